@@ -58,7 +58,7 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
             case ".spriteatlas":
                 return new SpriteAtlas(
                     name,
-                    name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : []
+                    name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : WholeWorld.SpritesAt(address)
                 );
             case ".wav":
                 return AudioClip.FromWav(name, SoundWork.ToWav(name));

@@ -27,6 +27,14 @@ static class WholeWorld
     /// <summary>The file that the server has at an address, if any.</summary>
     public static byte[]? FileAt(string address) => _assets.Value.GetValueOrDefault(address)?.Make().First().Data;
 
+    /// <summary>The pictures of the atlas that the server has at an address; none when it has no such atlas.</summary>
+    public static List<Sprite> SpritesAt(string address) =>
+        [
+            .. (_assets.Value.GetValueOrDefault(address)?.Make().Skip(1) ?? []).Select(static file => new Sprite(
+                Texture.Decode(file.Data, Path.GetFileNameWithoutExtension(file.Name))
+            )),
+        ];
+
     /// <summary>Fills the running stage's tables with those of a world.</summary>
     public static void SetTables(this GameWorld world)
     {

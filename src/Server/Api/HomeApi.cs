@@ -9,12 +9,14 @@ namespace Tarvo.Server.Api;
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
 sealed class HomeApi(Tickets tickets, News news) : IApi
 {
-    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the last slot makes room.</summary>
-    static Vector2 FirstPlace(Vector2 usual, int index) =>
+    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the lower slots keep clear of the banners.</summary>
+    public static Vector2 FirstPlace(Vector2 usual, int index) =>
         index switch
         {
-            0 => new(-.4f, -2.1f),
-            6 => new(-3.2f, -2.6f),
+            0 => new(-.3f, -2.15f),
+            1 => new(4.2f, -.7f),
+            4 => new(-6, -.7f),
+            6 => new(-3.4f, -.9f),
             _ => usual,
         };
 

@@ -5,10 +5,13 @@ namespace Tarvo.Server.Chat;
 /// <summary>All rooms of all channels. Each channel has the same rooms, with talks of its own.</summary>
 sealed class ChatHall(GameServerOptions options)
 {
-    public const int ChannelCount = 3;
+    public const int ChannelCount = 4;
 
     /// <summary>So many listeners make a channel busy; twice as many make it full.</summary>
     const int Busy = 50;
+
+    /// <summary>The islanders who are in each channel besides the players.</summary>
+    static readonly int[] _regulars = [0, 0, Busy, 2 * Busy];
 
     public static readonly IReadOnlyList<ChatRoomDTO> Rooms =
     [
@@ -41,7 +44,7 @@ sealed class ChatHall(GameServerOptions options)
     public ChatRoom? Find(int channel, string code) => _rooms.GetValueOrDefault((channel, code));
 
     public FayeChannelDTO.Traffic TrafficOf(int channel) =>
-        Rooms.Sum(room => _rooms[(channel, room.Code)].ListenerCount) switch
+        (_regulars[channel - 1] + Rooms.Sum(room => _rooms[(channel, room.Code)].ListenerCount)) switch
         {
             < Busy => FayeChannelDTO.Traffic.Comfortable,
             < 2 * Busy => FayeChannelDTO.Traffic.Budy,

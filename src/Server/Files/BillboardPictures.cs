@@ -14,7 +14,7 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
     public void Map(IEndpointRouteBuilder endpoints) =>
         endpoints.MapGet("/banners/{code}.png", (string code) =>
             Find(code) is { } board
-                ? Results.Bytes(_painted.GetOrAdd(code, _ => new(() => Paint(board))).Value, "image/png")
+                ? Results.Bytes(_painted.GetOrAdd(code, _ => new(() => Paint(almanac.World, board))).Value, "image/png")
                 : Results.NotFound()
         );
 
@@ -25,14 +25,14 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
             .SelectMany(days => Billboards.On(almanac.World, options.Clock.Now().AddDays(-days)))
             .FirstOrDefault(board => board.Code == code);
 
-    byte[] Paint(Billboards.Billboard board) =>
+    public static byte[] Paint(GameWorld world, Billboards.Billboard board) =>
         Lotteries.All.FirstOrDefault(lottery => lottery.Code == board.Code) is { } drawn
-            ? ArtWork.ToPng(ArtKind.GachaBanner, GachaBills.Of(almanac.World, drawn))
-            : ArtWork.ToPng(ArtKind.Banner, HostOf(board));
+            ? ArtWork.ToPng(ArtKind.GachaBanner, GachaBills.Of(world, drawn))
+            : ArtWork.ToPng(ArtKind.Banner, HostOf(world, board));
 
     /// <summary>What leads to a fair wears the fair's livery.</summary>
-    ArtSubject HostOf(Billboards.Billboard board) =>
-        Subjects.Host(almanac.World, board.Hero, board.Land, board.Words) with
+    static ArtSubject HostOf(GameWorld world, Billboards.Billboard board) =>
+        Subjects.Host(world, board.Hero, board.Land, board.Words) with
         {
             Livery = Fairs.All.FirstOrDefault(fair => fair.Code == board.To)?.Livery ?? "",
         };

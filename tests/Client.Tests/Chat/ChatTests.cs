@@ -67,6 +67,48 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyClosesWhatLiesOverTheChatFirst()
+    {
+        Open();
+        foreach (var (button, words) in new[] { ("Stamp", "もどる"), ("変更", "いどうする") })
+        {
+            _game.Tap(_game.Find<View.Shared.ChatDialogView>().Object.FindDeep(button)!);
+            _game.Idle();
+            Assert.Contains(words, _game.Texts());
+            _game.Press(Key.Escape);
+            _game.Idle();
+            Assert.True(!_game.Texts().Contains(words) && _game.Sees("そうだん小屋"));
+        }
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.Null(Chat.FayeClient.Client);
+    }
+
+    [Fact]
+    public void AnUnreadablePushCostsOnlyItself()
+    {
+        var line = new FakeBayeux();
+        Chat.FayeClient.Options = line.Options;
+        _game.Tolerate("JsonException");
+        _game.Tolerate("GetLevelMaster"); // the readable one has no sender
+        Open();
+        line.Last.Open();
+        line.Last.Answer("handshake");
+        line.Last.Push("""[{"channel":"/chat/plaza","data":[1]},{"channel":"/chat/plaza","data":{"content":"あとの ことば"}}]""");
+        Assert.Equal("あとの ことば", Chat.Messages[^1].Content);
+    }
+
+    [Fact]
+    public void AChannelWithoutAnAddressCanStillBeReadAndSaysSo()
+    {
+        Chat.SetLoginFayeChannel(new() { Channel = 1, Host = "no address" });
+        _game.Tolerate(nameof(UriFormatException));
+        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        _game.UntilSeen("つながりませんでした");
+        _game.Until(() => Chat.Messages.Count > 0, "what was said before");
+    }
+
+    [Fact]
     public void TheKeyboardKeepsSpacesFocusAndDraft()
     {
         Open();
@@ -120,10 +162,14 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Tap("そうだん小屋");
         _game.Until(() => Chat.Messages != first && Chat.Messages.Count > 0, "the other room");
         _game.Idle();
-        _game.Tap("チャンネル変更");
+        _game.Tap("変更");
         _game.UntilSeen("CH 2");
         _game.Run(.5);
+        Assert.True(_game.Sees("混雑") && _game.Sees("満員"));
         _game.Tap("CH 2");
+        foreach (var shut in _game.Find<View.Shared.ChatSelectChannelDialogView>().Object.GetAllInChildren<Label>())
+            if (shut.Text is "CH 1" or "CH 4")
+                _game.Tap(shut.Place.ToWorld(default));
         _game.Save("channels");
         _game.Tap("いどうする");
         _game.Until(() => Chat.CurrentFayeChannel!.Channel == 2 && Chat.CurrentChatRoom!.Code == "plaza", "the other channel");

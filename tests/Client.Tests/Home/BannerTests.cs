@@ -40,6 +40,21 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Shop), "the shop");
     }
 
+    [Fact]
+    public void TheListShowsTheBannersAndAClickBesideItPutsItAway()
+    {
+        var list = _game.Find<BannerListPresenter>();
+        _game.Tap(_game.Find<View.Home.HomeView>().Object.FindDeep("BannerList")!);
+        _game.Run(.5);
+        var cells = list.Object.GetAllInChildren<BannerItemPresenter>();
+        _game.Until(() => cells.Count > 1 && cells.TrueForAll(cell => cell.Object.GetInChildren<Image>()!.Sprite is not null), "the pictures");
+        _game.Save("banner-list");
+        Assert.Distinct(cells.Select(cell => cell.Object.GetInChildren<Image>()!.Sprite));
+        _game.Tap(new System.Numerics.Vector2(860, 960));
+        _game.Run(.5);
+        Assert.False(list.IsOpen);
+    }
+
     [Theory]
     [InlineData(Link.None, "", TransitionResult.Failed, "")]
     [InlineData((Link)24, "", TransitionResult.Failed, "")]

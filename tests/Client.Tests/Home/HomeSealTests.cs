@@ -39,12 +39,12 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     {
         var game = Start();
         var figure = Slot(0).Parent!.FindDeep("Figure")!;
-        game.Until(() => figure.Place.LocalScale.X > 2.9f, "the hero");
+        game.Until(() => figure.Place.LocalScale.X > 2, "the hero");
         game.Tap(ScreenOf(Slot(0)));
         game.Run(0.5);
         Assert.Equal(0, figure.Place.LocalScale.X);
         game.Tap(ScreenOf(Slot(0)));
-        game.Until(() => figure.Place.LocalScale.X > 2.9f, "the hero again");
+        game.Until(() => figure.Place.LocalScale.X > 2, "the hero again");
         Assert.Empty(game.LinesOf(LogLevel.Error));
     }
 

@@ -97,7 +97,8 @@ public sealed class LinkTests(ServerFixture server)
                     AssetURL = game.Home.HomeBanners[0].AssetURL,
                     Action = kind,
                     ActionAddress = address,
-                }
+                },
+                0
             );
             game.Tap(banner.Object);
             game.Idle();

@@ -3,9 +3,13 @@ using Mirel.MVRP.View;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Kit;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Presenter.Home;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+using Tarvo.Server.World;
 using Tarvo.View.Home;
 
 namespace Tarvo.Shared;
@@ -16,18 +20,16 @@ sealed class HomeSamples : ISampleSource
     {
         Samples.Add("home", static () => new Sample());
         Samples.Add("home-long", static () => new Sample { IsLong = true });
-        Samples.Add("home-shore", static () => new Sample { Background = "home_bg_0004_cape" });
+        Samples.Add("home-night", static () => new Sample { Background = 6 });
         Samples.Add("home-seal-setting", static () => new Sample { Part = SealSettingPresenter.PartName });
         Samples.Add("home-background-setting", static () => new Sample { Part = BackgroundSettingPresenter.PartName });
         Samples.Add("home-picture-alone", static () => new Sample { Part = UIActivePresenter.PartName });
-        AddPopup<HomePopup_ExpiringItemDialogPresenter>("home-expiring-items", HomePopupDTO.ForItemNearExpired([.. Items(6)]));
+        Samples.Add("home-banner-list", static () => new Sample { ListsBanners = true });
+        Samples.Add("home-information", static () => new Announcement());
+        Samples.Add("home-expiring-items", static () => new Warning());
         AddPopup<HomePopup_RankingRewardDialogPresenter>(
             "home-ranking-reward",
             HomePopupDTO.PackingRankingReward("mini_game", [new("ranking", 12_345, [.. Items(6)]), new("ranking", 1, [.. Items(1)])])
-        );
-        AddPopup<HomePopup_HomeInformationDialogPresenter>(
-            "home-information-loading",
-            new() { PopupKind = HomePopupDTO.PopupKindEnum.TransitionPopup, CommandValueCodes = ["", "見にいく"] }
         );
 
         static IEnumerable<ItemDTO> Items(int count) =>
@@ -38,14 +40,40 @@ sealed class HomeSamples : ISampleSource
             Samples.AddDialog(name, ObjectTemplate.Of<TDialog>(), new Data.HomePopupDialogData { HomePopupDTO = popup });
     }
 
-    /// <summary>The home screen of a player who exists only here.</summary>
+    static GameWorld World => WholeWorld.World;
+
+    static List<Billboards.Billboard> Boards() => [.. Billboards.On(World, DateTimeOffset.Now)];
+
+    /// <summary>What the server would answer at the banner's address.</summary>
+    static Sprite PictureOf(Billboards.Billboard board) => new(Texture.Decode(BillboardPictures.Paint(World, board), board.Code));
+
+    /// <summary>Two days before the first of the world's things that don't keep.</summary>
+    sealed class Warning : Presenter.BasePresenter
+    {
+        protected override void OnStarted()
+        {
+            var items = World.Rows<ItemMaster>().Where(static row => row.ExpiredAt is not null).OrderBy(static row => row.ExpiredAt).ToList();
+            Data.ServerTime.Set(items[0].ExpiredAt!.Value.AddDays(-2));
+            this.Put(Ui.Backdrop("cape lighthouse")).Place.Stretch();
+            var popup = HomePopupDTO.ForItemNearExpired([.. items.Select(static row => new ItemDTO(row) { Quantity = 1200 })]);
+            ShowDialog(new Data.HomePopupDialogData { HomePopupDTO = popup }, ObjectTemplate.Of<HomePopup_ExpiringItemDialogPresenter>());
+        }
+    }
+
+    sealed class Announcement : Component
+    {
+        protected override void OnCreated()
+        {
+            this.Put(Ui.Backdrop("cape lighthouse")).Place.Stretch();
+            var view = ObjectTemplate.Of<HomePopup_HomeInformationDialogView>().Copy<HomePopup_HomeInformationDialogView>(this);
+            view.SetImage(PictureOf(Boards()[0]));
+            view.SetTransitionButton("見にいく");
+        }
+    }
+
+    /// <summary>The home screen of a player who exists only here, in the world as it is today.</summary>
     sealed class Sample : Component
     {
-        static readonly string[] _backgrounds = ["home_bg_0001_meadow", "home_bg_0002_dusk", "home_bg_0003_night", "home_bg_0004_cape"];
-
-        /// <summary>The seals in their places; 0 for an empty one.</summary>
-        static readonly int[] _seals = [2, 5, 11, 7, 14, 0, 0];
-
         [Inject]
         readonly Model.Home.SceneModel _homeSceneModel;
 
@@ -65,16 +93,19 @@ sealed class HomeSamples : ISampleSource
         readonly SealModel _sealModel;
 
         [Inject]
-        readonly SealMasterModel _sealMasterModel;
+        readonly UnitModel _unitModel;
 
         [Inject]
-        readonly PlayerMasterModel _playerMasterModel;
+        readonly CollectionBookModel _collectionBookModel;
 
         [Inject]
-        readonly HomeMasterModel _homeMasterModel;
+        readonly Model.Master.HomeMasterModel _homeMasterModel;
 
         public bool IsLong { get; init; }
-        public string Background { get; init; } = _backgrounds[0];
+        public bool ListsBanners { get; init; }
+
+        /// <summary>Counted from 1.</summary>
+        public int Background { get; init; } = 1;
 
         /// <summary>What is open instead of the buttons.</summary>
         public string Part { get; init; } = "";
@@ -82,13 +113,20 @@ sealed class HomeSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            SetTables();
+            Data.ServerTime.Set(DateTimeOffset.Now.ToOffset(GameTime.Offset).DateTime);
+            World.SetTables();
+            if (IsLong)
+                FillAllAreas();
             SetPlayer();
             SetHome();
+            Arrive();
             var view = new ObjectTemplate("Home", static () => new HomeView()).Copy<HomeView>(Object);
+            view.SetUpCampaignButton();
             ObjectTemplate.Of<HomeWorld>().Copy(Object.Stage!.Scenes.Find("World"));
             if (Part.Length > 0)
                 Open(view.Get<ViewComponent>()!).Forget();
+            if (ListsBanners)
+                view.BannerList.OpenList(BannerEnum.POSITION.left).Forget();
         }
 
         async Task Open(ViewComponent parts)
@@ -99,76 +137,82 @@ sealed class HomeSamples : ISampleSource
             parts.ShowComponent(Part).Forget();
         }
 
-        void SetTables()
-        {
-            Example.SetTables();
-            _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 20).Select(WithUnit)]);
-            _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([
-                new() { Level = 42, Exp = 3300 },
-                new() { Level = 43, Exp = 3400 },
-                new() { Level = 999, Exp = 99_999_999 },
-            ]);
-            _homeMasterModel.MastersSetup<HomeBackgroundMaster>([
-                .. _backgrounds.Select(static code => new HomeBackgroundMaster { Code = code, AssetName = code }),
-            ]);
-
-            static SealMaster WithUnit(int number)
-            {
-                var seal = Example.SealMaster(number);
-                return new()
-                {
-                    Code = seal.Code,
-                    AssetName = seal.AssetName,
-                    Name = seal.Name,
-                    Rarity = seal.Rarity,
-                    Kind = seal.Kind,
-                    UnitCode = number == 2 ? "unit_0007" : "",
-                };
-            }
-        }
-
         void SetPlayer()
         {
             _applicationConfigModel.SetConfig(new() { MaxRecoverStamina = 140 });
             var player = new PlayerDTO
             {
-                Name = IsLong ? "ながいなまえのひと" : "ネルフィ",
-                Level = IsLong ? 999 : 42,
-                Exp = IsLong ? 99_999_999 : 2050,
+                Name = IsLong ? "ながいなまえの人" : "ネルフィ",
+                Level = IsLong ? World.Rows<PlayerLevelStatusMaster>()[^1].Level : 42,
+                Exp = IsLong ? 99_999_999 : 640,
                 Stamina = IsLong ? 9999 : 118,
             };
             _playerDataModel.SetDataAtLogin(player, new() { Free = IsLong ? 2_000_000_000 : 12_000, Paid = 480 });
-            _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", "unit_0007", "", "", UnitEnum.VARIATION.ORIGINAL));
-            _sealModel.SetSealsAtLogin([.. Enumerable.Range(1, 20).Select(Example.Seal)]);
-            foreach (var seal in _sealModel.Seals)
-                seal.SetHasUnitSD(true);
+            _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", Codes.Unit(7), HomeContent.FirstFrame, "", UnitEnum.VARIATION.ORIGINAL));
+            _collectionBookModel.Collection.CollectionLevelCode = World.Rows<CollectionLevelMaster>()[IsLong ? ^1 : 1].Code;
+            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 12).Select(Trained)]);
+            _sealModel.SetSealsAtLogin([.. World.Rows<SealMaster>().Take(20).Select(static row => SealDTO.OtherPlayerData(row, 1, 0))]);
+            _sealModel.GetSealByCode(Codes.Seal(SealsApi.FirstStickers[0]))!.SetHasUnitSD(true);
         }
+
+        UnitDTO Trained(int number)
+        {
+            var unit = Example.Unit(number);
+            unit.TotalPower = IsLong ? 799_999 : 4321;
+            return unit;
+        }
+
+        /// <summary>The world's one button for a while, in each of the places that there are for such.</summary>
+        void FillAllAreas() =>
+            _homeMasterModel.MastersSetup<HomeButtonMaster>([
+                .. Enum.GetValues<HomeButtonMaster.HOME_BUTTON_POSITION_ENUM>()
+                    .Select(static area => new HomeButtonMaster
+                    {
+                        Code = $"{area}",
+                        AssetName = World.Rows<HomeButtonMaster>()[0].AssetName,
+                        PositionKind = area,
+                    }),
+            ]);
 
         void SetHome()
         {
-            _homeModel.SetHomeSetting(new() { HomeBackgroundCode = Background, ReservedHomeBackgroundCode = Background });
-            _homeModel.SetHomeBackgrounds([.. _backgrounds.Select(static code => new HomeBackgroundDTO { HomeBackgroundCode = code })]);
+            var backgrounds = World.Rows<HomeBackgroundMaster>();
+            var code = backgrounds[Background - 1].Code;
+            _homeModel.SetHomeSetting(new() { HomeBackgroundCode = code, ReservedHomeBackgroundCode = code });
+            _homeModel.SetHomeBackgrounds([.. backgrounds.Select(static row => new HomeBackgroundDTO { HomeBackgroundCode = row.Code })]);
             _homeModel.SetHomeSeals([
-                .. _seals.Select(
-                    static (seal, index) =>
-                        new HomeSealDTO
-                        {
-                            Index = index,
-                            SealCode = seal == 0 ? "" : $"seal_{seal:D4}",
-                            XPos = HomeSealDTO.DEFAULT_POSITION[index].X,
-                            YPos = HomeSealDTO.DEFAULT_POSITION[index].Y,
-                        }
-                ),
+                .. HomeSealDTO
+                    .DEFAULT_POSITION.Select((usual, index) => IsLong ? usual : HomeApi.FirstPlace(usual, index))
+                    .Select(
+                        static (place, index) =>
+                            new HomeSealDTO
+                            {
+                                Index = index,
+                                SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
+                                XPos = place.X,
+                                YPos = place.Y,
+                            }
+                    ),
             ]);
             _homeModel.SetMasters();
+        }
+
+        /// <summary>The banners lead nowhere, so that none is left out for a draw that can't be asked about here.</summary>
+        void Arrive()
+        {
+            var boards = Boards();
+            boards = [.. boards.Take(4), boards[^1]];
             _homeSceneModel.Take(
                 new()
                 {
+                    HomeBanners = [.. boards.Select(static board => new HomeBannerDTO { AssetURL = board.Path, Position = board.Place })],
+                    HomeMiniIcons = [.. MiniIcons.On(World, DateTimeOffset.Now)],
                     PresentBoxReceivableCount = IsLong ? 12_345 : 3,
                     MissionRewardReceivableCount = IsLong ? 128 : 12,
                     NewCmsIds = [1],
                 }
             );
+            boards.ForEach(board => _homeSceneModel.SetBannerSprite(board.Path, PictureOf(board)));
         }
     }
 }

@@ -2,8 +2,8 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Kit;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.View;
 using Tarvo.View.Shared;
@@ -22,24 +22,8 @@ sealed class ChatSamples : ISampleSource
     /// <summary>The chat's parts without its presenter, which would call the server.</summary>
     sealed class Sample : Component
     {
-        readonly ChatMessagesView _messages = new(ObjectTemplate.Of<ChatMessageChildPresenter>());
-        readonly ChatSelectChannelDialogPresenter _channels = new();
-        readonly ChatStampsPresenter _stamps = new();
-
         [Inject]
         readonly MessageModel _model;
-
-        [Inject]
-        readonly StampMasterModel _stampMasterModel;
-
-        [Inject]
-        readonly UnitMasterModel _unitMasterModel;
-
-        [Inject]
-        readonly CollectionMastersModel _collectionMastersModel;
-
-        [Inject]
-        readonly PlayerMasterModel _playerMasterModel;
 
         public bool ShowsChannels { get; init; }
         public bool ShowsStamps { get; init; }
@@ -49,12 +33,12 @@ sealed class ChatSamples : ISampleSource
             Place.Stretch();
             this.Put(Ui.Backdrop(Land.Meadow, 5));
             SetTables();
-            var view = new ObjectTemplate("Chat", () => new ChatDialogView(_messages, _channels, _stamps)).Copy<ChatDialogView>(this);
+            var view = ObjectTemplate.Of<ChatDialogView>().Copy<ChatDialogView>(this);
             view.SetChannelName("CH 1");
-            view.SetRooms([new() { Id = 1, Name = "ほしあかり広場" }, new() { Id = 2, Name = "そうだん小屋" }]);
-            _messages.Initialize("かきかけの ことば");
-            _messages.AddListItems(_messages.CreateListItems());
-            _messages.UpdateItemData([
+            view.Rooms.UpdateItemData([new() { Id = 1, Name = "ほしあかり広場" }, new() { Id = 2, Name = "そうだん小屋" }]);
+            view.Messages.Initialize("かきかけの ことば");
+            view.Messages.AddListItems(view.Messages.CreateListItems());
+            view.Messages.UpdateItemData([
                 Said(1, "other", "こんばんは！"),
                 Said(2, "other", string.Concat(Enumerable.Repeat("六十文字の長い話です", 6))),
                 Said(3, "", "ぼくも いま来たところ。"),
@@ -62,30 +46,21 @@ sealed class ChatSamples : ISampleSource
             ]);
             _model.SetLoginFayeChannel(new() { Channel = 1 });
             if (ShowsChannels)
-                _channels.ShowChannels([
+                view.Channels.ShowChannels([
                     .. Enumerable
                         .Range(1, 8)
                         .Select(static n => new FayeChannelDTO { Channel = n, TrafficType = (FayeChannelDTO.Traffic)(n % 4) }),
                 ]);
             if (ShowsStamps)
-                _stamps.Show();
+                view.Stamps.Show();
         }
 
         void SetTables()
         {
-            var codes = Enumerable.Range(1, 12).Select(static number => $"stamp_word_{number:D4}").ToList();
-            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([new() { Code = "album", Level = 1 }]);
-            _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 4).Select(Example.UnitMaster)]);
-            _playerMasterModel.MastersSetup<TitleMaster>([new() { Code = "title", AssetName = "title_0003" }]);
-            _stampMasterModel.MastersSetup<StampMaster>([
-                .. codes.Select(static code => new StampMaster
-                {
-                    Code = code,
-                    AssetName = code,
-                    StampKind = StampMaster.Kind.Message,
-                }),
+            WholeWorld.World.SetTables();
+            _model.SetStamps([
+                .. WholeWorld.World.Rows<StampMaster>().Select(static (row, index) => new StampDTO { Code = row.Code, IsNew = index % 5 == 4 }),
             ]);
-            _model.SetStamps([.. codes.Select(static (code, index) => new StampDTO { Code = code, IsNew = index > 9 })]);
         }
 
         static MessageDTO Said(int unit, string who, string words, string stamp = "") =>
@@ -94,9 +69,9 @@ sealed class ChatSamples : ISampleSource
                 PlayerDisplayId = who,
                 PlayerName = "灯台守のソウタロ",
                 PlayerIcon = $"unit_{unit:D4}",
-                PlayerTitle = "title",
+                PlayerTitle = "title_0003",
                 PlayerCollectionRank = 128,
-                PlayerCollectionLevelCode = "album",
+                PlayerCollectionLevelCode = WholeWorld.World.Rows<CollectionLevelMaster>()[^1].Code,
                 Time = "12/31 23:59",
                 Content = words,
                 StampCode = stamp,

@@ -42,6 +42,7 @@ sealed class IdentitySamples : ISampleSource
             }
             Make<TitleItemPresenter>(160, 380, 420, 72).SetDataByMaster(new TitleMaster { AssetName = "title_0003" });
             Make<EmblemIconPresenter>(640, 370, 96, 96).Initialize("emblem_1");
+            this.Put(Ui.Card().Spot(776, 376, 680, 80));
             Make<TotalPowerPresenter>(800, 392, 320, 48).Initialize(1_234_567, false);
             Make<TotalPowerPresenter>(1120, 392, 320, 48).Initialize(0, false);
         }

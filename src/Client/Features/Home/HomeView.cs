@@ -21,35 +21,38 @@ public sealed class HomeView : BaseView
         var (leftButtons, header) = (new LeftButtonsPresenter(left), new HeaderMenuPresenter());
         var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), _wayBack);
 
-        var limitedColumn = SideButton.Column();
-        left.CollectorRankButton.Place.Pin(0, 1).At(608, -30);
-        _campaignParent.Place.Pin(1, 0).At(-456, 164).Sized(230, 68);
+        var leftRail = ButtonRail.Column(left.Column);
+        _campaignParent.Place.Pin(1, 0).At(-212, 346).Sized(230, 68);
 
         var component = new ViewComponent(
-            Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(), left.CollectorRankButton),
+            Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(left.CollectorRankButton)),
             Coming("HeaderMenu", ComponentChild.MoveTo.Down, header),
             Coming(
                 "Side",
                 ComponentChild.MoveTo.Right,
-                new NotificationPresenter().OnScreen(24, 230, 136, 700),
-                SideButton.Column([.. left.Column, limitedColumn]).OnScreen(160, 230, 136, 700),
-                new LimitedTimeButtonsPresenter(limitedColumn),
+                leftRail.At(HomePlaces.LeftRail),
+                new LimitedTimeButtonsPresenter(leftRail),
                 left
+            ),
+            Coming(
+                "Notifications",
+                ComponentChild.MoveTo.Left,
+                new NotificationPresenter().At(HomePlaces.RightRail),
+                new MiniIconsParentPresenter().OnScreen(1328, 124, 404, 110, LayoutAlign.UpperRight)
+            ),
+            Coming(
+                "Banners",
+                ComponentChild.MoveTo.Up,
+                new BannerCarouselPresenter(BannerEnum.POSITION.left, BannerList).At(HomePlaces.LeftBanner),
+                new BannerCarouselPresenter(BannerEnum.POSITION.right).At(HomePlaces.RightBanner)
             ),
             Coming(
                 "Contents",
                 ComponentChild.MoveTo.Up,
                 left.ShopButton.OnScreen(1888 - MenuMainButtonsView.BarEnd, 948, MenuMainButtonsView.BarEnd, 100, LayoutAlign.LowerRight),
                 _campaignParent,
-                Contents
-            ),
-            Coming(
-                "Banners",
-                ComponentChild.MoveTo.Left,
-                new MiniIconsParentPresenter().OnScreen(760, 140, 404, 110, LayoutAlign.UpperRight),
-                new BannerCarouselPresenter(BannerEnum.POSITION.left, BannerList).OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight),
-                new BannerCarouselPresenter(BannerEnum.POSITION.right).OnScreen(1548, 122, 340, 156, LayoutAlign.UpperRight),
-                BannerList.OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight)
+                Contents,
+                BannerList.At(HomePlaces.LeftBanner)
             ),
             OnDemand(SealSettingPresenter.PartName, seals),
             OnDemand(BackgroundSettingPresenter.PartName, backgrounds),
@@ -71,7 +74,7 @@ public sealed class HomeView : BaseView
     /// <summary>The player has put the buttons away.</summary>
     public bool IsPictureAlone => _wayBack.Object.ActiveInTree;
 
-    public void CreateCampaignButton() => vInstantiate(SharedParts.CampaignButton, _campaignParent);
+    public void SetUpCampaignButton() => vInstantiate(SharedParts.CampaignButton, _campaignParent);
 
     static ComponentChild Coming(string name, ComponentChild.MoveTo way, params ReadOnlySpan<SceneObject> parts) =>
         new(Part(name, parts))

@@ -60,7 +60,7 @@ public sealed class ScenePresenter : BasePresenter
     protected override void OnCreated()
     {
         ModelInitialize();
-        _view.CreateCampaignButton();
+        _view.SetUpCampaignButton();
     }
 
     void ModelInitialize()

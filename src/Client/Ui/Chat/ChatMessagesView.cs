@@ -18,7 +18,7 @@ public sealed class ChatMessagesView : BaseView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
     readonly Core.Component.RichTextInputFieldWrapper _messageInput = Ui.Field("メッセージ", MAX_MESSAGE_LENGTH);
     readonly CustomButton _sendButton = Ui.Primary("おくる");
-    readonly CustomButton _stampButton = Ui.IconButton(Sign.Heart, Act.Quiet).Named("Stamp");
+    readonly CustomButton _stampButton = Ui.IconButton(Sign.Smile, Act.Quiet).Named("Stamp");
     readonly SceneObject _confirmStamp;
     readonly Image _confirmStampImage = new() { TakesHits = false };
     readonly CustomButton _sendStampButton = Ui.Primary("おくる");

@@ -6,13 +6,13 @@ namespace Tarvo.View;
 /// <summary>How strong all units of a player are together.</summary>
 public sealed class TotalPowerView : BaseView
 {
-    readonly Label _totalPowerText = Ui.Text(Type.OnPicture with { Size = 32 }, "-", TextAlign.MiddleLeft);
+    readonly Label _totalPowerText = Ui.Text(Type.Number, "-", TextAlign.MiddleLeft);
 
     public TotalPowerView()
     {
-        var sign = Ui.Glyph(Sign.Sword);
+        var sign = Ui.Glyph(Sign.Sword, 28, Palette.Coral);
         sign.Place.Pin(0, .5f).At(0, 0);
-        _totalPowerText.Place.Stretch(42);
+        _totalPowerText.Place.Stretch(36);
         this.Put(sign, _totalPowerText).Sized(260, 48);
     }
 

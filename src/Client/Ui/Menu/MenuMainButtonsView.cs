@@ -59,7 +59,7 @@ public sealed class MenuMainButtonsView : BaseView
         this.Put(
             bar,
             QuestButton.OnScreen(1488, 760, 400, 156, LayoutAlign.LowerRight),
-            _currentEventButton.OnScreen(1518, 588, Width, EventHeight, LayoutAlign.LowerRight)
+            _currentEventButton.OnScreen(1124, 760, Width, EventHeight, LayoutAlign.LowerRight)
         );
         return bar;
     }

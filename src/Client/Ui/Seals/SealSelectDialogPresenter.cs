@@ -10,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Chooses one of the player's seals for a slot, or none.</summary>
-public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelectDialogView>
+public abstract class SealSelectDialogPresenter : BaseDialogPresenter<HomeSealSelectView>
 {
     readonly SceneCodes _list;
     readonly SealIconPresenter _sealIconPresenter;
@@ -20,13 +20,10 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelect
     readonly SealListModel _sealListModel;
 
     /// <param name="list">The screen whose filter and order the seals have.</param>
-    protected SealSelectDialogPresenter(SceneCodes list)
-        : this(list, new SealIconPresenter(), new FilterSortPresenter()) { }
-
-    SealSelectDialogPresenter(SceneCodes list, SealIconPresenter icon, FilterSortPresenter filterSort)
-        : base(new SealSelectDialogView(icon, new SealListPresenter(), filterSort))
+    protected SealSelectDialogPresenter(HomeSealSelectView view, SceneCodes list)
+        : base(view)
     {
-        (_list, _sealIconPresenter, _filterSortPresenter) = (list, icon, filterSort);
+        (_list, _sealIconPresenter, _filterSortPresenter) = (list, view.SealIcon, view.FilterSort);
         AnswerOn(_view.CancelButtonAsObservable, ButtonMode.CLOSE);
     }
 
@@ -40,7 +37,7 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelect
         _sealListModel.SelectedSealObservable.Subscribe(OnSelectedSealInSealList).AddTo(this);
         _sealListModel.SetSelectedSealByCode(SealCode);
         _view.DecideButtonAsObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
-        _view.RemoveButtonAsObservable.Subscribe(_ => _sealListModel.SetSelectedSealByCode("")).AddTo(this);
+        _view.RemoveButtonAsObservable.Subscribe(_ => OnClickRemoveButton()).AddTo(this);
         _filterSortPresenter.Initialize();
         Observable
             .Merge(
@@ -59,6 +56,8 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelect
         if (seal is not null)
             _sealIconPresenter.SetData(seal, false, false, true);
     }
+
+    void OnClickRemoveButton() => _sealListModel.SetSelectedSealByCode("");
 
     void OnClickDecideButton()
     {

@@ -36,24 +36,21 @@ public sealed class BannerCarouselPresenter : BasePresenter
     async Task Initialize()
     {
         var isLeft = Position == BannerEnum.POSITION.left;
-        _view.SetListButtonActive(false);
+        _view.Initialize(isLeft);
         await Wait.Until(() => _homeSceneModel.Initialized, Gone);
         var banners = _homeSceneModel.GetBannersWithFilter(Position);
         Object.Active = banners.Count > 0;
         foreach (var banner in banners)
         {
             var item = _view.CreateBannerObj();
-            item.View.X = _bannerItems.Count * W;
-            item.Initialize(banner);
+            item.Initialize(banner, _bannerItems.Count);
             _bannerItems.Add(item);
         }
-        _view.SetListButtonActive(isLeft && banners.Count > 1);
         if (isLeft)
             _view.CreateCountIcon(banners.Count);
-        _view.SetCurrentCount(0);
         _view.Drag.OnDragAsObservable.Subscribe(_ => OnDrag()).AddTo(this);
         _view.Drag.OnEndDragAsObservable.Subscribe(_ => OnEndDrag()).AddTo(this);
-        _view.ListViewButtonObservable.Subscribe(_ => _listPresenter?.OpenList(Position).Forget()).AddTo(this);
+        _view.ListViewButtonObservable.Subscribe(_ => OnOpenList()).AddTo(this);
         _isInit = true;
     }
 
@@ -68,6 +65,8 @@ public sealed class BannerCarouselPresenter : BasePresenter
         }
         _elapsedTime += Time.Delta;
     }
+
+    void OnOpenList() => _listPresenter?.OpenList(Position).Forget();
 
     void OnDrag()
     {
@@ -100,7 +99,7 @@ public sealed class BannerCarouselPresenter : BasePresenter
     async Task MoveBanner(BannerItemPresenter banner, bool isTween)
     {
         if (isTween)
-            await banner.View.SlideAnimation(_currentVx, UpdateBannersVisible);
+            await banner.Slide(_currentVx, UpdateBannersVisible);
         else
             banner.View.X += _currentVx;
         if (!IsGone)
@@ -111,21 +110,21 @@ public sealed class BannerCarouselPresenter : BasePresenter
     void UpdateBannersVisible()
     {
         for (var i = 0; i < _bannerItems.Count; i++)
-        {
-            var (item, count) = (_bannerItems[i].View, _bannerItems.Count);
-            if (IsInBanner(item))
-                continue;
-            var (previous, next) = (_bannerItems[(i + count - 1) % count].View, _bannerItems[(i + 1) % count].View);
-            if (!IsInBanner(previous) && !IsInBanner(next))
-            {
-                item.X = 2 * W;
-                continue;
-            }
-            if (IsInBanner(previous) && _currentVx <= 0)
-                item.X = previous.X + previous.Width;
-            if (IsInBanner(next) && _currentVx > 0)
-                item.X = next.X - item.Width;
-        }
+            BannerVisibleSet(i, _bannerItems.Count);
+    }
+
+    void BannerVisibleSet(int index, int max)
+    {
+        var item = _bannerItems[index].View;
+        if (IsInBanner(item))
+            return;
+        var (previous, next) = (_bannerItems[(index + max - 1) % max].View, _bannerItems[(index + 1) % max].View);
+        if (!IsInBanner(previous) && !IsInBanner(next))
+            item.X = 2 * W;
+        else if (IsInBanner(previous) && _currentVx <= 0)
+            item.X = previous.X + previous.Width;
+        else if (IsInBanner(next) && _currentVx > 0)
+            item.X = next.X - item.Width;
     }
 
     static bool IsInBanner(BannerItemView item) => item.X < W && item.X + item.Width > 1;

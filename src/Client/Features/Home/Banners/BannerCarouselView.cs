@@ -14,22 +14,23 @@ public sealed class BannerCarouselView : BaseView
 {
     public const float Width = 340;
     public const float Height = 156;
-    const float DotSize = 16;
+    const float DotSize = 10;
 
     readonly SceneObject _bannerItemParent = Ui.Layer("Banners");
-    readonly HorizontalGroup _itemCountIconParent = Ui.Row();
-    readonly List<Sticker> _dots = [];
-    readonly CustomButton _listViewButton = Ui.IconButton(Sign.Menu, Act.Quiet, 52);
+    readonly HorizontalGroup _itemCountIconParent = Ui.Row().Gap(8).Padded(12, 7).Fit();
+    readonly Sticker _itemCountCurrentIcon = Dot(Palette.Gold);
+    readonly CustomButton _listViewButton = Ui.IconButton(Sign.List, Act.Quiet, 48).Named("BannerList");
 
     public BannerCarouselView()
     {
         var viewPort = new ClipBox().Put(_bannerItemParent);
         viewPort.Place.Stretch();
         Drag = _bannerItemParent.Add(new Drag());
-        (_itemCountIconParent.Spacing, _itemCountIconParent.ControlWidth, _itemCountIconParent.ControlHeight) = (8, false, false);
-        _itemCountIconParent.Place.Pin(.5f, 0).At(0, 10).Sized(Width - 140, DotSize);
-        _listViewButton.Place.Pin(1, 0).At(8, -8);
-        this.Put(viewPort, _itemCountIconParent, _listViewButton).Sized(Width, Height);
+        // The dots and the button straddle the upper edge, which leaves the picture whole.
+        var plate = new Sticker("banner-dots", static (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Night), 3, 2), 10);
+        _itemCountIconParent.With(plate).Put(_itemCountCurrentIcon).Hidden().Place.Pin(1, 1).At(-48, 14);
+        _listViewButton.Place.Pin(1, 1).At(10, 24);
+        this.Put(viewPort, _itemCountIconParent, _listViewButton.Hidden()).Sized(Width, Height);
     }
 
     public Drag Drag { get; }
@@ -43,31 +44,20 @@ public sealed class BannerCarouselView : BaseView
         var banner = vInstantiate(ObjectTemplate.Of<BannerItemPresenter>(), _bannerItemParent).Get<BannerItemPresenter>()!;
         var place = banner.Place;
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, .5f);
-        place.Size = new(Width, Height);
         return banner;
     }
 
-    public void SetListButtonActive(bool isActive) => _listViewButton.Object.Active = isActive;
+    /// <summary>Only the left carousel has a list.</summary>
+    public void Initialize(bool isLeft) => _listViewButton.Object.Active = isLeft;
 
     public void CreateCountIcon(int count)
     {
-        for (var i = 0; i < count && count > 1; i++)
-        {
-            var dot = new Sticker(false, static (c, r) => c.DrawOval(r, Ink.Fill(SKColors.White.WithAlpha(160))), 2).Sized(
-                DotSize,
-                DotSize
-            );
-            _dots.Add(dot);
-            _itemCountIconParent.Put(dot);
-        }
+        _itemCountIconParent.Object.Active = count > 0;
+        for (var i = 1; i < count; i++)
+            _itemCountIconParent.Put(Dot(Palette.Haze));
     }
 
-    public void SetCurrentCount(int index)
-    {
-        for (var i = 0; i < _dots.Count; i++)
-        {
-            var color = i == index ? Palette.Coral : SKColors.White.WithAlpha(160);
-            _dots[i].Show((color, "dot"), (c, r) => c.DrawOval(r, Ink.Fill(color)));
-        }
-    }
+    public void SetCurrentCount(int index) => _itemCountCurrentIcon.Object.SiblingIndex = index;
+
+    static Sticker Dot(SKColor hue) => new Sticker((hue, "dot"), (c, r) => c.DrawOval(r, Ink.Fill(hue)), 2).Sized(DotSize, DotSize);
 }

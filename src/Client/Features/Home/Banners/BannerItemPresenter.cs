@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
@@ -10,7 +11,7 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>Shows a banner and follows its link.</summary>
-public sealed class BannerItemPresenter : BasePresenter
+public sealed class BannerItemPresenter : BasePresenter, IScrollItem
 {
     readonly BannerItemView _view = new();
     readonly TransitionPresenter _transitionPresenter = new();
@@ -32,15 +33,26 @@ public sealed class BannerItemPresenter : BasePresenter
 
     public BannerItemView View => _view;
 
-    public void Initialize(HomeBannerDTO banner)
+    /// <param name="bannerNum">Its place in the carousel.</param>
+    public void Initialize(HomeBannerDTO banner, int bannerNum)
     {
-        _banner = banner;
-        _view.SetImage(null);
+        _view.X = bannerNum * _view.Width;
         SetData(banner).Forget();
     }
 
+    public void UpdateItem(object itemData, int index)
+    {
+        if (itemData is HomeBannerDTO banner && banner != _banner)
+            SetData(banner).Forget();
+    }
+
+    public Task Slide(float vx, Action completeCallback) => _view.SlideAnimation(vx, completeCallback);
+
+    /// <summary>A cell that is given another banner meanwhile shows that one's picture, whichever comes first.</summary>
     async Task SetData(HomeBannerDTO banner)
     {
+        _banner = banner;
+        _view.SetImage(null);
         var sprite = await _homeSceneModel.GetBannerSprite(banner.AssetURL);
         if (!IsGone && banner == _banner)
             _view.SetImage(sprite);

@@ -17,7 +17,7 @@ public sealed class BannerItemView : BaseView
         _image.Place.Stretch();
         _button = Ui.Touchable(_image, CustomButton.SE_TYPE.DECIDE);
         _button.Feedback = null;
-        this.Put(_image);
+        this.Put(_image).Sized(BannerCarouselView.Width, BannerCarouselView.Height);
     }
 
     public Observable<Unit> OnClickButtonObservable => _button.Clicked;

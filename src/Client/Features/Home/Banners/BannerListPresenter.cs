@@ -28,8 +28,7 @@ public sealed class BannerListPresenter : BasePresenter
             return;
         var banners = _sceneModel.GetBannersWithFilter(position);
         await Animate(_view.OpenList(banners.Count));
-        foreach (var banner in banners)
-            _view.CreateBannerObj().Initialize(banner);
+        _view.UpdateItemData(banners);
     }
 
     public Task CloseList() => _isTaskRunning ? Task.CompletedTask : Animate(_view.CloseList());

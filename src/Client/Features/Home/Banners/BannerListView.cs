@@ -2,6 +2,8 @@ using System.Numerics;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
 using Tarvo.Presenter.Home;
 using Tarvo.Shared;
 
@@ -13,24 +15,23 @@ public sealed class BannerListView : BaseView
     const float AnimationDuration = .2f;
     const float Gap = 14;
     const float Rim = 24;
-    const float MostRows = 4.3f;
+    const float MostRows = 3.6f;
 
     static readonly Vector2 _defaultSize = new(50);
     static readonly Vector2 _bannerSize = new(BannerCarouselView.Width, BannerCarouselView.Height);
 
     readonly Card _window = Ui.Card();
-    readonly VerticalGroup _list = Ui.Column().Gap(Gap);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 56);
 
     public BannerListView()
     {
-        var scroll = Ui.Scroll(_list);
-        scroll.Place.Stretch(Rim, Rim, Rim, Rim);
+        _infiniteScroll.Place.Stretch(Rim, Rim, 2 * Rim, Rim);
         _closeButton.Place.Pin(1, 1).At(20, 20);
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _window.TakesHits = true;
-        _window.Put(scroll, _closeButton.Named("CloseBanners")).Named("BannerListWindow").Hidden();
-        _window.Place.Pin(0, 1).At(-Rim, Rim).Size = _defaultSize;
+        _window.Put(_infiniteScroll, _closeButton.Named("CloseBanners")).Named("BannerListWindow").Hidden();
+        _window.Place.Pin(0, 0).At(0, -8).Size = _defaultSize;
         this.Put(_window);
     }
 
@@ -42,25 +43,23 @@ public sealed class BannerListView : BaseView
     public Task OpenList(int count)
     {
         _window.Object.Active = true;
-        var height = Math.Min(count, MostRows) * (_bannerSize.Y + Gap) - Gap;
-        return Resize(new Vector2(_bannerSize.X + (count > MostRows ? Rim : 0), height) + new Vector2(2 * Rim));
+        var height = Math.Min(count, MostRows) * (_bannerSize.Y + Gap) + Gap;
+        return Resize(new Vector2(_bannerSize.X + Rim, height) + new Vector2(2 * Rim));
     }
 
     public async Task CloseList()
     {
-        _list.Object.DestroyChildren();
+        _infiniteScroll.UpdateItemData([]);
         await Resize(_defaultSize);
         _window.Object.Active = false;
     }
 
-    public BannerItemPresenter CreateBannerObj()
+    /// <summary>When the window has its size, which says how many cells it needs.</summary>
+    public void UpdateItemData(IReadOnlyList<HomeBannerDTO> banners)
     {
-        var banner = ObjectTemplate
-            .Of<BannerItemPresenter>()
-            .Copy<BannerItemPresenter>(_list)
-            .Sized(_bannerSize.X, _bannerSize.Y)
-            .High(_bannerSize.Y);
-        return banner;
+        Stage.Arrange(Object);
+        _infiniteScroll.Fill(ObjectTemplate.Of<BannerItemPresenter>());
+        _infiniteScroll.UpdateItemData(banners);
     }
 
     Task Resize(Vector2 size) =>

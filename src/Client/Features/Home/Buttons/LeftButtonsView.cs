@@ -12,20 +12,20 @@ public sealed class LeftButtonsView : BaseView
 {
     readonly CustomButton _collectorRankButton;
     readonly CustomButton _shopButton = Ui.Secondary("ショップ", Sign.Bag);
-    readonly SideButton _uiSealSettingButton = new(Sign.Home, "もようがえ", BadgeType.Home_HomeSeal);
-    readonly SideButton _newAttributeTipsButton = new(Sign.Help, "ヒント");
-    readonly SideButton _panelMissionButton = new(Sign.Panels, "パネル", BadgeType.Home_PanelMission);
-    readonly SideButton _miniGameTopButton = new(Sign.Bolt, "ミニゲーム");
+    readonly SideButton _uiSealSettingButton = new(Sign.Brush, Palette.Coral, "もようがえ", BadgeType.Home_HomeSeal);
+    readonly SideButton _newAttributeTipsButton = new(Sign.Help, Palette.MintDeep, "ヒント");
+    readonly SideButton _panelMissionButton = new(Sign.Panels, Element.Blue.Hue(), "パネル", BadgeType.Home_PanelMission);
+    readonly SideButton _miniGameTopButton = new(Sign.Cards, Palette.Dusk, "ミニゲーム");
 
     public LeftButtonsView()
     {
         var touch = new Image { Color = SkiaSharp.SKColors.Transparent };
-        touch.Place.Size = new(112);
+        touch.Place.Size = new(96);
         _collectorRankButton = Ui.Touchable(touch, CustomButton.SE_TYPE.DECIDE);
-        var name = Ui.Text(Type.OnPicture with { Size = 22 }, "コレクション");
-        name.Place.Pin(.5f, 0).At(0, -28).Sized(168, 32);
+        var name = Ui.Text(Type.Small with { Size = 20 }, "コレクション");
+        name.Place.Pin(.5f, 0).At(0, -18).Sized(128, 28);
         _collectorRankButton.Put(CollectorRankIcon, name);
-        CollectorRankIcon.Place.Stretch();
+        CollectorRankIcon.Place.LocalScale = new(.78f, .78f, 1);
         _collectorRankButton.Marked(new BadgePresenter(BadgeType.Home_CollectionBonus));
         _shopButton.Marked(new BadgePresenter(BadgeType.Home_Shop));
     }

@@ -8,20 +8,20 @@ namespace Tarvo.View.Home;
 /// <summary>The column of buttons behind which something may wait for the player.</summary>
 public sealed class NotificationView : BaseView
 {
-    readonly SideButton _infoButton = new(Sign.Bell, "お知らせ", BadgeType.Home_Notification);
-    readonly SideButton _presentBoxButton = new(Sign.Gift, "プレゼント", BadgeType.Home_PresentBox);
-    readonly SideButton _missionButton = new(Sign.Task, "ミッション", BadgeType.Home_Mission);
-    readonly SideButton _sealMissionButton = new(Sign.Seal, "シール修行");
-    readonly SideButton _battlePassButton = new(Sign.Ticket, "バトルパス", BadgeType.Home_BattlePass);
+    readonly SideButton _infoButton = new(Sign.Bell, Palette.GoldDeep, "お知らせ", BadgeType.Home_Notification);
+    readonly SideButton _presentBoxButton = new(Sign.Gift, Palette.Coral, "プレゼント", BadgeType.Home_PresentBox);
+    readonly SideButton _missionButton = new(Sign.Task, Palette.MintDeep, "ミッション", BadgeType.Home_Mission);
+    readonly SideButton _sealMissionButton = new(Sign.Seal, Element.Blue.Hue(), "シール修行");
+    readonly SideButton _battlePassButton = new(Sign.Ticket, Palette.Dusk, "バトルパス", BadgeType.Home_BattlePass);
     readonly SceneObject _sealMissionPrefabParent = new("SealMissionBadge");
     string _missionButtonAssetName = "";
 
     public NotificationView()
     {
-        _sealMissionPrefabParent.Place.Pin(1, 1).At(2, -8).Sized(0, 0);
-        _sealMissionPrefabParent.Place.LocalScale = new(.46f, .46f, 1);
-        _sealMissionButton.Button.Put(_sealMissionPrefabParent);
-        SideButton.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);
+        _sealMissionPrefabParent.Place.Pin(1, 1).At(-4, 2).Sized(0, 0);
+        _sealMissionPrefabParent.Place.LocalScale = new(.5f, .5f, 1);
+        _sealMissionButton.Corner.Put(_sealMissionPrefabParent);
+        ButtonRail.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);
     }
 
     public Observable<Unit> InfoButtonObservable => _infoButton.Button.Clicked;

@@ -1,31 +1,40 @@
 using Mirel.Engine;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A round button with its name below, for the edge of the home screen.</summary>
+/// <summary>A sign on a coloured spot with its name below. It lies on a <see cref="ButtonRail"/>, which is its paper.</summary>
 public sealed class SideButton : Component
 {
-    const float Size = 84;
+    public const float Width = 116;
+    public const float Height = 104;
+    const float SpotSize = 64;
 
-    public SideButton(string sign, string name, BadgePresenter.BadgeType badge = BadgePresenter.BadgeType.None)
+    public SideButton(string sign, SKColor hue, string name, BadgePresenter.BadgeType badge = BadgePresenter.BadgeType.None)
     {
-        Button = Ui.IconButton(sign, Act.Quiet, Size);
-        Button.Object.Name = name;
-        Button.Place.Pin(.5f, 1);
-        Button.Marked(new BadgePresenter(badge));
-        var label = Ui.Text(Type.OnPicture with { Size = 22 }, name);
-        label.Place.Pin(.5f, 0).At(0, -32).Sized(152, 32);
-        // The name can be tapped, too.
-        label.TakesHits = true;
-        Button.Put(label);
-        this.Put(Button).Named(name).Sized(120, Size + 32);
+        var spot = new Sticker((sign, hue, "side-button"), (c, r) => DrawSpot(c, r, sign, hue), 4) { TakesHits = false };
+        spot.Place.Pin(.5f, 1).At(0, -6).Sized(SpotSize, SpotSize);
+        var label = Ui.Text(Type.Small with { Size = 20 }, name);
+        label.Place.Pin(.5f, 0).At(0, 4).Sized(Width, 28);
+        // Low and small enough to leave the name above it alone.
+        Corner.Place.Pin(.5f, 1).At(SpotSize / 2 + 12, -22).Sized(0, 0).LocalScale = new(.8f, .8f, 1);
+        Button = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE).Named(name);
+        Button.Put(spot, label, Corner.Marked(new BadgePresenter(badge)));
+        Button.Place.Stretch();
+        this.Put(Button).Named(name).Sized(Width, Height);
     }
 
     public CustomButton Button { get; }
 
-    public static VerticalGroup Column(params ReadOnlySpan<SceneObject> buttons) =>
-        Ui.Column(buttons).Gap(22).Aligned(LayoutAlign.UpperCenter);
+    /// <summary>Where its marks stick.</summary>
+    public CanvasGroup Corner { get; } = new() { BlocksHits = false };
+
+    static void DrawSpot(SKCanvas c, SKRect r, string sign, SKColor hue)
+    {
+        c.DrawPath(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Fill(hue));
+        Sign.Draw(c, sign, r.MidX, r.MidY, r.Width * .56f, SKColors.White);
+    }
 }

@@ -11,7 +11,7 @@ namespace Tarvo.Presenter.Home;
 /// <summary>The luck of the day: opens the small gacha that its row names.</summary>
 public sealed class FortuneSlipButtonPresenter : BasePresenter, IHomeButtonPresenter
 {
-    readonly SideButton _view = new(Sign.Slip, "おみくじ");
+    readonly SideButton _view = new(Sign.Slip, Palette.GoldDeep, "おみくじ");
     HomeButtonMaster _master = new();
     HomeButtonModels? _homeButtonModels;
 

@@ -4,7 +4,7 @@ using Position = Tarvo.Data.Master.HomeButtonMaster.HOME_BUTTON_POSITION_ENUM;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The four places of the home screen that are kept free for buttons of a while.</summary>
+/// <summary>The four places of the home screen for buttons of a while. One without a button isn't seen.</summary>
 public sealed class LimitedTimeButtonsView : BaseView
 {
     readonly Dictionary<Position, SceneObject> _areas;
@@ -13,11 +13,11 @@ public sealed class LimitedTimeButtonsView : BaseView
     public LimitedTimeButtonsView(SceneObject leftArea)
     {
         Place.Stretch();
-        var (top, right, bottom) = (Row(LayoutAlign.MiddleRight), Row(LayoutAlign.MiddleRight), Row(LayoutAlign.MiddleLeft));
+        var (top, right, bottom) = (ButtonRail.Row(.5f), ButtonRail.Column(), ButtonRail.Row(.5f));
         this.Put(
-            top.OnScreen(1488, 300, 400, 116, LayoutAlign.UpperRight),
-            right.OnScreen(1488, 456, 400, 116, LayoutAlign.LowerRight),
-            bottom.OnScreen(330, 808, 560, 116, LayoutAlign.LowerLeft)
+            top.OnScreen(800, 28, ButtonRail.Width, 0, LayoutAlign.UpperCenter).Hidden(),
+            right.OnScreen(1600, 260, ButtonRail.Width, 0, LayoutAlign.UpperRight).Hidden(),
+            bottom.OnScreen(866, 796, ButtonRail.Width, 0, LayoutAlign.LowerCenter).Hidden()
         );
         _areas = new()
         {
@@ -26,8 +26,6 @@ public sealed class LimitedTimeButtonsView : BaseView
             [Position.Right] = right,
             [Position.Bottom] = bottom,
         };
-
-        static HorizontalGroup Row(LayoutAlign align) => Ui.Row().Gap(16).Aligned(align);
     }
 
     public async Task<SceneObject?> CreateButton(HomeButtonMaster master)
@@ -35,7 +33,10 @@ public sealed class LimitedTimeButtonsView : BaseView
         if (!_areas.TryGetValue(master.PositionKind, out var area))
             return null;
         if (await LoadPrefabAsset(master.AssetName, Gone) is { } template)
+        {
+            area.Active = true;
             return vInstantiate(template, area);
+        }
         Log.Error($"HomeButton の Asset が見つかりません。[{master.AssetName}.prefab]");
         return null;
     }

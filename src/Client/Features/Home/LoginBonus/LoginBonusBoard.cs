@@ -9,21 +9,21 @@ namespace Tarvo.View;
 /// <summary>A login bonus as its template describes it: a hero in front of a land, who hands over a board with a card for each day.</summary>
 static class LoginBonusBoard
 {
-    const float Cell = 270,
-        CellHeight = 252,
-        Gap = 20;
+    const float Cell = 264,
+        CellHeight = 272,
+        Gap = 28;
 
     public static SceneObject Make(ArtSubject host, string title, int days)
     {
         var panel = Ui.Panel(title, Days(days), Period()).Named("Board").With(new CanvasGroup());
         panel.OnScreen(620, 170, 1252, 770, LayoutAlign.MiddleRight);
-        var figure = Ui.Figure(host.Figure with { Armed = false }, 680).Named("Host");
+        var figure = Ui.Figure(host.Figure with { Armed = false }, 560).Named("Host");
         figure.Place.AnchorMin = figure.Place.AnchorMax = new(0, 0);
-        figure.Place.At(320, 130);
+        figure.Place.At(316, 256);
         var clip = new Clip("Intro", 1)
             .Alpha("Board", (0, 0), (.2f, 0), (.4f, 1))
             .Scale("Board", (0, .8f), (.2f, .8f), (.4f, 1.04f), (.5f, 1))
-            .Position("Host", new(0, new(-260, 130)), new(.35f, new(320, 130), Ease.OutQuad))
+            .Position("Host", new(0, new(-260, 256)), new(.35f, new(316, 256), Ease.OutQuad))
             .Alpha("Speech", (0, 0), (.5f, 0), (.7f, 1))
             .Event(.2f, nameof(AnimationActionView.PlayEvent));
         return Ui.Layer("LoginBonus", Ui.Backdrop(host.Land, host.Seed), figure, panel, Speech())
@@ -60,7 +60,7 @@ static class LoginBonusBoard
         }
         var column = Ui.Column([.. rows]).Named("Days");
         column.Spacing = Gap;
-        column.Place.Stretch(48, 96, 48, 56);
+        column.Place.Stretch(48, 88, 48, 64);
         return column;
     }
 
@@ -74,7 +74,7 @@ static class LoginBonusBoard
         return frame;
     }
 
-    /// <summary>What the hero says, over the feet.</summary>
+    /// <summary>What the hero says, below the feet.</summary>
     static SceneObject Speech()
     {
         var name = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
@@ -88,6 +88,6 @@ static class LoginBonusBoard
         var commentFrame = new SceneObject("Comment").Put(comment);
         commentFrame.Place.Stretch(36, 20, 36, 66);
         var card = new Card().Named("Speech").With(new CanvasGroup()).Put(nameFrame, commentFrame);
-        return card.OnScreen(48, 830, 560, 176, LayoutAlign.LowerLeft);
+        return card.OnScreen(48, 850, 540, 176, LayoutAlign.LowerLeft);
     }
 }

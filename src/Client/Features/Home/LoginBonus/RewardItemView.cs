@@ -9,9 +9,10 @@ namespace Tarvo.View;
 /// <summary>One day of a login bonus: a card with its present, stamped once it was received.</summary>
 public sealed class RewardItemView : BaseView
 {
-    const float IconSize = 136;
+    const float IconSize = 160;
 
     readonly Card _card = new();
+    readonly CanvasGroup _present = new();
     readonly Label _dayText = Ui.Text(Type.Small);
     readonly ItemIconView _itemIconView = new();
     readonly SealIconPresenter _sealIcon = new();
@@ -40,13 +41,13 @@ public sealed class RewardItemView : BaseView
             icon.Place.Size = new(IconSize, IconSize);
             parent.Put(icon);
         }
-        var got = Ui.Letters("GET!", 50, 5, Palette.Coral, Palette.Gold, Palette.Mint).Named("Got").With(new CanvasGroup()).Hidden();
-        got.Place.At(0, 14).LocalRotation = new(0, 0, 10);
+        var got = Ui.Letters("GET!", 64, 5, Palette.Coral, Palette.Gold, Palette.Mint).Named("Got").With(new CanvasGroup()).Hidden();
+        got.Place.At(0, -4).LocalRotation = new(0, 0, 10);
         var next = Ui.Balloon("つぎは これ", 22).Named("Next").Hidden();
         next.Place.AnchorMin = next.Place.AnchorMax = new(.5f, 1);
         next.Place.AnchoredPosition = new(0, -16);
         (_getObject, _nextRewardObject) = (got, next);
-        this.With(_getAnimation).With(_audioSource).Put(_card, _dayText, _itemIconParent, _sealIconParent, got, next);
+        this.With(_getAnimation).With(_audioSource).Put(_card, _dayText, _present.Put(_itemIconParent, _sealIconParent), got, next);
     }
 
     public int Day { get; }
@@ -58,7 +59,7 @@ public sealed class RewardItemView : BaseView
             _itemIconView.Initialize(assetName, rewardNum, raycastTarget: false);
         (_sealIconParent.Active, _itemIconParent.Active) = (isSeal, !isSeal);
         (_getObject.Active, _nextRewardObject.Active) = (Day < previousReceiveDay, false);
-        _card.Tint = Day < previousReceiveDay ? Palette.Gold : null;
+        SetReceived(Day < previousReceiveDay);
     }
 
     public async Task PlayGetAnimation()
@@ -66,7 +67,14 @@ public sealed class RewardItemView : BaseView
         _getAnimation.Play();
         await Wait.Until(() => _getAnimation.IsPlaying, Gone);
         await Wait.While(() => _getAnimation.IsPlaying, Gone);
-        _card.Tint = Palette.Gold;
+        SetReceived(true);
+    }
+
+    /// <summary>The present steps back behind its stamp.</summary>
+    void SetReceived(bool isReceived)
+    {
+        _card.Tint = isReceived ? Palette.Gold.Light(.4f) : null;
+        _present.Alpha = isReceived ? .5f : 1;
     }
 
     /// <summary>What comes tomorrow.</summary>

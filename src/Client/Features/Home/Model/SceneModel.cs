@@ -129,6 +129,8 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
             && _gachaModel.CheckGachaAvailable(gacha, 1)
         );
 
+    internal void SetBannerSprite(string url, Sprite sprite) => _bannerModel.SetBanner(url, sprite);
+
     /// <summary>Fetched once for each home screen; what couldn't be had is asked for again.</summary>
     public async Task<Sprite?> GetBannerSprite(string url)
     {

@@ -5,7 +5,7 @@ namespace Tarvo.Presenter.Home;
 /// <summary>The player's own icon. A click chooses another favourite.</summary>
 public sealed class MyProfileIconPresenter : PlayerIconPresenter
 {
-    public MyProfileIconPresenter() => Place.Size = new(104);
+    public MyProfileIconPresenter() => Place.Size = new(112);
 
     protected override void OnProfileFetched() => ShowDialog(new(), SharedDialogs.FavoriteUnit);
 }

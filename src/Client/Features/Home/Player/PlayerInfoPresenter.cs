@@ -34,9 +34,10 @@ public sealed class PlayerInfoPresenter : BasePresenter
     readonly TotalPowerPresenter _totalPowerPresenter = new();
     readonly PlayerInfoView _view;
 
-    public PlayerInfoPresenter()
+    /// <param name="collectorRank">Stands at the end of the player's card.</param>
+    public PlayerInfoPresenter(SceneObject collectorRank)
     {
-        _view = new(_profileIconPresenter, _totalPowerPresenter);
+        _view = new(_profileIconPresenter, _totalPowerPresenter, collectorRank);
         _view.Object.Add(this);
     }
 

@@ -3,6 +3,7 @@ using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
@@ -22,27 +23,28 @@ public sealed class PlayerInfoView : BaseView
     readonly AmountChip _stamina = new(300, hasGauge: true);
     readonly AmountChip _gem = new(270);
 
-    public PlayerInfoView(SceneObject profileIcon, SceneObject totalPower)
+    public PlayerInfoView(SceneObject profileIcon, TotalPowerPresenter totalPower, SceneObject collectorRank)
     {
         Place.Stretch();
         var card = new Sticker("home-player", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Fill(Palette.Paper)));
-        profileIcon.Place.Pin(0, .5f).At(10, 0);
+        profileIcon.Place.Pin(0, .5f).At(14, 0);
+        collectorRank.Place.Pin(1, 1).At(-28, -8);
         card.Put(
             profileIcon,
-            _playerNameText.Spot(132, 12, 240, 44),
-            _playerRankText.Spot(376, 12, 156, 44),
-            _expGauge.Spot(134, 60, 398, 16),
-            Ui.Text(Type.Note, "つぎのランクまで", TextAlign.MiddleLeft).Spot(134, 80, 210, 30),
-            _expText.Spot(352, 80, 180, 30)
+            _playerNameText.Spot(140, 10, 240, 44),
+            _playerRankText.Spot(384, 10, 148, 44),
+            _expGauge.Spot(142, 60, 390, 14),
+            Ui.Text(Type.Note, "総戦力", TextAlign.MiddleLeft).Spot(142, 84, 72, 36),
+            totalPower.Spot(218, 84, 170, 36),
+            _expText.Spot(392, 84, 140, 36),
+            Ui.Rule(3).Spot(552, 18, 3, 96),
+            collectorRank
         );
-        _gem.Plus.Marked(new Presenter.BadgePresenter(Presenter.BadgePresenter.BadgeType.Home_PaymentShop));
-        totalPower.Place.Pin(0, 1).At(262, -158);
+        _gem.Plus.Marked(new BadgePresenter(BadgePresenter.BadgeType.Home_PaymentShop));
         _stamina.Amount.Markup = true;
         _stamina.Put(Balloon);
         this.Put(
-            Ui.Text(Type.OnPicture with { Size = 22 }, "総戦力", TextAlign.MiddleRight).OnScreen(150, 166, 100, 32).Object,
-            totalPower,
-            card.OnScreen(32, 28, 560, 116).Object,
+            card.OnScreen(32, 28, 708, 132).Object,
             _stamina.OnScreen(1008, 36, 300, 60, LayoutAlign.UpperRight).Object,
             _gem.OnScreen(1340, 36, 270, 60, LayoutAlign.UpperRight).Object
         );

@@ -7,7 +7,7 @@ namespace Tarvo.View.Home;
 
 public sealed class HomePopup_ExpiringItemDialogView : DialogView
 {
-    const float RowGap = 16;
+    const float RowGap = 24;
     const int MostRows = 3;
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
@@ -29,7 +29,7 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     /// <summary>A longer list scrolls, and shows a part of its next row.</summary>
     public void MakeRoom(int rows)
     {
-        var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .4f) + 2 * RowGap;
+        var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .25f) + 2 * RowGap;
         InfiniteScroll.Sized(HomePopup_ExpiringItemDialogChildView.Width + 32, height).High(height);
     }
 }

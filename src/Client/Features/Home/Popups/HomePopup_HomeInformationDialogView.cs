@@ -31,8 +31,11 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
     public async Task SetImage(string url)
     {
         if (await NetworkSprite.Load(url, Gone) is { } sprite)
-            (_image.Sprite, _image.Color) = (sprite, SKColors.White);
+            SetImage(sprite);
     }
+
+    /// <summary>The picture goes with the dialog.</summary>
+    public void SetImage(Sprite sprite) => (_image.Sprite, _image.Color) = (sprite, SKColors.White);
 
     protected override void OnDestroyed()
     {

@@ -149,6 +149,9 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
         data.MessageText = data
             .OriginMessage.Replace("[BATTLE_PASS_NAME]", pass.Title, StringComparison.Ordinal)
             .Replace("[END_AT]", pass.EndAtDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
-        return ShowSimpleDialog(data, () => _transitionPresenter.OnTransition(popup.TransitionType, pass.Code).Forget());
+        return ShowSimpleDialog(data, () => OnClickTransitionBattlePassButton(popup).Forget());
     }
+
+    Task OnClickTransitionBattlePassButton(HomePopupDTO popup) =>
+        _transitionPresenter.OnTransition(popup.TransitionType, popup.TargetBattlePassMaster!.Code);
 }

@@ -5,7 +5,7 @@ using Tarvo.Model;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>Chooses the seal for a place on the home screen. One that lies elsewhere changes places with it.</summary>
-public sealed class HomeSealSelectPresenter() : SealSelectDialogPresenter(SceneCodes.Home)
+public sealed class HomeSealSelectPresenter() : SealSelectDialogPresenter(new(), SceneCodes.Home)
 {
     [Inject]
     readonly HomeModel _homeModel;

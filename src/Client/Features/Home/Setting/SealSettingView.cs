@@ -10,9 +10,9 @@ namespace Tarvo.View.Home;
 public sealed class SealSettingView : BaseView
 {
     readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
-    readonly CustomButton _bgSettingButton = Ui.Secondary("背景", Sign.Home);
+    readonly CustomButton _bgSettingButton = Ui.Secondary("背景", Sign.Picture);
     readonly CustomButton _sealResetButton = Ui.Quiet("ぜんぶ はがす", Sign.Close);
-    readonly CustomButton _positionResetButton = Ui.Quiet("位置を もどす", Sign.Auto);
+    readonly CustomButton _positionResetButton = Ui.Quiet("位置を もどす", Sign.Again);
     readonly CustomToggle _randomToggle = Ui.Switch();
 
     public SealSettingView()
@@ -38,9 +38,10 @@ public sealed class SealSettingView : BaseView
         (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64, 100), new(0, 32));
         this.Put(
             bar,
-            Covered().OnScreen(32, 230, 256, 690),
-            Covered().OnScreen(1188, 188, 700, 90, LayoutAlign.UpperRight),
-            Covered().OnScreen(1488, 588, 400, 332, LayoutAlign.LowerRight),
+            Covered().At(HomePlaces.LeftRail),
+            Covered().At(HomePlaces.RightRail with { Y = 192, Height = 476 }),
+            Covered().At(HomePlaces.Banners),
+            Covered().At(HomePlaces.Ways),
             panel.Put(row)
         );
     }
@@ -48,11 +49,11 @@ public sealed class SealSettingView : BaseView
     /// <summary>Shows where the home screen's buttons will lie over the seals again.</summary>
     static Sticker Covered()
     {
-        var place = new Sticker("home-covered", static (c, r) => c.DrawPath(Shape.Round(r, 32), Ink.Fill(Palette.Night.Fade(.28f))))
+        var place = new Sticker("home-covered", static (c, r) => c.DrawPath(Shape.Round(r, 32), Ink.Fill(Palette.Night.Fade(.2f))))
         {
             TakesHits = false,
         };
-        var label = Ui.Text(Type.OnPicture with { Size = 22 }, "ボタンの 場所");
+        var label = Ui.Text(Type.OnPicture with { Size = 20 }, "ボタン");
         label.Place.Stretch();
         return place.Put(label);
     }

@@ -26,7 +26,7 @@ public sealed class HomeScenery : Component
 
     public HomeScenery(Land land, int seed)
     {
-        var backdrop = Ui.Backdrop(land, seed, .68f, .58f, .55f);
+        var backdrop = Ui.Backdrop(land, seed, .645f, .625f, .55f);
         _sky =
         [
             .. _clouds
@@ -64,7 +64,7 @@ public sealed class HomeScenery : Component
     void Fit()
     {
         var screen = Stage.Current.Screen;
-        Place.Size = new(screen.Width + Room, screen.Height + Room / 2);
+        Place.Size = new(screen.Width + Room, screen.Height + Room * .6f);
     }
 
     protected override void OnFrame()

@@ -38,7 +38,7 @@ public sealed class HomeSealPresenter : BasePresenter
     public HomeSealPresenter() => _view.Object.Add(this);
 
     /// <summary>Taps that are no end of a drag.</summary>
-    public Observable<HomeSealDTO> ClickObservable => _clicked;
+    public Observable<HomeSealDTO> OnClickSealObservable => _clicked;
 
     public string? SealCode => _sealMaster?.Code;
 
@@ -49,8 +49,8 @@ public sealed class HomeSealPresenter : BasePresenter
         Watch.Value(() => slot.IsResetPosition).Where(static isReset => isReset).Subscribe(_ => OnResetPosition()).AddTo(this);
         _homeModel.HomeBgPosObservable.Subscribe(at => _bgPosition = at).AddTo(this);
         _view.SetHasSD(slot.UnitMaster is not null);
-        _view.DragObservable.Subscribe(OnDrag).AddTo(this);
-        _view.EndDragObservable.Subscribe(_ => OnEndDrag().Forget()).AddTo(this);
+        _view.OnDragAsObservable.Subscribe(OnDrag).AddTo(this);
+        _view.OnEndDragAsObservable.Subscribe(_ => OnEndDrag().Forget()).AddTo(this);
         _view.TapObservable.Subscribe(_ => OnClick()).AddTo(this);
         _homeModel.IsVisibleSealSettingObservable.Subscribe(OnChangedVisibleSealSetting).AddTo(this);
     }
@@ -80,7 +80,7 @@ public sealed class HomeSealPresenter : BasePresenter
             ShowSD();
         _view.SetDraggable(isVisible);
         if (!isVisible && isEmpty)
-            _view.SetTouchable(false);
+            _view.SetColliderEnabled(false);
     }
 
     void OnClick()

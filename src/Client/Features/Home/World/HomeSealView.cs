@@ -16,12 +16,13 @@ namespace Tarvo.View.Home;
 /// </summary>
 public sealed class HomeSealView : BaseView
 {
-    const float Size = 224;
-    const float FigureScale = 3;
+    const float Size = 192;
+    const float FigureScale = 2.35f;
 
-    /// <summary>How flat a seal lies, and how much lower.</summary>
-    const float Flat = .42f;
-    const float Lower = 64;
+    /// <summary>A seal that lies: how flat, how wide and how much lower.</summary>
+    const float Flat = .56f;
+    const float Wide = 1.7f;
+    const float Lower = 56;
 
     readonly Image _sealImage = new() { TakesHits = false };
     readonly SceneObject _bgRoot = new("Ground");
@@ -43,9 +44,7 @@ public sealed class HomeSealView : BaseView
     public HomeSealView()
     {
         _sealImage.Place.Size = new(Size);
-        var ground = new ClipBox { Radius = Size / 2 };
-        ground.Place.Size = new(Size * .9f);
-        _baseObject.Put(ground.Object.Put(_bgRoot), _sealImage);
+        _baseObject.Put(_bgRoot, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
         _boxCollider.Object.Put(_baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
@@ -57,8 +56,8 @@ public sealed class HomeSealView : BaseView
         SetVisibleNoSeal(false);
     }
 
-    public Observable<PointerEvent> DragObservable => _drag.OnDragAsObservable;
-    public Observable<PointerEvent> EndDragObservable => _drag.OnEndDragAsObservable;
+    public Observable<PointerEvent> OnDragAsObservable => _drag.OnDragAsObservable;
+    public Observable<PointerEvent> OnEndDragAsObservable => _drag.OnEndDragAsObservable;
     public Observable<PointerEvent> TapObservable => PointerTrigger.Of(_boxCollider).Clicked;
 
     public Vector3 GetWorldPosition(Vector2 pointer) => _drag.GetWorldPosition(new(pointer, 0));
@@ -80,19 +79,19 @@ public sealed class HomeSealView : BaseView
         SetMove(isDraggable);
     }
 
-    public void SetTouchable(bool isTouchable) => _boxCollider.TakesHits = isTouchable;
+    public void SetColliderEnabled(bool isEnabled) => _boxCollider.TakesHits = isEnabled;
 
     public void SetVisibleNoSeal(bool isVisible)
     {
         _noSealObject.Object.Active = isVisible;
-        SetTouchable(isVisible || HasSD);
+        SetColliderEnabled(isVisible || HasSD);
     }
 
     /// <summary>Tells that the seal's unit can step out.</summary>
     public void SetHasSD(bool has)
     {
         _hasSD.Object.Active = has;
-        SetTouchable(has || _noSealObject.Object.ActiveSelf);
+        SetColliderEnabled(has || _noSealObject.Object.ActiveSelf);
     }
 
     public void SetSeal(string seal, string frontBg)
@@ -103,7 +102,7 @@ public sealed class HomeSealView : BaseView
             _sealImage.Sprite = null;
         else
             SetAsset(seal, frontBg).Forget();
-        SetTouchable(HasSD || _noSealObject.Object.ActiveSelf);
+        SetColliderEnabled(HasSD || _noSealObject.Object.ActiveSelf);
     }
 
     async Task SetAsset(string seal, string frontBg)
@@ -116,8 +115,11 @@ public sealed class HomeSealView : BaseView
         if (IsGone || seal != _assetName)
             return;
         if (ground is not null)
-            foreach (var part in vInstantiate(ground, _bgRoot).GetAllInChildren<GrayOutImage>(inactive: true))
-                part.Enabled = false;
+        {
+            var shine = vInstantiate(ground, _bgRoot);
+            SealGround.Fit(shine, Size * 1.3f);
+            SealGround.SetOwned(shine, isOwned: true);
+        }
         _sealImage.Sprite = sprite;
     }
 
@@ -139,6 +141,7 @@ public sealed class HomeSealView : BaseView
         if (name != _currentSDObjectName)
         {
             _sdParent.DestroyChildren();
+            ReleaseAsset(_currentSDObjectName);
             (_currentSDObjectName, _chipController) = (name, null);
             if (await LoadSpriteAnimationAsset(name, Gone) is not { } template || name != _currentSDObjectName)
                 return;
@@ -151,11 +154,8 @@ public sealed class HomeSealView : BaseView
         if (!_isWanted || _chipController is null)
             return;
         Animate(1, .3f, Ease.OutBack);
-        Greet(GetMotionName(variations));
+        _chipController.Play("attack" + GetMotionName(variations), loop: true);
     }
-
-    /// <summary>One flourish, then the figure only breathes.</summary>
-    void Greet(string form) => _chipController!.Play("attack" + form, loop: true);
 
     static string GetMotionName(IReadOnlyList<UnitEnum.VARIATION> variations) =>
         variations.Count == 0 ? "" : UnitEnum.GetAssetSuffix(variations[GameRandom.Next(variations.Count)]);
@@ -170,12 +170,12 @@ public sealed class HomeSealView : BaseView
     void StepOut(float amount)
     {
         _out = amount;
-        var place = _baseObject.Place;
-        place.LocalScale = new(1, 1 + (Flat - 1) * Math.Clamp(amount, 0, 1), 1);
-        place.AnchoredPosition = new(0, -Lower * Math.Clamp(amount, 0, 1));
+        var (place, lying) = (_baseObject.Place, Math.Clamp(amount, 0, 1));
+        place.LocalScale = new(float.Lerp(1, Wide, lying), float.Lerp(1, Flat, lying), 1);
+        place.AnchoredPosition = new(0, -Lower * lying);
         _sdParent.Place.LocalScale = new Vector3(Math.Max(0, amount) * FigureScale);
         _sdParent.Place.LocalPosition = new(0, -Lower, 0);
-        _hasSD.Object.Place.LocalScale = new Vector3(1 - Math.Clamp(amount, 0, 1));
+        _hasSD.Object.Place.LocalScale = new Vector3(1 - lying);
     }
 
     static void DrawEmpty(SKCanvas c, SKRect r)

@@ -31,7 +31,7 @@ public sealed class HomeSealsPresenter : BasePresenter
             var seal = _view.CreateSeal();
             seal.Initialize(slot);
             seal.Place.LocalPosition = new(slot.ReservedPosition, 0);
-            seal.ClickObservable.Subscribe(OnClickSeal).AddTo(this);
+            seal.OnClickSealObservable.Subscribe(OnClickSeal).AddTo(this);
             _homeSealPresenters.Add(seal);
         }
         _sealModel.UpdateSealsInfoObservable.Subscribe(HomeSealsDataUpdate).AddTo(this);
@@ -42,7 +42,7 @@ public sealed class HomeSealsPresenter : BasePresenter
     {
         if (!_model.IsVisibleSealSetting || _model.IsRandomSeal)
             return;
-        _view.PlaySelectSeal();
+        _view.PlaySelectSound();
         _model.SetSelectedSeal(slot);
         ShowDialog(new(), SharedDialogs.HomeSealSelect);
     }

@@ -21,5 +21,5 @@ public sealed class HomeSealsView : BaseView
 
     public HomeSealPresenter CreateSeal() => vInstantiate(_sealPrefab, Object).Get<HomeSealPresenter>()!;
 
-    public void PlaySelectSeal() => _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(SystemSEData.Kind.SELECT));
+    public void PlaySelectSound() => _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(SystemSEData.Kind.SELECT));
 }

@@ -20,6 +20,7 @@ public sealed class DecorationView : BaseView
 
     /// <summary>A unit's pictures by whether they face the other way; without that one, the plain one is flipped.</summary>
     readonly Dictionary<bool, Sprite> _pictures = [];
+    bool _isSeal;
 
     public DecorationView()
     {
@@ -33,15 +34,20 @@ public sealed class DecorationView : BaseView
     /// <summary>The picture has come, or will not come.</summary>
     public bool IsReady { get; private set; }
 
-    public PointerTrigger BodyPresses => PointerTrigger.Of(_image);
-    public Observable<PointerEvent> BodyDragObservable => DragTrigger.Of(_image).Moved;
-    public PointerTrigger HandlePresses => PointerTrigger.Of(_handle);
-    public Observable<PointerEvent> HandleDragObservable => DragTrigger.Of(_handle).Moved;
+    public Observable<PointerEvent> DecorationClickObservable => PointerTrigger.Of(_image).Clicked.Where(_ => !_isSeal);
+    public Observable<PointerEvent> SealClickObservable => PointerTrigger.Of(_image).Clicked.Where(_ => _isSeal);
+    public Observable<PointerEvent> MovePointerDownObservable => PointerTrigger.Of(_image).WentDown;
+    public Observable<PointerEvent> MovePointerDragObservable => DragTrigger.Of(_image).Moved;
+    public Observable<PointerEvent> MovePointerUpObservable => PointerTrigger.Of(_image).WentUp;
+    public Observable<PointerEvent> RotationAndScalerPointerDownObservable => PointerTrigger.Of(_handle).WentDown;
+    public Observable<PointerEvent> RotationAndScalerDragObservable => DragTrigger.Of(_handle).Moved;
+    public Observable<PointerEvent> RotationAndScalerPointerUpObservable => PointerTrigger.Of(_handle).WentUp;
     public Observable<Unit> DeleteButtonObservable => _deleteButton.Clicked;
     public Observable<Unit> ReverseObservable => _reverseButton.Clicked;
 
     public async Task Initialize(ProfileDecorationDTO decoration)
     {
+        _isSeal = decoration.TargetMaster is SealMaster;
         Place.At(decoration.XPos, decoration.YPos).LocalRotation = new(0, 0, decoration.Rotate);
         try
         {
@@ -71,6 +77,11 @@ public sealed class DecorationView : BaseView
     {
         Place.LocalScale = new(scale, scale, 1);
         _guideFrame.Scale = scale;
+        SetButtonSize(scale);
+    }
+
+    void SetButtonSize(float scale)
+    {
         foreach (var handle in _guideFrame.Object.Children)
             handle.Place.LocalScale = new(1 / scale, 1 / scale, 1);
     }

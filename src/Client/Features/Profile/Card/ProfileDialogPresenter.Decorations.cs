@@ -26,10 +26,10 @@ partial class ProfileDialogPresenter
 
     void SubscribeEditing()
     {
-        _view.EditButtonObservable.Subscribe(_ => BeginEdit()).AddTo(this);
-        _view.EditEndButtonObservable.Subscribe(_ => Finish().Forget()).AddTo(this);
-        _view.EditCancelButtonObservable.Merge(_pickerModel.OnBackKeyObservable).Subscribe(_ => Cancel()).AddTo(this);
-        _view.AllDeleteButtonObservable.Subscribe(_ => DeleteAll()).AddTo(this);
+        _view.EditButtonObservable.Subscribe(_ => OnClickProfileDecorationEditButton()).AddTo(this);
+        _view.EditEndButtonObservable.Subscribe(_ => OnClickProfileDecorationEndEditButton().Forget()).AddTo(this);
+        _view.EditCancelButtonObservable.Merge(_pickerModel.OnBackKeyObservable).Subscribe(_ => OnClickProfileDecorationEditCancelButton()).AddTo(this);
+        _view.AllDeleteButtonObservable.Subscribe(_ => OnClickProfileDecorationAllDeleteButton()).AddTo(this);
         _pickerModel.OnSelectProfileDecorationItemObservable.Subscribe(OnSelectProfileDecorationItem).AddTo(this);
     }
 
@@ -53,8 +53,8 @@ partial class ProfileDialogPresenter
             _view.Card.MoveArea,
             _isMyProfile ? _profileDialogModel.ChangeSelectedDecorationObservable : null
         );
-        widget.SelectDecorationObservable.Subscribe(_ => BringToFront(widget)).AddTo(widget);
-        widget.DeleteButtonObservable.Subscribe(_ => Delete(widget)).AddTo(widget);
+        widget.SelectDecorationObservable.Subscribe(_ => OnSelectedDecoration(widget)).AddTo(widget);
+        widget.DeleteButtonObservable.Subscribe(_ => OnClickDeleteButton(widget)).AddTo(widget);
         _decorationPresenters.Add(widget);
     }
 
@@ -66,7 +66,7 @@ partial class ProfileDialogPresenter
 
     // --- editing
 
-    void BeginEdit()
+    void OnClickProfileDecorationEditButton()
     {
         _decorationPresenters.ForEach(static widget => widget.SetIsEditMode(true));
         SelectFront();
@@ -110,27 +110,28 @@ partial class ProfileDialogPresenter
         }
     }
 
-    void BringToFront(DecorationPresenter widget)
+    /// <summary>It comes to the front.</summary>
+    void OnSelectedDecoration(DecorationPresenter widget)
     {
         _decorationPresenters.Remove(widget);
         _decorationPresenters.Add(widget);
         SelectFront();
     }
 
-    void Delete(DecorationPresenter widget)
+    void OnClickDeleteButton(DecorationPresenter widget)
     {
         _decorationPresenters.Remove(widget);
         widget.Object.Destroy();
         SelectFront();
     }
 
-    void DeleteAll()
+    void OnClickProfileDecorationAllDeleteButton()
     {
         DestroyDecorations();
         SelectFront();
     }
 
-    async Task Finish()
+    async Task OnClickProfileDecorationEndEditButton()
     {
         foreach (var widget in _decorationPresenters)
         {
@@ -148,7 +149,7 @@ partial class ProfileDialogPresenter
             InitializeDecorations(_profileModel.Profile);
     }
 
-    void Cancel()
+    void OnClickProfileDecorationEditCancelButton()
     {
         InitializeDecorations(_profileModel.Profile);
         EndEdit();

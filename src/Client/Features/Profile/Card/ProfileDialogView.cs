@@ -30,7 +30,7 @@ public sealed class ProfileDialogView : DialogView
     readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 60);
     readonly CustomButton _copyIdButton = Ui.Quiet("コピー", size: 24).Sized(130, 52);
     readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(224, 84);
-    readonly CustomButton _captureScreenButton = Ui.Secondary("画像にする", Sign.Eye, 28).Sized(472, 68);
+    readonly CustomButton _captureScreenButton = Ui.Secondary("画像にする", Sign.Camera, 28).Sized(472, 68);
     readonly CustomButton _profileDecorationEditButton = Ui.Primary("かざる").Sized(224, 84);
     readonly CustomButton _profileDecorationEditEndButton = Ui.Primary("できあがり");
     readonly CustomButton _profileDecorationEditCancelButton = Ui.Quiet("やめる").Sized(240, 84);
@@ -100,7 +100,7 @@ public sealed class ProfileDialogView : DialogView
     {
         // The portrait opens a card wherever else it stands; this is that card.
         Icon.With(new CanvasGroup { BlocksHits = false });
-        var numbers = Ui.Column(Ui.Field("総戦力", TotalPower.Sized(230, 48)).FillAcross(), _idRow).Gap(8);
+        var numbers = Ui.Column(Ui.Field("総戦力", TotalPower.Sized(216, 48)).FillAcross(), _idRow).Gap(8);
         return Ui.Column(
                 Ui.Row(CollectorRank.Sized(120, 120), Icon.Sized(190, 190), Emblem.Sized(120, 120)),
                 Title.Sized(467, 80),

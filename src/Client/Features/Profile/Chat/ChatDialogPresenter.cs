@@ -16,33 +16,20 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
     readonly MessageModel _model;
 
     readonly ChatMessagesView _messagesView;
-    readonly ChatSelectChannelDialogPresenter _selectChannelDialogPresenter;
-    readonly ChatStampsPresenter _stampsPresenter;
     bool _isSending;
 
     public ChatDialogPresenter()
-        : this(new(ObjectTemplate.Of<ChatMessageChildPresenter>()), new(), new()) { }
-
-    ChatDialogPresenter(ChatMessagesView messages, ChatSelectChannelDialogPresenter channels, ChatStampsPresenter stamps)
-        : this(new ChatDialogView(messages, channels, stamps), messages, channels, stamps) { }
-
-    ChatDialogPresenter(
-        ChatDialogView view,
-        ChatMessagesView messages,
-        ChatSelectChannelDialogPresenter channels,
-        ChatStampsPresenter stamps
-    )
-        : base(view)
     {
-        (_messagesView, _selectChannelDialogPresenter, _stampsPresenter) = (messages, channels, stamps);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _messagesView = _view.Messages;
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.OK);
     }
 
     public override void Initialize(DialogData? data)
     {
         _model.Initialize();
-        _view.ChangeChannelButtonObservable.Subscribe(_ => _selectChannelDialogPresenter.Show().Forget()).AddTo(this);
-        _messagesView.StampButtonObservable.Subscribe(_ => _stampsPresenter.Show()).AddTo(this);
+        _view.ChangeChannelButtonObservable.Subscribe(_ => _view.Channels.Show().Forget()).AddTo(this);
+        _messagesView.StampButtonObservable.Subscribe(_ => _view.Stamps.Show()).AddTo(this);
         _messagesView.MessageInputObservable.Subscribe(_model.SetUnsubmittedMessage).AddTo(this);
         _messagesView.CancelStampButtonObservable.Subscribe(_ => _model.SetCurrentStamp(null)).AddTo(this);
         _messagesView.SendButtonObservable.Subscribe(text => Send(text).Forget()).AddTo(this);
@@ -76,7 +63,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         if (IsGone)
             _model.CloseFayeChannel();
         else if (isLoaded)
-            _view.SetRooms(_model.ChatRooms);
+            _view.Rooms.UpdateItemData(_model.ChatRooms);
         else
             _view.SetRetryActive(true);
     }

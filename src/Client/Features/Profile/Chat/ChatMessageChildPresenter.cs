@@ -22,12 +22,13 @@ public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
 
     readonly PlayerIconPresenter _playerIconPresenter = new();
     readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
+    readonly TitleItemPresenter _titlePresenter = new();
     readonly ChatMessageChildView _view;
     MessageDTO? _data;
 
     public ChatMessageChildPresenter()
     {
-        _view = new ChatMessageChildView(_playerIconPresenter, _collectorRankIconPresenter);
+        _view = new ChatMessageChildView(_playerIconPresenter, _collectorRankIconPresenter, _titlePresenter);
         _view.Object.Add(this);
     }
 
@@ -38,14 +39,13 @@ public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
         _data = message;
         var mine = message.PlayerDisplayId == _playerDataModel.Player.DisplayId;
         var title = message.PlayerTitle.Length > 0 ? _playerMasterModel.GetTitleMaster(message.PlayerTitle) : null;
-        _view.Initialize(message.PlayerName, message.Time, title?.AssetName ?? "", mine);
+        _view.Initialize(message.PlayerName, message.Time, title is not null, mine);
+        _titlePresenter.SetDataByMaster(title);
         _collectorRankIconPresenter.SetCollectorRank(message.PlayerCollectionRank, message.PlayerCollectionLevelCode);
         if (message.StampCode.Length == 0)
             _view.SetMessage(message.Content, mine);
-        else if (_stampMasterModel.GetMaster(message.StampCode) is { } stamp)
-            _view.SetStamp(stamp.AssetName, mine);
         else
-            _view.SetMessage("（スタンプ）", mine);
+            _view.SetStamp(_stampMasterModel.GetMaster(message.StampCode)?.AssetName ?? "", mine);
         _playerIconPresenter.Initialize(
             ProfileDTO.CreateDummy(
                 message.PlayerDisplayId,

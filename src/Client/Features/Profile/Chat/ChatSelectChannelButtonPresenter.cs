@@ -1,51 +1,40 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
-using Tarvo.Shared;
+using Tarvo.View.Shared;
+using Traffic = Tarvo.Data.DTO.FayeChannelDTO.Traffic;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A channel, how crowded it is, and whether the player is there.</summary>
+/// <summary>A channel to pick, unless it is full or the player is there already.</summary>
 public sealed class ChatSelectChannelButtonPresenter : BasePresenter
 {
     [Inject]
     readonly MessageModel _model;
 
-    readonly Card _card = new();
-    readonly CustomButton _button;
-    readonly Label _channelNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
-    readonly Label _trafficTypeText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
-    readonly Label _usedText = Ui.Text(Type.Note, "いまここ");
+    readonly ChatSelectChannelButtonView _view = new();
 
-    public ChatSelectChannelButtonPresenter()
-    {
-        _card.Object.Add(this);
-        _card
-            .Sized(600, 96)
-            .Put(_channelNameText.Spot(36, 18, 200, 60), _usedText.Spot(240, 18, 140, 60), _trafficTypeText.Spot(400, 18, 164, 60));
-        _button = Ui.Touchable(_card);
-    }
+    public ChatSelectChannelButtonPresenter() => _view.Object.Add(this);
 
     public void Initialize(FayeChannelDTO channel)
     {
-        _channelNameText.Text = channel.ChannelName;
-        _trafficTypeText.Text = channel.TrafficType switch
+        var (crowding, hue) = channel.TrafficType switch
         {
-            FayeChannelDTO.Traffic.Comfortable => "快適",
-            FayeChannelDTO.Traffic.Budy => "混雑",
-            FayeChannelDTO.Traffic.Full => "満員",
-            _ => "不明",
+            Traffic.Comfortable => ("快適", Palette.MintDeep),
+            Traffic.Budy => ("混雑", Palette.GoldDeep),
+            Traffic.Full => ("満員", Palette.CoralDeep),
+            _ => ("不明", Palette.Quiet),
         };
-        _button.Clicked.Subscribe(_ => _model.SetSelectedFayeChannel(channel)).AddTo(this);
+        _view.SetChannelName(channel.ChannelName);
+        _view.SetTrafficType(crowding, hue);
+        _view.OnClickObservable.Subscribe(_ => _model.SetSelectedFayeChannel(channel)).AddTo(this);
         _model
-            .CurrentFayeChannelObservable.Subscribe(current =>
-            {
-                var isUsed = current?.Channel == channel.Channel;
-                _usedText.Object.Active = isUsed;
-                _button.Interactable = !isUsed && channel.TrafficType != FayeChannelDTO.Traffic.Full;
-            })
+            .CurrentFayeChannelObservable.Subscribe(current => _view.IsUsedAndCanUse(IsThis(current), channel.TrafficType != Traffic.Full))
             .AddTo(this);
-        _model.CurrentSelectedFayeChannelObservable.Subscribe(selected => _card.Chosen = selected?.Channel == channel.Channel).AddTo(this);
+        _model.CurrentSelectedFayeChannelObservable.Subscribe(selected => _view.SetSelected(IsThis(selected))).AddTo(this);
+
+        bool IsThis(FayeChannelDTO? other) => other?.Channel == channel.Channel;
     }
 }

@@ -2,43 +2,26 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
-using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Lies over the chat while the player picks another channel.</summary>
 public sealed class ChatSelectChannelDialogPresenter : BasePresenter
 {
-    static readonly ObjectTemplate _channelButtonPrefab = ObjectTemplate.Of<ChatSelectChannelButtonPresenter>();
-
     [Inject]
     readonly MessageModel _model;
 
-    readonly VerticalGroup _channelsParent = Ui.Column();
-    readonly CustomButton _retryButton = Ui.Secondary("よみなおす");
-    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Primary("いどうする");
+    readonly ChatSelectChannelDialogView _view = new();
 
-    public ChatSelectChannelDialogPresenter()
-    {
-        _channelsParent.Spacing = 20;
-        var panel = Ui.Dialog(
-            "チャンネル",
-            800,
-            Ui.ScrollColumn(520, _channelsParent, _retryButton.Hidden()),
-            Ui.Buttons(_cancelButton, _decideButton)
-        );
-        Place.Stretch();
-        this.Put(Ui.Shade().Placed(static p => p.Stretch(-600, -300, -600, -300)), panel);
-        Object.Active = false;
-    }
+    public ChatSelectChannelDialogPresenter() => _view.Object.Add(this);
 
     protected override void OnStarted()
     {
-        _model.CurrentSelectedFayeChannelObservable.Subscribe(channel => _decideButton.Interactable = channel is not null).AddTo(this);
-        _retryButton.Clicked.Subscribe(_ => Show().Forget()).AddTo(this);
-        _cancelButton.Clicked.Subscribe(_ => Cancel()).AddTo(this);
-        _decideButton.Clicked.Subscribe(_ => Decide()).AddTo(this);
+        _model.CurrentSelectedFayeChannelObservable.Subscribe(channel => _view.SetEnableDecideButton(channel is not null)).AddTo(this);
+        _view.RetryButtonObservable.Subscribe(_ => Show().Forget()).AddTo(this);
+        _view.CloseButtonObservable.Merge(_view.CancelButtonObservable).Subscribe(_ => Cancel()).AddTo(this);
+        _view.DecideButtonObservable.Subscribe(_ => Decide()).AddTo(this);
     }
 
     public async Task Show()
@@ -47,18 +30,16 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
         var isLoaded = await _model.GetChannels(false).Succeeds();
         if (IsGone)
             return;
-        _retryButton.Object.Active = !isLoaded;
+        _view.SetRetryActive(!isLoaded);
         if (Object.ActiveSelf)
             ShowChannels(_model.FayeChannels);
     }
 
-    public void ShowChannels(IEnumerable<FayeChannelDTO> channels)
+    public void ShowChannels(IReadOnlyList<FayeChannelDTO> channels)
     {
         Object.Active = true;
-        foreach (var old in _channelsParent.Object.Children.ToArray())
-            old.Destroy();
-        foreach (var channel in channels)
-            _channelButtonPrefab.Copy(_channelsParent.Object).Get<ChatSelectChannelButtonPresenter>()!.Initialize(channel);
+        foreach (var (button, channel) in _view.CreateButtons(channels.Count).Zip(channels))
+            button.Initialize(channel);
     }
 
     void Cancel()

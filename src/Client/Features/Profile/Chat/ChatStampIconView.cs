@@ -7,7 +7,7 @@ namespace Tarvo.View.Shared;
 
 public sealed class ChatStampIconView : BaseView
 {
-    public const float Size = 148;
+    public const float Size = 176;
 
     readonly Image _icon = new();
     readonly Badge _newObject = Ui.Badge("NEW");

@@ -27,7 +27,7 @@ public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileCo
     public override void Initialize(DialogData? data)
     {
         _view.TabObservable.Subscribe(ChangeTab).AddTo(this);
-        _view.CloseButtonObserVable.Subscribe(_ => Close()).AddTo(this);
+        _view.CloseButtonObserVable.Merge(_view.CancelButtonObserVable).Subscribe(_ => Close()).AddTo(this);
         _view.DecideButtonObserVable.Subscribe(_ => Save().Forget()).AddTo(this);
         _view.RemoveButtonObserVable.Subscribe(_ => Remove()).AddTo(this);
         _dialogModel.SelectCommand.Subscribe(_ => ShowItems()).AddTo(this);
@@ -47,7 +47,7 @@ public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileCo
         var type = _dialogModel.DialogType;
         _view.CurrentItem.SetData(type, _dialogModel.CurrentItem);
         _view.SelectItem.SetData(type, _dialogModel.SelectItem);
-        _view.SetButtonInteractable(_dialogModel.SelectItem is not null, type == Tab.IconFrame);
+        _view.SetActiveRemoveButton(_dialogModel.SelectItem is not null, type == Tab.IconFrame);
     }
 
     async Task<bool> Save()

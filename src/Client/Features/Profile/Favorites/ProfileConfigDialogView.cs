@@ -19,14 +19,15 @@ public sealed class ProfileConfigDialogView : DialogView
         static type => Ui.Tab(LabelOf(type))
     );
     readonly Label _bodyText = Ui.Text(Type.Caption, align: TextAlign.MiddleLeft);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(220, 84);
+    readonly CustomButton _closeButton = Ui.CloseMark();
+    readonly CustomButton _cancelButton = Ui.Quiet("とじる").Sized(220, 84);
     readonly CustomButton _removeButton = Ui.Secondary("はずす", size: 28).Sized(464, 68);
     readonly CustomButton _decideButton = Ui.Primary("決定").Sized(220, 84);
     readonly Panel _panel;
 
     public ProfileConfigDialogView()
     {
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _cancelButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var down = Ui.Glyph(Sign.Next, 36, Palette.Quiet).Placed(static p => p.LocalRotation = new(0, 0, -90));
         _panel = Ui.Panel(
             LabelOf(Tab.Unit),
@@ -35,10 +36,11 @@ public sealed class ProfileConfigDialogView : DialogView
             List,
             List.FilterSort.Spot(Left, 196, ListWidth, FilterSortView.Height),
             Ui.Column(CurrentItem, down, SelectItem).Aligned(LayoutAlign.UpperCenter).Spot(1072, 64, 464, 640),
-            Ui.Column(_removeButton, Ui.Row(_closeButton, _decideButton).Gap(24))
+            Ui.Column(_removeButton, Ui.Row(_cancelButton, _decideButton).Gap(24))
                 .Gap(20)
                 .Aligned(LayoutAlign.LowerCenter)
-                .Spot(1072, 730, 464, 180)
+                .Spot(1072, 730, 464, 180),
+            _closeButton
         );
         Body(_panel.Sized(1600, 960));
     }
@@ -50,21 +52,28 @@ public sealed class ProfileConfigDialogView : DialogView
     public Observable<Tab> TabObservable =>
         _toggles.Select(static tab => tab.Value.Changed.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();
     public Observable<Unit> CloseButtonObserVable => _closeButton.Clicked;
+    public Observable<Unit> CancelButtonObserVable => _cancelButton.Clicked;
     public Observable<Unit> RemoveButtonObserVable => _removeButton.Clicked;
     public Observable<Unit> DecideButtonObserVable => _decideButton.Clicked;
 
     public void ChangeTab(Tab type)
     {
         (_panel.Title, _bodyText.Text) = (LabelOf(type), $"設定したい{LabelOf(type)}を選択してください");
-        _removeButton.Object.Active = type == Tab.IconFrame;
         List.FilterSort.Object.Active = type == Tab.Unit;
         var top = type == Tab.Unit ? 276 : 196;
         List.Spot(Left, top, ListWidth, 912 - top);
     }
 
+    /// <summary>Only a frame can be taken off.</summary>
+    public void SetActiveRemoveButton(bool isActive, bool isFrame)
+    {
+        _removeButton.Object.Active = isFrame;
+        SetButtonInteractable(isActive, isFrame);
+    }
+
     /// <param name="active">Something is selected.</param>
     /// <param name="isFrame">No frame is a choice too.</param>
-    public void SetButtonInteractable(bool active, bool isFrame) =>
+    void SetButtonInteractable(bool active, bool isFrame) =>
         (_removeButton.Interactable, _decideButton.Interactable) = (active, active || isFrame);
 
     static string LabelOf(Tab type) => type.GetValue<string>("LABEL")!;

@@ -1,9 +1,11 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Core.Component;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
+using Tarvo.View.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.Presenter.Shared;
@@ -11,8 +13,6 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>What the player can choose from on a tab. Units follow the filter and the order that they have at home.</summary>
 public sealed class ProfileConfigListPresenter : BasePresenter
 {
-    const float Gap = 22;
-
     [Inject]
     readonly ProfileConfigDialogModel _dialogModel;
 
@@ -22,11 +22,10 @@ public sealed class ProfileConfigListPresenter : BasePresenter
     [Inject]
     readonly FilterSortModel _filterSortModel;
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
-    readonly EmptyNote _empty = Ui.Empty("えらべるものが ありません");
+    readonly ProfileConfigListView _view = new();
     bool _isBegun;
 
-    public ProfileConfigListPresenter() => _infiniteScroll.Put(_empty).With(this);
+    public ProfileConfigListPresenter() => _view.Object.Add(this);
 
     public FilterSortPresenter FilterSort { get; } = new();
 
@@ -44,19 +43,22 @@ public sealed class ProfileConfigListPresenter : BasePresenter
     /// <summary>Makes the cells for the model's tab.</summary>
     public void Initialize()
     {
-        var type = _dialogModel.DialogType;
-        var cell = new ObjectTemplate("Candidate", () => new ProfileConfigListItemPresenter(type).Object);
-        var width = type == Tab.Title ? 420 : View.IconFrameView.Size;
-        _infiniteScroll.Columns = Math.Max(1, (int)((Place.Size.X + Gap) / (width + Gap)));
-        _infiniteScroll.Fill(cell, made => Listen(made.Get<ProfileConfigListItemPresenter>()!));
+        _view.ScrollViewInitialize(_dialogModel.DialogType, Listen);
         SetItemData();
-        ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, _infiniteScroll.Columns);
+        _view.StartAnimation();
     }
 
     void Listen(ProfileConfigListItemPresenter cell)
     {
-        cell.OnClickIconObservable.Subscribe(_dialogModel.SetSelectItem).AddTo(cell);
+        cell.OnClickIconObservable.Subscribe(OnClickIcon).AddTo(cell);
         _dialogModel.SelectCommand.Prepend(Unit.Default).Subscribe(_ => cell.OnSelectItem(_dialogModel.SelectItem)).AddTo(cell);
+    }
+
+    void OnClickIcon(object? item)
+    {
+        _dialogModel.SetSelectItem(item);
+        if (item is UnitDTO unit)
+            _unitListModel.SelectedUnit = _unitListModel.FirstSelectUnit = unit;
     }
 
     void SetItemData()
@@ -67,8 +69,7 @@ public sealed class ProfileConfigListPresenter : BasePresenter
             Tab.IconFrame => _dialogModel.GetIconFrames(),
             _ => _dialogModel.GetFilteredUnitsWithVariation(_unitListModel.FilteredUnits),
         };
-        _infiniteScroll.UpdateItemData(items);
-        _empty.Object.Active = items.Count == 0;
+        _view.UpdateItemData(items);
     }
 
     protected override void OnDisabled()

@@ -36,13 +36,15 @@ public sealed class DecorationListItemIconPresenter : BasePresenter, IScrollItem
         var (badge, picture) = entry.DecorationItemData switch
         {
             UnitMaster => (BadgeType.Profile_DecorationUnit, ""),
-            SealMaster seal => (BadgeType.Profile_DecorationSeal, seal.FrontName),
+            SealMaster => (BadgeType.Profile_DecorationSeal, ""),
             TitleMaster title => (BadgeType.Profile_DecorationOtherItem, title.AssetName),
             LogoMaster logo => (BadgeType.Profile_DecorationOtherItem, logo.AssetName),
             _ => (BadgeType.Profile_DecorationBackground, item.AssetName),
         };
         if (entry.DecorationItemData is UnitMaster unit)
             _unitIcon?.SetIconWithMaster(unit, entry.UnitVariation);
+        else if (entry.DecorationItemData is SealMaster seal)
+            _view.SetSeal(seal).Forget();
         else
             _view.SetPicture(picture).Forget();
         _badge.Initialize(badge, item.KindCode);

@@ -1,5 +1,7 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -11,13 +13,16 @@ public sealed class DecorationListItemIconView : BaseView
 
     readonly Card _card = new();
     readonly Image _image = new() { TakesHits = false, Enabled = false };
+    readonly SceneObject _sealBgParent = new("Ground");
+    readonly Sticker _placeholder = Ui.Glyph(Sign.Seal, 72, Palette.Crease);
     readonly CustomButton _selectButton;
     string _assetName = "";
+    string _groundName = "";
 
     public DecorationListItemIconView(Component badge)
     {
         _selectButton = Ui.Touchable(_card);
-        this.Put(_card.Placed(static p => p.Stretch()).Put(_image)).Marked(badge);
+        this.Put(_card.Placed(static p => p.Stretch()).Put(_sealBgParent, _placeholder.Hidden(), _image)).Marked(badge);
         badge.Object.Parent!.Place.At(-14, -16);
     }
 
@@ -27,6 +32,26 @@ public sealed class DecorationListItemIconView : BaseView
     {
         icon.Place.Stretch(Margin, Margin, Margin, Margin);
         _card.Put(icon.With(new CanvasGroup { BlocksHits = false }));
+    }
+
+    /// <summary>A blank seal stands in until the picture has come, and stays when it doesn't.</summary>
+    public async Task SetSeal(SealMaster seal)
+    {
+        _placeholder.Object.Active = true;
+        await Task.WhenAll(SetPicture(seal.FrontName), SetGround(seal.FrontBGName));
+    }
+
+    async Task SetGround(string assetName)
+    {
+        if (assetName == _groundName)
+            return;
+        _sealBgParent.DestroyChildren();
+        ReleaseAsset(_groundName);
+        _groundName = assetName;
+        if (assetName.Length == 0 || await LoadPrefabAsset(assetName, Gone) is not { } ground || IsGone || assetName != _groundName)
+            return;
+        _sealBgParent.DestroyChildren();
+        SealGround.Fit(vInstantiate(ground, _sealBgParent), Place.Size.X);
     }
 
     /// <summary>As large as the cell lets it be. The picture before it is given back.</summary>
@@ -42,7 +67,7 @@ public sealed class DecorationListItemIconView : BaseView
         {
             var (room, size) = (Place.Size - new System.Numerics.Vector2(2 * Margin), picture.Rect.Size);
             var scale = Math.Min(room.X / size.Width, room.Y / size.Height);
-            (_image.Sprite, _image.Enabled) = (picture, true);
+            (_image.Sprite, _image.Enabled, _placeholder.Object.Active) = (picture, true, false);
             _image.Sized(size.Width * scale, size.Height * scale);
         }
     }

@@ -12,14 +12,14 @@ namespace Tarvo.View.Shared;
 /// <summary>Stands beside the card while it is decorated.</summary>
 public sealed class ProfileDecorationItemListDialogView : DialogView
 {
-    const float Left = 36;
+    const float Left = 30;
     const float Width = 550;
     const float Gap = 14;
-    const float BarTop = 196;
+    const float BarTop = 206;
     const float BarRow = FilterSortView.Height + 12;
 
     readonly CustomToggle[] _tabs = [Ui.Tab("台紙"), Ui.Tab("ユニット"), Ui.Tab("シール"), Ui.Tab("そのた")];
-    readonly Label _remainCountText = Ui.Text(Type.GreatNumber with { Size = 44 });
+    readonly Label _remainCountText = Ui.Text(Type.GreatNumber with { Size = 38 });
     readonly Label _maxCountText = Ui.Text(Type.Caption);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly EmptyNote _empty = Ui.Empty("あてはまるものが ありません");
@@ -34,8 +34,8 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
         Body(
             Ui.Panel(
                     "かざりを えらぶ",
-                    remain.Spot(Left, 46, Width, 56),
-                    Ui.Tabs(_tabs).Gap(8).Spot(Left, 112, Width, 68),
+                    remain.Aligned(LayoutAlign.MiddleLeft).Spot(Left + 12, 48, Width, 48),
+                    Ui.Tabs(_tabs).Gap(8).Spot(Left, 118, Width, 68),
                     _infiniteScroll.Put(_empty),
                     FilterSort.Spot(Left, BarTop, Width, FilterSortView.Height)
                 )
@@ -62,7 +62,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
             Menu.Seal => 2,
             _ => 0,
         };
-        FilterSort.Object.Active = barRows > 0;
+        SetShowFilterSort(barRows > 0);
         var top = BarTop + barRows * BarRow;
         _infiniteScroll.Spot(Left, top, Width - 20, 930 - top);
         // Titles and logos are too wide to be read in a square.
@@ -75,6 +75,8 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
             cell => cell.Get<DecorationListItemIconPresenter>()!.OnClickSelectButtonObservable.Subscribe(_picked.Send)
         );
     }
+
+    void SetShowFilterSort(bool isShown) => FilterSort.Object.Active = isShown;
 
     public void UpdateItemData(IReadOnlyList<ProfileDecorationData> entries)
     {

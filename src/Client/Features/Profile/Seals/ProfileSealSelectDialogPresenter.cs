@@ -1,11 +1,12 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model;
+using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Chooses the seal for the selected slot of the card.</summary>
-public sealed class ProfileSealSelectDialogPresenter() : SealSelectDialogPresenter(SceneCodes.ItemList)
+public sealed class ProfileSealSelectDialogPresenter() : SealSelectDialogPresenter(new ProfileSealSelectDialogView(), SceneCodes.ItemList)
 {
     [Inject]
     readonly ProfileDialogModel _profileDialogModel;

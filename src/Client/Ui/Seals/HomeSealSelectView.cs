@@ -1,11 +1,13 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
 /// <summary>The player's seals, and the one that is to lie in a slot.</summary>
-public sealed class SealSelectDialogView : DialogView
+public class HomeSealSelectView : DialogView
 {
     const float IconSize = 200;
 
@@ -15,10 +17,13 @@ public sealed class SealSelectDialogView : DialogView
     readonly Label _sealNameText = Ui.Text(Type.Heading with { Wrap = true });
     readonly SceneObject _iconParent = new("Seal");
 
-    public SealSelectDialogView(Component icon, Component list, Component filterSort)
+    public HomeSealSelectView()
+        : this("ホームに はる シール") { }
+
+    protected HomeSealSelectView(string title)
     {
         _iconParent.Place.Pin(.5f, 1).At(0, -56).Sized(IconSize, IconSize);
-        _iconParent.Put(icon.Sized(IconSize, IconSize));
+        _iconParent.Put(SealIcon.Sized(IconSize, IconSize));
         _sealNameText.Place.Pin(.5f, 1).At(0, -280).Sized(340, 110);
         _removeButton.Place.Pin(.5f, 1).At(0, -410).Sized(300, 76);
         var side = new SceneObject("Chosen").Put(_iconParent, _sealNameText, _removeButton);
@@ -31,10 +36,13 @@ public sealed class SealSelectDialogView : DialogView
         side.Place.Pivot = new(1, .5f);
         (side.Place.SizeDelta, side.Place.AnchoredPosition) = (new(420, 0), new(-24, 0));
         Body(
-            Ui.Panel("シールを えらぶ", filterSort.Spot(72, 60, 890, FilterSortView.Height), list.Spot(72, 152, 890, 760), side)
+            Ui.Panel(title, FilterSort.Spot(72, 60, 890, FilterSortView.Height), new SealListPresenter().Spot(72, 152, 890, 760), side)
                 .Sized(1480, 960)
         );
     }
+
+    public SealIconPresenter SealIcon { get; } = new();
+    public FilterSortPresenter FilterSort { get; } = new();
 
     public Observable<Unit> CancelButtonAsObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonAsObservable => _decideButton.Clicked;

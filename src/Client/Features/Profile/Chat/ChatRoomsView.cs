@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The rooms of the channel, below each other.</summary>
+public sealed class ChatRoomsView : BaseView
+{
+    static readonly ObjectTemplate _roomButtonPrefab = ObjectTemplate.Of<ChatRoomButtonPresenter>();
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
+
+    public ChatRoomsView() => this.Put(_infiniteScroll.Placed(static p => p.Stretch()));
+
+    public void UpdateItemData(IReadOnlyList<ChatRoomDTO> rooms)
+    {
+        _infiniteScroll.Fill(_roomButtonPrefab);
+        _infiniteScroll.UpdateItemData(rooms);
+    }
+
+    /// <summary>The buttons go; whoever shows the rooms again makes new ones.</summary>
+    protected override void OnDisabled() => _infiniteScroll.Initialize();
+}
