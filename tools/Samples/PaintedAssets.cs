@@ -58,7 +58,9 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
             case ".spriteatlas":
                 return new SpriteAtlas(
                     name,
-                    name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : WholeWorld.SpritesAt(address)
+                    name == "buff_icon_atlas"
+                        ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png")))
+                        : WholeWorld.SpritesAt(address)
                 );
             case ".wav":
                 return AudioClip.FromWav(name, SoundWork.ToWav(name));

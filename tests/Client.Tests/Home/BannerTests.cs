@@ -47,7 +47,10 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<View.Home.HomeView>().Object.FindDeep("BannerList")!);
         _game.Run(.5);
         var cells = list.Object.GetAllInChildren<BannerItemPresenter>();
-        _game.Until(() => cells.Count > 1 && cells.TrueForAll(cell => cell.Object.GetInChildren<Image>()!.Sprite is not null), "the pictures");
+        _game.Until(
+            () => cells.Count > 1 && cells.TrueForAll(cell => cell.Object.GetInChildren<Image>()!.Sprite is not null),
+            "the pictures"
+        );
         _game.Save("banner-list");
         Assert.Distinct(cells.Select(cell => cell.Object.GetInChildren<Image>()!.Sprite));
         _game.Tap(new System.Numerics.Vector2(860, 960));

@@ -30,7 +30,8 @@ public sealed class SavedCardTests(ServerFixture server) : IDisposable
     public void TheCardLooksTheSameAfterARestart()
     {
         string seal;
-        Vector2 centre, corner;
+        Vector2 centre,
+            corner;
         using (var first = new HomeGame(server, folder: _device.FullName))
         {
             OpenCard(first);

@@ -42,7 +42,7 @@ sealed class HomeSamples : ISampleSource
 
     static GameWorld World => WholeWorld.World;
 
-    static List<Billboards.Billboard> Boards() => [.. Billboards.On(World, DateTimeOffset.Now)];
+    static List<Billboards.Billboard> Boards() => [.. Billboards.On(World, WholeWorld.Now)];
 
     /// <summary>What the server would answer at the banner's address.</summary>
     static Sprite PictureOf(Billboards.Billboard board) => new(Texture.Decode(BillboardPictures.Paint(World, board), board.Code));
@@ -52,7 +52,11 @@ sealed class HomeSamples : ISampleSource
     {
         protected override void OnStarted()
         {
-            var items = World.Rows<ItemMaster>().Where(static row => row.ExpiredAt is not null).OrderBy(static row => row.ExpiredAt).ToList();
+            var items = World
+                .Rows<ItemMaster>()
+                .Where(static row => row.ExpiredAt is not null)
+                .OrderBy(static row => row.ExpiredAt)
+                .ToList();
             Data.ServerTime.Set(items[0].ExpiredAt!.Value.AddDays(-2));
             this.Put(Ui.Backdrop("cape lighthouse")).Place.Stretch();
             var popup = HomePopupDTO.ForItemNearExpired([.. items.Select(static row => new ItemDTO(row) { Quantity = 1200 })]);
@@ -71,7 +75,7 @@ sealed class HomeSamples : ISampleSource
         }
     }
 
-    /// <summary>The home screen of a player who exists only here, in the world as it is today.</summary>
+    /// <summary>The home screen of a player who exists only here, in the world's own tables.</summary>
     sealed class Sample : Component
     {
         [Inject]
@@ -113,7 +117,7 @@ sealed class HomeSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            Data.ServerTime.Set(DateTimeOffset.Now.ToOffset(GameTime.Offset).DateTime);
+            Data.ServerTime.Set(WholeWorld.Now.DateTime);
             World.SetTables();
             if (IsLong)
                 FillAllAreas();
@@ -150,16 +154,10 @@ sealed class HomeSamples : ISampleSource
             _playerDataModel.SetDataAtLogin(player, new() { Free = IsLong ? 2_000_000_000 : 12_000, Paid = 480 });
             _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", Codes.Unit(7), HomeContent.FirstFrame, "", UnitEnum.VARIATION.ORIGINAL));
             _collectionBookModel.Collection.CollectionLevelCode = World.Rows<CollectionLevelMaster>()[IsLong ? ^1 : 1].Code;
-            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 12).Select(Trained)]);
+            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 12).Select(static id => UnitRules.Create(World, id, 1, Codes.Unit(id)))]);
+            _unitModel.SetMasters();
             _sealModel.SetSealsAtLogin([.. World.Rows<SealMaster>().Take(20).Select(static row => SealDTO.OtherPlayerData(row, 1, 0))]);
             _sealModel.GetSealByCode(Codes.Seal(SealsApi.FirstStickers[0]))!.SetHasUnitSD(true);
-        }
-
-        UnitDTO Trained(int number)
-        {
-            var unit = Example.Unit(number);
-            unit.TotalPower = IsLong ? 799_999 : 4321;
-            return unit;
         }
 
         /// <summary>The world's one button for a while, in each of the places that there are for such.</summary>
@@ -206,7 +204,7 @@ sealed class HomeSamples : ISampleSource
                 new()
                 {
                     HomeBanners = [.. boards.Select(static board => new HomeBannerDTO { AssetURL = board.Path, Position = board.Place })],
-                    HomeMiniIcons = [.. MiniIcons.On(World, DateTimeOffset.Now)],
+                    HomeMiniIcons = [.. MiniIcons.On(World, WholeWorld.Now)],
                     PresentBoxReceivableCount = IsLong ? 12_345 : 3,
                     MissionRewardReceivableCount = IsLong ? 128 : 12,
                     NewCmsIds = [1],

@@ -59,7 +59,9 @@ sealed class ChatSamples : ISampleSource
         {
             WholeWorld.World.SetTables();
             _model.SetStamps([
-                .. WholeWorld.World.Rows<StampMaster>().Select(static (row, index) => new StampDTO { Code = row.Code, IsNew = index % 5 == 4 }),
+                .. WholeWorld
+                    .World.Rows<StampMaster>()
+                    .Select(static (row, index) => new StampDTO { Code = row.Code, IsNew = index % 5 == 4 }),
             ]);
         }
 

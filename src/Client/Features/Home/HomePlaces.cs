@@ -5,7 +5,7 @@ namespace Tarvo.View.Home;
 
 /// <summary>
 /// What the buttons take of the home screen: a rail at each side and a band along the lower edge. The middle and the sky are the player's,
-/// and no seal lies under a button until the player drags it there.
+/// for the seals and the figure.
 /// </summary>
 static class HomePlaces
 {

@@ -27,13 +27,7 @@ public sealed class HomeView : BaseView
         var component = new ViewComponent(
             Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(left.CollectorRankButton)),
             Coming("HeaderMenu", ComponentChild.MoveTo.Down, header),
-            Coming(
-                "Side",
-                ComponentChild.MoveTo.Right,
-                leftRail.At(HomePlaces.LeftRail),
-                new LimitedTimeButtonsPresenter(leftRail),
-                left
-            ),
+            Coming("Side", ComponentChild.MoveTo.Right, leftRail.At(HomePlaces.LeftRail), new LimitedTimeButtonsPresenter(leftRail), left),
             Coming(
                 "Notifications",
                 ComponentChild.MoveTo.Left,

@@ -16,7 +16,8 @@ public sealed class Scheduler(float interval, float timeout, int attempts = Sche
     public float Interval => interval;
     public float Timeout => timeout;
 
-    public bool IsDeliverable() => (attempts == Unlimited || _localAttempts < attempts) && (deadline == default || ServerTime.Now <= deadline);
+    public bool IsDeliverable() =>
+        (attempts == Unlimited || _localAttempts < attempts) && (deadline == default || ServerTime.Now <= deadline);
 
     /// <summary>Counts one send.</summary>
     public void Send() => _localAttempts++;

@@ -21,6 +21,6 @@ public sealed class HomeButtonMaster : Record
 
     public DateTime? BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>A button without an end is past its period.</summary>
+    /// <summary>The earliest time for a button without an end.</summary>
     public DateTime? EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 }

@@ -19,7 +19,10 @@ static class ButtonRail
 
     static LineGroup OnPaper(LineGroup buttons, float side)
     {
-        var paper = new Sticker("button-rail", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Fill(Palette.Paper))) { TakesHits = true };
+        var paper = new Sticker("button-rail", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Fill(Palette.Paper)))
+        {
+            TakesHits = true,
+        };
         buttons.Place.Pivot = new(side, 1);
         return buttons.Gap(0).Padded(Margin, Margin).Fit().With(paper);
     }

@@ -24,9 +24,12 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>From its first to its last moment; for ever without dates.</summary>
+    /// <summary>From its first to its last moment; for ever without dates, which read as the earliest time.</summary>
     public static bool IsInPeriod(HomeButtonMaster master) =>
-        !(ServerTime.Now < master.BeginningAtDateTime || master.EndAtDateTime < ServerTime.Now);
+        !(
+            ServerTime.Now < master.BeginningAtDateTime
+            || (master.EndAtDateTime > DateTime.MinValue && master.EndAtDateTime < ServerTime.Now)
+        );
 
     protected override void OnCreated() => Initialize().Forget();
 

@@ -27,7 +27,8 @@ public sealed class DecorationPresenter : BasePresenter
     public ProfileDecorationDTO CurrentDecoration { get; private set; } = new();
     public bool IsLoading => !_view.IsReady;
 
-    public Observable<ProfileDecorationDTO> SelectDecorationObservable => _view.SealClickObservable.Merge(_view.DecorationClickObservable).Select(_ => CurrentDecoration);
+    public Observable<ProfileDecorationDTO> SelectDecorationObservable =>
+        _view.SealClickObservable.Merge(_view.DecorationClickObservable).Select(_ => CurrentDecoration);
     public Observable<Unit> DeleteButtonObservable => _view.DeleteButtonObservable;
 
     Vector2 Centre => Place.ToWorld(Vector2.Zero);
@@ -47,14 +48,18 @@ public sealed class DecorationPresenter : BasePresenter
         selection?.Subscribe(OnSelected).AddTo(this);
         _view.MovePointerDownObservable.Subscribe(e => _previousPointer = e.Position).AddTo(this);
         _view.MovePointerDragObservable.Subscribe(Move).AddTo(this);
-        _view.MovePointerUpObservable.Subscribe(_ => decoration.UpdatePosition(Place.AnchoredPosition.X, Place.AnchoredPosition.Y)).AddTo(this);
+        _view
+            .MovePointerUpObservable.Subscribe(_ => decoration.UpdatePosition(Place.AnchoredPosition.X, Place.AnchoredPosition.Y))
+            .AddTo(this);
         _view.RotationAndScalerPointerDownObservable.Subscribe(GrabHandle).AddTo(this);
         _view.RotationAndScalerDragObservable.Subscribe(PullHandle).AddTo(this);
-        _view.RotationAndScalerPointerUpObservable.Subscribe(_ => decoration.UpdateRotationAndScale(Place.LocalRotation.Z, _currentScale)).AddTo(this);
+        _view
+            .RotationAndScalerPointerUpObservable.Subscribe(_ => decoration.UpdateRotationAndScale(Place.LocalRotation.Z, _currentScale))
+            .AddTo(this);
         _view.ReverseObservable.Subscribe(_ => Reverse()).AddTo(this);
-        _view.DecorationClickObservable
-                .Subscribe(_ => SystemSound.Play(_dialogManager.AudioSource, null, CustomButton.SE_TYPE.SELECT))
-                .AddTo(this);
+        _view
+            .DecorationClickObservable.Subscribe(_ => SystemSound.Play(_dialogManager.AudioSource, null, CustomButton.SE_TYPE.SELECT))
+            .AddTo(this);
         SetIsEditMode(isEditMode);
         SetScale(decoration.Scale);
         ShowPicture().Forget();

@@ -28,7 +28,10 @@ partial class ProfileDialogPresenter
     {
         _view.EditButtonObservable.Subscribe(_ => OnClickProfileDecorationEditButton()).AddTo(this);
         _view.EditEndButtonObservable.Subscribe(_ => OnClickProfileDecorationEndEditButton().Forget()).AddTo(this);
-        _view.EditCancelButtonObservable.Merge(_pickerModel.OnBackKeyObservable).Subscribe(_ => OnClickProfileDecorationEditCancelButton()).AddTo(this);
+        _view
+            .EditCancelButtonObservable.Merge(_pickerModel.OnBackKeyObservable)
+            .Subscribe(_ => OnClickProfileDecorationEditCancelButton())
+            .AddTo(this);
         _view.AllDeleteButtonObservable.Subscribe(_ => OnClickProfileDecorationAllDeleteButton()).AddTo(this);
         _pickerModel.OnSelectProfileDecorationItemObservable.Subscribe(OnSelectProfileDecorationItem).AddTo(this);
     }

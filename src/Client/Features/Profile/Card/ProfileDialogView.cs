@@ -26,8 +26,8 @@ public sealed class ProfileDialogView : DialogView
     readonly ProfileRankView _powerRank = new("総戦力");
     readonly CustomToggle _rankDataToggle = Ui.Switch(isOn: true).Named("RankToggle");
 
-    readonly CustomButton _changeNameButton = Ui.Quiet("なまえ", size: 26).Sized(190, 60);
-    readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 60);
+    readonly CustomButton _changeNameButton = Ui.Quiet("なまえ", size: 26).Sized(190, 52);
+    readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 52);
     readonly CustomButton _copyIdButton = Ui.Quiet("コピー", size: 24).Sized(130, 52);
     readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(224, 84);
     readonly CustomButton _captureScreenButton = Ui.Secondary("画像にする", Sign.Camera, 28).Sized(472, 68);
@@ -92,7 +92,7 @@ public sealed class ProfileDialogView : DialogView
         var name = Ui.Row(Ui.Text(Type.Caption, "ランク"), _rank, Ui.Rule(3).Sized(3, 44), _name.Grow(), _changeNameButton);
         var comment = Ui.Row(Ui.Glyph(Sign.Chat, 32, Palette.Quiet), _comment.Grow(), _changeCommentButton);
         return Ui.Card()
-            .Holding(Ui.Column(name.FillAcross().High(60), comment.FillAcross().High(60)).Gap(8), new Padding(32, 24, 12, 12))
+            .Holding(Ui.Column(name.FillAcross().High(58), comment.FillAcross().High(56)).Gap(14), new Padding(32, 24, 12, 12))
             .Spot(Left + 8, BelowCard, ProfileCard.Width - 16, 156);
     }
 
@@ -107,6 +107,7 @@ public sealed class ProfileDialogView : DialogView
                 Ui.Card().Holding(numbers, Inset),
                 _rankingCard
             )
+            .Gap(22)
             .Aligned(LayoutAlign.UpperCenter)
             .Spot(1308, 52, 472, 690);
     }

@@ -1,8 +1,8 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.View.Shared;

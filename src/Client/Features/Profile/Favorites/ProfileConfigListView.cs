@@ -11,7 +11,6 @@ namespace Tarvo.View.Shared;
 public sealed class ProfileConfigListView : BaseView
 {
     const float Gap = 22;
-    const float TitleWidth = 420;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly EmptyNote _empty = Ui.Empty("えらべるものが ありません");
@@ -21,9 +20,10 @@ public sealed class ProfileConfigListView : BaseView
     /// <summary>In place of the cells of the tab before.</summary>
     public void ScrollViewInitialize(Tab type, Action<ProfileConfigListItemPresenter> setUp)
     {
-        _infiniteScroll.Columns = GetItemCount(type == Tab.Title ? TitleWidth : IconFrameView.Size);
+        var (width, height) = GetItemRect(type);
+        _infiniteScroll.Columns = GetItemCount(width);
         _infiniteScroll.Fill(
-            new ObjectTemplate("Candidate", () => new ProfileConfigListItemPresenter(type).Object),
+            new ObjectTemplate("Candidate", () => new ProfileConfigListItemPresenter(type).Sized(width, height).Object),
             cell => setUp(cell.Get<ProfileConfigListItemPresenter>()!)
         );
     }
@@ -35,6 +35,16 @@ public sealed class ProfileConfigListView : BaseView
     }
 
     public void StartAnimation() => ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, _infiniteScroll.Columns);
+
+    /// <summary>Frames are few, and all their charm is in a thin edge.</summary>
+    static (float Width, float Height) GetItemRect(Tab type) =>
+        type switch
+        {
+            Tab.Unit => (IconFrameView.Size, IconFrameView.Size),
+            Tab.Title => (420, 72),
+            Tab.IconFrame => (212, 212),
+            _ => throw new ArgumentException($"Nonexistent type {type}"),
+        };
 
     int GetItemCount(float width) => Math.Max(1, (int)((Place.Size.X + Gap) / (width + Gap)));
 }

@@ -13,7 +13,9 @@ public sealed class ProfileConfigParentItemView : BaseView
     /// <param name="items">One for each kind; they take no clicks here.</param>
     public ProfileConfigParentItemView(string caption, IEnumerable<Component> items)
     {
-        var itemsParent = new CanvasGroup { BlocksHits = false }.Sized(420, 138).Put(_placeholder.Sized(420, 138));
+        var itemsParent = new CanvasGroup { BlocksHits = false }
+            .Sized(420, 138)
+            .Put(_placeholder.Sized(420, 138));
         foreach (var item in items)
             itemsParent.Put(item);
         var column = Ui.Column(Ui.Text(Type.Caption, caption), itemsParent, _nameText.FillAcross().High(40)).Gap(10);
