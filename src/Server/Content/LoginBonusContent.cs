@@ -66,7 +66,13 @@ sealed class LoginBonusContent : IContent
             false,
             Condition.NONE,
             (0, 14),
-            [(Codes.FreeGem, 50), (DefineValue.SHINE_STAR, 5), (Codes.GachaTicket, 1), (DefineValue.SHINE_STAR, 10), (Codes.FreeGem, 100)]
+            [
+                (Codes.FreeGem, 50),
+                (DefineValue.SHINE_STAR, 5),
+                (Codes.ItemOf(Codes.Seal(26)), 1),
+                (DefineValue.SHINE_STAR, 10),
+                (Codes.FreeGem, 100),
+            ]
         ),
     ];
 

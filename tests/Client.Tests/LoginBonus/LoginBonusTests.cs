@@ -45,6 +45,21 @@ public sealed class LoginBonusTests(ServerFixture server)
     }
 
     [Fact]
+    public void ASealIsShownAsASealOnItsDayAndInTheDialog()
+    {
+        using var game = new HomeGame(server);
+        game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "login_bonus_0003", PreviousReceiveDay = 3 }]);
+        game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
+        game.UntilSeen("今日の プレゼント");
+        game.Run(.5);
+        game.Save("login-seal");
+        Assert.NotNull(game.Find<LoginBonusRewardItemDialogView>().Object.GetInChildren<Presenter.SealIconPresenter>());
+        game.TapThrough("OK");
+        game.Save("login-next");
+        Assert.Single(game.Find<LoginBonusUIView>().Object.GetAllInChildren<Presenter.SealIconPresenter>());
+    }
+
+    [Fact]
     public void ABonusThatTheTablesDontKnowHoldsNobodyUp()
     {
         using var game = new HomeGame(server);

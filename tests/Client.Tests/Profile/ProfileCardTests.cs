@@ -182,6 +182,17 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void OfTwoQuickBackgroundsTheSecondStaysWhole()
+    {
+        OpenCard();
+        var (card, backgrounds) = (_game.Find<ProfileCardView>(), server.World.Rows<ProfileBackgroundMaster>());
+        _game.Wait(Task.WhenAll(card.UpdateBackgroundImages(backgrounds[1]), card.UpdateBackgroundImages(backgrounds[2])));
+        var shown = card.Object.GetAllInChildren<Image>().Select(image => image.Sprite?.Texture).OfType<Texture>().ToList();
+        Assert.Equal(5, shown.Count);
+        Assert.All(shown, texture => Assert.True(!texture.IsGone && texture.Name.Contains(backgrounds[2].AssetName), texture.Name));
+    }
+
+    [Fact]
     public void ACommentKeepsItsSpaces()
     {
         OpenCard();

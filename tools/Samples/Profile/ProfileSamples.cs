@@ -118,7 +118,7 @@ sealed class ProfileSamples : ISampleSource
 
         void SetTables()
         {
-            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([new() { Code = "album", Level = 1 }]);
+            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([.. Kit.WholeWorld.World.Rows<CollectionLevelMaster>()]);
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 30).Select(Example.UnitMaster)]);
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 30).Select(Example.SealMaster)]);
             _playerMasterModel.MastersSetup<TitleMaster>([
@@ -178,7 +178,7 @@ sealed class ProfileSamples : ISampleSource
             ]);
             _profileModel.UpdateIconFrames([new() { IconFrameCode = "frame" }]);
             _profileModel.SetMasters();
-            _collectionBookModel.Collection.CollectionLevelCode = "album";
+            _collectionBookModel.Collection.CollectionLevelCode = Kit.WholeWorld.World.Rows<CollectionLevelMaster>()[2].Code;
         }
 
         void SetProfile()

@@ -52,7 +52,7 @@ public sealed class BannerItemPresenter : BasePresenter, IScrollItem
     async Task SetData(HomeBannerDTO banner)
     {
         _banner = banner;
-        _view.SetImage(null);
+        _view.UpdateImageActive(false);
         var sprite = await _homeSceneModel.GetBannerSprite(banner.AssetURL);
         if (!IsGone && banner == _banner)
             _view.SetImage(sprite);

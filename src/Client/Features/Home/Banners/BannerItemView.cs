@@ -31,7 +31,14 @@ public sealed class BannerItemView : BaseView
     public float Width => Place.Size.X;
 
     /// <summary>Without a picture it is a plain sheet, and still leads somewhere.</summary>
-    public void SetImage(Sprite? sprite) => (_image.Sprite, _image.Color) = (sprite, sprite is null ? Art.Palette.Haze : SKColors.White);
+    public void SetImage(Sprite? sprite)
+    {
+        (_image.Sprite, _image.Color) = (sprite, sprite is null ? Art.Palette.Haze : SKColors.White);
+        UpdateImageActive(true);
+    }
+
+    /// <summary>Nothing is seen while the picture is on its way.</summary>
+    public void UpdateImageActive(bool isActive) => _image.Alpha = isActive ? 1 : 0;
 
     public async Task SlideAnimation(float vx, Action completeCallback)
     {

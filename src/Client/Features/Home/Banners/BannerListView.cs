@@ -15,7 +15,7 @@ public sealed class BannerListView : BaseView
     const float AnimationDuration = .2f;
     const float Gap = 14;
     const float Rim = 24;
-    const float MostRows = 3.6f;
+    const float MostRows = 4;
 
     static readonly Vector2 _defaultSize = new(50);
     static readonly Vector2 _bannerSize = new(BannerCarouselView.Width, BannerCarouselView.Height);

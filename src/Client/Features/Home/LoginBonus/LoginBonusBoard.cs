@@ -9,7 +9,7 @@ namespace Tarvo.View;
 /// <summary>A login bonus as its template describes it: a hero in front of a land, who hands over a board with a card for each day.</summary>
 static class LoginBonusBoard
 {
-    const float Cell = 264,
+    const float RowWidth = 1140,
         CellHeight = 272,
         Gap = 28;
 
@@ -46,6 +46,7 @@ static class LoginBonusBoard
     static SceneObject Days(int days)
     {
         var above = days > 4 ? (days + 1) / 2 : days;
+        var cell = (RowWidth - Gap * (above - 1)) / above;
         var rows = new List<SceneObject>();
         for (var first = 1; first <= days; first += above)
         {
@@ -54,7 +55,7 @@ static class LoginBonusBoard
             for (var day = first; day < first + above && day <= days; day++)
             {
                 var isWide = day == days && days % 2 == 1 && days > 4;
-                row.Put(new RewardItemView(day).Sized(isWide ? Cell * 2 + Gap : Cell, CellHeight));
+                row.Put(new RewardItemView(day).Sized(isWide ? cell * 2 + Gap : cell, CellHeight));
             }
             rows.Add(row.Fit());
         }

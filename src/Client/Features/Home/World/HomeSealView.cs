@@ -181,7 +181,7 @@ public sealed class HomeSealView : BaseView
     static void DrawEmpty(SKCanvas c, SKRect r)
     {
         var edge = Shape.Round(r.Grow(-14), r.Width * .3f);
-        c.DrawPath(edge, Ink.Fill(Palette.Paper.Fade(.35f)));
+        c.DrawPath(edge, Ink.Fill(Palette.Night.Fade(.3f)));
         using var dashes = SKPathEffect.CreateDash([22, 16], 0);
         using var line = Ink.Line(SKColors.White, 7);
         line.PathEffect = dashes;
