@@ -18,7 +18,7 @@ public sealed class SelectUnitIconView : UnitIconView
     static readonly SKColorF _free = new(1, 1, 1);
 
     readonly Label _costText = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleRight);
-    readonly Sticker _favoriteMark = Ui.Glyph(Sign.Heart, 28, Palette.Coral);
+    readonly Sticker _favoriteMark = Ui.Glyph(Sign.Ribbon, 28, Palette.Coral);
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
 
     /// <param name="hasMargin">Weapon, row and cost stand beside the portrait, where a list has room for that.</param>
