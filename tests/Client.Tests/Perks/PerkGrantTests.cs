@@ -235,7 +235,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.TapThrough("続きを選ぶ", "再抽選");
         Assert.True(_game.Sees($"-{GameRules.RepickGems}"));
         _game.TapThrough("再抽選する", "ショップへ");
-        _game.TapWhenFree("ジェム ひとつかみ");
+        _game.TapWhenFree("ジェム 100個");
         _game.TapWhenFree("購入する");
         _game.TapWhenFree("支払う");
         _game.Read("購入が完了しました");
