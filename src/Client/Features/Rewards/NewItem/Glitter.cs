@@ -81,9 +81,7 @@ static class Glitter
             },
             0
         )
-        {
-            Fineness = .25f,
-        }.Sized(width, height);
+        .Sized(width, height);
 
     /// <summary>A ring of light, for <see cref="Spread"/>.</summary>
     public static Sticker Wave(float size) =>

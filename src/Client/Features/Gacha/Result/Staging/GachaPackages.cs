@@ -93,13 +93,13 @@ static class GachaPackages
             );
         var root = new SceneObject($"{look}") { Active = false };
         if (look is VisualRareType.Seal or VisualRareType.Normal)
-            return root.Put(packet.Swaying(1.5f, 2.6f));
+            return root.Put(packet);
         // What is precious can hardly keep still.
         packet.Put(
             Glitter.Glint(64).Placed(static p => p.At(-74, 84)).Twinkling(1.1f),
             Glitter.Glint(48).Placed(static p => p.At(78, -40)).Twinkling(1.5f)
         );
-        return root.Put(NewItemLooks.Rays(look == VisualRareType.Rare ? 420 : 540, LightOf(look)).Turning(24), packet.Swaying(4, 1.1f));
+        return root.Put(NewItemLooks.Rays(look == VisualRareType.Rare ? 380 : 480, LightOf(look)).Turning(24), packet.Swaying(4, 1.1f));
     }
 
     static Clip Rest() => new Clip("Idle", .01f).Scale("", (0, 1)).Alpha("", (0, 1));

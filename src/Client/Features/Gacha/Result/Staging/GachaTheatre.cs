@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Shared;
 
-/// <summary>The paper theatre in which draws are shown: a podium under swinging spotlights, stars on strings, curtains and footlights.</summary>
+/// <summary>The paper theatre in which draws are shown: a podium under two spotlights, stars on strings, curtains and footlights.</summary>
 static class GachaTheatre
 {
     /// <summary>How far down the floor begins, as a part of the height.</summary>
@@ -29,23 +29,11 @@ static class GachaTheatre
     {
         var root = Ui.Layer(
             "Theatre",
-            new Sticker("gacha theatre", DrawStage, 0).Placed(static p => p.Stretch()),
-            Spotlight(-1, new(0xFFFFB9DA)),
-            Spotlight(1, new(0xFF9FD2FF))
+            new Sticker("gacha theatre", DrawStage, 0).Placed(static p => p.Stretch())
         );
         foreach (var (x, length, size) in _stars)
             root.Put(HangingStar(length, size).Placed(p => p.At(x, 0)).Swaying(3, 2 + length / 160));
         return root.Put(Curtain(-1), Curtain(1), Valance(), Glitter.Dust(1500, 700, 5, _light.Fade(.6f)));
-    }
-
-    /// <param name="side">-1 is the left one.</param>
-    static SceneObject Spotlight(int side, SKColor hue)
-    {
-        var beam = new Sticker((hue, "spotlight"), (c, r) => DrawBeam(c, r, hue), 0) { Fineness = .25f }.Sized(560, 1300);
-        beam.Place.Pivot = new(.5f, 1);
-        var lamp = new SceneObject("Lamp");
-        lamp.Place.At(side * 620, 640).LocalRotation = new(0, 0, side * -30);
-        return lamp.Put(beam.Swaying(9, 6 + side));
     }
 
     static Sticker HangingStar(float length, float size) => new Sticker("hanging star", static (c, r) =>
@@ -56,7 +44,8 @@ static class GachaTheatre
             c.DrawPath(Shape.Star(x, y, radius), Ink.Down(new(0, y - radius, 0, y + radius), _light, Palette.GoldDeep));
         }).Sized(size, length + size).Placed(static p => p.Pin(.5f, 1));
 
-    static Sticker Curtain(int side) => new Sticker(
+    /// <param name="side">-1 is the left one.</param>
+static Sticker Curtain(int side) => new Sticker(
             (side, "theatre curtain"),
             (c, r) =>
             {
@@ -82,6 +71,8 @@ static class GachaTheatre
         DrawClouds(c, r, floor);
         DrawFloor(c, new(r.Left, floor, r.Right, r.Bottom));
         DrawPodium(c, r.MidX, r.MidY + 344);
+DrawSpotlight(c, r.MidX - 620, -32, new(0xFFFFB9DA));
+DrawSpotlight(c, r.MidX + 620, 32, new(0xFF9FD2FF));
     }
 
     /// <summary>Cut from cardboard, in two rows that sink towards the middle.</summary>
@@ -130,12 +121,15 @@ static class GachaTheatre
         c.DrawCircle(x, y, radius, Ink.Fill(_light.Light(.5f)));
     }
 
-    static void DrawBeam(SKCanvas c, SKRect r, SKColor hue)
+    /// <summary>Painted on, since beams of this size that moved would double what a frame costs without a graphics card.</summary>
+    static void DrawSpotlight(SKCanvas c, float x, float degrees, SKColor hue)
     {
-        using var beam = Shape.Make(b =>
-            b.AddPoly([new(r.MidX - 24, r.Top), new(r.MidX + 24, r.Top), new(r.Right, r.Bottom), new(r.Left, r.Bottom)], true)
-        );
-        c.DrawPath(beam, Ink.Down(r, hue.Fade(.42f), hue.Fade(.2f), hue.Fade(0)));
+        c.Save();
+        c.Translate(x, -100);
+        c.RotateDegrees(degrees);
+        var beam = Shape.Svg("M-24 0H24L280 1300H-280Z");
+        c.DrawPath(beam, Ink.Down(beam.Bounds, hue.Fade(.42f), hue.Fade(.2f), hue.Fade(0)));
+        c.Restore();
     }
 
     /// <summary>The left one, gathered by a golden cord.</summary>

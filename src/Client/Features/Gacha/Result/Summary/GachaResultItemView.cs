@@ -34,8 +34,8 @@ public sealed class GachaResultItemView : BaseView
     [
         Glitter.Glow(440, 500, Rarity.R.Hue().Fade(.6f)).Hidden(),
         Halo(VisualRareType.Rare),
-        Halo(VisualRareType.Rainbow),
-        Halo(VisualRareType.God),
+        Halo(VisualRareType.Rainbow).Turning(14),
+        Halo(VisualRareType.God).Turning(-14),
     ];
     readonly Sticker _card = new Sticker((Rarity.R, "result card"), static (c, r) => DrawCard(c, r, Rarity.R)).Sized(Width, Height);
     readonly SceneObject _sdRoot = new("Unit");
@@ -107,7 +107,7 @@ public sealed class GachaResultItemView : BaseView
             .Sized(Width - 24, 66)
             .Placed(static p => p.At(0, (CaptionHeight - Height) / 2));
 
-    static SceneObject Halo(VisualRareType look) => NewItemLooks.Rays(640, GachaPackages.LightOf(look)).Turning(14).Hidden();
+    static Sticker Halo(VisualRareType look) => NewItemLooks.Rays(640, GachaPackages.LightOf(look)).Hidden();
 
     static void DrawCard(SKCanvas c, SKRect r, Rarity rarity)
     {
