@@ -112,6 +112,21 @@ public sealed partial class MergeTests(ServerFixture server)
         PlayerSnapshot.AssertSame(before, PlayerSnapshot.Of(game));
     }
 
+    [Fact]
+    public void AFavouriteMarkOutlastsGrowthThatIsTakenBack()
+    {
+        using var game = new TestGame(server.Address);
+        game.PassTitle(server);
+        var units = game.Get<UnitModel>();
+        units.Enhancement(Unit(game), 1, 0, 0, 0, 0, 0, 0);
+        game.Wait(units.UpdateFavorite(Unit(game)));
+        game.Get<ServerConfigModel>().SetAdditionalHeader("Token", "nobody's");
+
+        Assert.ThrowsAny<Exception>(() => game.Wait(units.CallEnhancementAPI(Unit(game), false, true, true)));
+
+        Assert.Equal((1, true), (Unit(game).Level, Unit(game).IsFavorite));
+    }
+
     /// <summary>Enough for whatever a call costs.</summary>
     static void Provide(PlayerState player)
     {

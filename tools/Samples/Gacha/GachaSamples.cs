@@ -155,7 +155,7 @@ sealed class GachaSamples : ISampleSource
                 "とても長い名前がついた島めくりガチャ",
             ];
             _gachaMasterModel.MastersSetup<GachaTabMaster>([
-                new() { Code = "a", Name = "キャラ" },
+                new() { Code = "a", Name = "ユニット" },
                 new() { Code = "b", Name = "シール" },
                 new() { Code = "c", Name = "おみくじ" },
             ]);

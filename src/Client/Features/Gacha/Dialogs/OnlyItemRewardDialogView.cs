@@ -35,7 +35,7 @@ public sealed class OnlyItemRewardDialogView : DialogView
         icon.Place.Sized(size, size);
         var label = isAlone ? Ui.Text(Type.Question, name).Wide(CellWidth * 3) : Ui.Text(Type.Note, name).Wide(CellWidth);
         _row.Put(Ui.Column(frame, label).Gap(12));
-        frame.Fall(.2f + .06f * _count++);
+        frame.Fall(.1f + .035f * _count++);
         return icon;
     }
 

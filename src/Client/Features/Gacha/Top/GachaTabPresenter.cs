@@ -28,7 +28,8 @@ public sealed class GachaTabPresenter : BasePresenter
 
     public void UpdateScrollView()
     {
-        if (!_initialized)
+        // No tab is chosen while nothing is on offer.
+        if (!_initialized || _model.CurrentTabCode is null)
             return;
         var gachas = (_model.GetAvailableGachaMastersWithTabCode(_model.CurrentTabCode) ?? [])
             .OrderByDescending(static gacha => gacha.Priority)

@@ -80,8 +80,7 @@ static class Glitter
                 c.DrawCircle(1, 1, 1, Ink.Glow(new(1, 1), 1, hue, hue.Fade(.45f), hue.Fade(0)));
             },
             0
-        )
-        .Sized(width, height);
+        ).Sized(width, height);
 
     /// <summary>A ring of light, for <see cref="Spread"/>.</summary>
     public static Sticker Wave(float size) =>

@@ -27,10 +27,7 @@ static class GachaTheatre
 
     public static SceneObject Make()
     {
-        var root = Ui.Layer(
-            "Theatre",
-            new Sticker("gacha theatre", DrawStage, 0).Placed(static p => p.Stretch())
-        );
+        var root = Ui.Layer("Theatre", new Sticker("gacha theatre", DrawStage, 0).Placed(static p => p.Stretch()));
         foreach (var (x, length, size) in _stars)
             root.Put(HangingStar(length, size).Placed(p => p.At(x, 0)).Swaying(3, 2 + length / 160));
         return root.Put(Curtain(-1), Curtain(1), Valance(), Glitter.Dust(1500, 700, 5, _light.Fade(.6f)));
@@ -45,7 +42,7 @@ static class GachaTheatre
         }).Sized(size, length + size).Placed(static p => p.Pin(.5f, 1));
 
     /// <param name="side">-1 is the left one.</param>
-static Sticker Curtain(int side) => new Sticker(
+    static Sticker Curtain(int side) => new Sticker(
             (side, "theatre curtain"),
             (c, r) =>
             {
@@ -71,8 +68,8 @@ static Sticker Curtain(int side) => new Sticker(
         DrawClouds(c, r, floor);
         DrawFloor(c, new(r.Left, floor, r.Right, r.Bottom));
         DrawPodium(c, r.MidX, r.MidY + 344);
-DrawSpotlight(c, r.MidX - 620, -32, new(0xFFFFB9DA));
-DrawSpotlight(c, r.MidX + 620, 32, new(0xFF9FD2FF));
+        DrawSpotlight(c, r.MidX - 620, -32, new(0xFFFFB9DA));
+        DrawSpotlight(c, r.MidX + 620, 32, new(0xFF9FD2FF));
     }
 
     /// <summary>Cut from cardboard, in two rows that sink towards the middle.</summary>

@@ -39,7 +39,7 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         {
             this.PlaySound(Fanfare).Forget();
             foreach (var (index, item) in _itemsRoot.GetAllInChildren<GachaResultItemView>(inactive: true).Index())
-                item.Appear(index * .07f);
+                item.Appear(index * .045f);
         }
         foreach (var part in Object.Children)
             part.Active = isVisible;
