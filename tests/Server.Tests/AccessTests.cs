@@ -75,4 +75,82 @@ public sealed class AccessTests
         await battle.Fight(usesFinales: false);
         Assert.Equal(1, (await battle.Finish())["battle.result"].GetInt32());
     }
+
+    [Fact]
+    public async Task APlayerWhoseFirstNameWasRefusedIsStillFoundAfterARestart()
+    {
+        await using var server = await TestServer.Start();
+        var device = server.Device();
+        await device.Login();
+        Assert.Equal(AppStatus.Dialog, (await device.Post("players", new { player_name = "ながすぎるなまえです" })).Status);
+        await device.Ok("POST", "players", new { player_name = "みじかい" });
+
+        await server.Restart();
+        device.Address = server.Address;
+
+        Assert.Equal("みじかい", (await device.Login())["user_data.player.name"].GetString());
+        Assert.Equal(server.Clock.Now, server.Get<PlayerStore>().Find(1)!.Peek<AccountSection>().CreatedAt);
+    }
+
+    [Fact]
+    public async Task ANewcomerWhomARestartForgotIsSentToTheTitle()
+    {
+        await using var server = await TestServer.Start();
+        var device = server.Device();
+        await device.Login();
+        await server.Restart();
+        device.Address = server.Address;
+
+        Assert.Equal(AppStatus.UnknownClient, (await device.Post("players", new { player_name = "テスト" })).Status);
+    }
+
+    [Fact]
+    public async Task ABattleUnderWayCountsTowardsTheDaysLimit()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 4);
+        const string onceADay = "quest_byway_0001_1";
+        await server.Win(onceADay);
+        await server.ComeBack(player);
+
+        await player.Ok("POST", "battles/start", BattleClient.Request(onceADay));
+        await server.Refuses(player, "quests/quest_skip", new { quest_code = onceADay, count = 1 });
+
+        // The login settles it as given up.
+        await player.Login();
+        await player.Ok("POST", "quests/quest_skip", new { quest_code = onceADay, count = 1 });
+    }
+
+    [Fact]
+    public async Task AQuestThatIsOnlyReadHasNoBattle()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 4);
+        var tale = server.Get<Content.GameWorld>().Rows<Data.Master.QuestMaster>().First(quest => quest.EnemyGroupCodes.Count == 0);
+
+        await server.Refuses(player, "battles/start", BattleClient.Request(tale.Code));
+    }
+
+    [Fact]
+    public async Task WhoAsksWithoutListeningLosesTheConnectionAndKeepsTheBattle()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var start = await player.Ok("POST", "battles/start", BattleClient.Request("quest_01_0001"));
+        await using var battle = new BattleClient(player, start.Body);
+        await battle.Connect();
+
+        await Assert.ThrowsAsync<System.Net.WebSockets.WebSocketException>(async () =>
+        {
+            // More than the buffers on the way can hold.
+            for (var asked = 0; asked < 400_000; asked++)
+                await battle.Send("sync_all");
+        });
+
+        await battle.Connect();
+        await battle.Send("sync_all");
+        await battle.Await("sync_all");
+    }
 }

@@ -194,6 +194,30 @@ public class ContestsTests
     }
 
     [Fact]
+    public async Task AWinThatIsHeldBackCountsForNoLaterChallenge()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 40);
+        await Arrange(player, AllOutQuest);
+        await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = true });
+        var start = await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest));
+        await using var battle = new BattleClient(player, start.Body);
+        await battle.Connect();
+        await battle.Fight();
+
+        await player.Ok("POST", "all_out_battles/surrender");
+        var harder = new { all_out_battle_quest_code = AllOutContent.AllOutBattle + "_4", mock = false };
+        var hp = (await player.Ok("POST", "all_out_battles/select_difficulty", harder))["max_enemy_hp"].GetInt64();
+        var end = await battle.Finish();
+
+        Assert.Equal(1, end["battle.result"].GetInt32());
+        Assert.Equal((hp, 0), (end["all_out_battle.current_enemy_hp"].GetInt64(), end["all_out_battle.total_score"].GetInt64()));
+        var quests = server.Get<State.PlayerStore>().Find(1)!.Peek<State.QuestsSection>().Quests;
+        Assert.Equal(0, quests.Single(quest => quest.QuestCode == AllOutQuest).TotalClearCount);
+    }
+
+    [Fact]
     public async Task GivingUpLeavesAChallengeAloneWhoseDaysAreOver()
     {
         await using var server = await TestServer.Start();

@@ -93,6 +93,21 @@ public class PagesTests
     }
 
     [Fact]
+    public async Task OnlyTheLoginsTicketLeadsToTheWordsAndItLastsTheWholeDay()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var ticket = (await player.Login())["ms_token"].GetString();
+
+        // These go into the addresses of banners, and so into the browser's history.
+        foreach (var (path, key) in new[] { ("players/enter_home", "webview_token"), ("players/jwt_token", "token") })
+            Assert.DoesNotContain("class=\"code\"", await Read(server, $"api/inherit?token={(await player.Ok("GET", path))[key]}"));
+
+        server.Clock.Now += TimeSpan.FromHours(15);
+        Assert.Contains("class=\"code\"", await Read(server, "api/inherit?token=" + ticket));
+    }
+
+    [Fact]
     public async Task ALetterToTheSupportIsKeptAndWhatItCarriesIsOnlyText()
     {
         await using var server = await TestServer.Start();

@@ -1,5 +1,6 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using PurchaseStatus = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Tests;
 
@@ -35,6 +36,29 @@ public class PaymentsTests
         var stolen = await thief.Ok("POST", "payments/purchase", receipt);
         Assert.Equal((105, 0), (stolen["purchase_status"].GetInt32(), stolen["user_data.gem.paid"].GetInt32()));
         Assert.Equal(AppStatus.Dialog, (await thief.Post("payments/purchase", Receipt(PaymentContent.FirstGems, ""))).Status);
+    }
+
+    [Fact]
+    public async Task AnOrderThatIsPaidLateStandsForItsOwnProductOnly()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        const string onlyOnce = "payment_0004";
+        var unpaid = new
+        {
+            payment_code = PaymentContent.FirstGems,
+            transaction_id = "t-2",
+            receipt_data = """{"purchaseState":4}""",
+        };
+        Assert.Equal(PurchaseStatus.COMPLETE, await Buy(Receipt(onlyOnce, "t-1")));
+        Assert.Equal(PurchaseStatus.PENDING_DEFERRED_PURCHASE, await Buy(unpaid));
+        Assert.Equal(PurchaseStatus.ALREADY_DEFERRED_PURCHASE, await Buy(unpaid));
+
+        await server.Refuses(player, "payments/purchase", Receipt(onlyOnce, "t-2"));
+        Assert.Equal(PurchaseStatus.COMPLETE, await Buy(Receipt(PaymentContent.FirstGems, "t-2")));
+
+        async Task<PurchaseStatus> Buy(object receipt) =>
+            (PurchaseStatus)(await player.Ok("POST", "payments/purchase", receipt))["purchase_status"].GetInt32();
     }
 
     [Fact]

@@ -51,7 +51,7 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>The player's whole state; every answer has it.</summary>
     public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
 
-    public bool IsPractice(Call call, QuestMaster quest) => StandingIn(call, Of(call, quest).Battle).IsMock;
+    public bool IsPractice(Call call, QuestMaster quest) => StandingIn(call, Of(call, quest).Battle).IsMock || IsAbandoned(call);
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
@@ -75,7 +75,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
 
         // Meanwhile the period may have ended, and the challenge with it. A battle that was broken off is fought again.
-        if (standing.Difficulty.Length == 0 || outcome.Result == BattleResultDTO.RESULT.surrender)
+        if (standing.Difficulty.Length == 0 || IsAbandoned(call) || outcome.Result == BattleResultDTO.RESULT.surrender)
             return;
         standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
         standing.Milliseconds += outcome.Milliseconds;
@@ -174,12 +174,17 @@ sealed class AllOutBattlesApi : IApi, IContest
         Forget(call);
     }
 
-    /// <summary>Nobody is spent any more.</summary>
+    /// <summary>Whether the challenge for which the last battle was begun is gone: its end then counts for no other.</summary>
+    static bool IsAbandoned(Call call) => call.State.Get<PartiesSection>().SentUnits.Count == 0;
+
+    /// <summary>Nobody is spent or on the field any more.</summary>
     static void Forget(Call call)
     {
         var parties = call.State.Get<PartiesSection>();
         parties.SpentUnits.Clear();
         parties.SpentSeals.Clear();
+        parties.SentUnits.Clear();
+        parties.SentSeals.Clear();
     }
 
     static void CountChallenges(Call call, AllOutBattleMaster battle, Standing standing, int count)

@@ -87,7 +87,7 @@ public sealed class ApiDispatcher
 
     async Task Run(ApiRoute route, Visit visit, Reply reply)
     {
-        var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Unknown();
+        var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Refusal.UnknownClient();
         if (player == null)
         {
             Answer(route, new Call(_routes, visit, null, _almanac.At(visit.Now), _options.Random), reply);
@@ -128,8 +128,6 @@ public sealed class ApiDispatcher
         reply.Body = ServerJson.Write(answer);
         reply.Token = call.NewToken;
     }
-
-    static Refusal Unknown() => new("ログイン情報が無効です。\nタイトル画面に戻ります。", "エラー", AppStatus.UnknownClient);
 
     static async Task<ReadOnlyMemory<byte>> ReadBody(HttpRequest request, CancellationToken token)
     {

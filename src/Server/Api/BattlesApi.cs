@@ -20,6 +20,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         var party = call.PartyFor(quest);
         var isBuffed = call.Bool("is_use_quest_buff", false);
         call.QuestToPlay(quest);
+        Refusal.Unless(quest.EnemyGroupCodes.Count > 0, "このクエストにバトルはありません。");
         call.CheckEntry(quest, party);
         Refusal.Unless(!isBuffed || call.World.AllowsQuestBuff(quest), "このクエストではクエストバフを使えません。");
         var price = isBuffed ? GameRules.QuestBuffCost : 1;

@@ -23,7 +23,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             .All.SelectMany(player =>
                 player
                     .Peek<PaymentsSection>()
-                    .Transactions.Concat(player.Peek<PaymentsSection>().Deferred)
+                    .Transactions.Concat(player.Peek<PaymentsSection>().Unpaid.Keys)
                     .Select(digest => KeyValuePair.Create(digest, player.ID))
             )
             .DistinctBy(purchase => purchase.Key)
@@ -91,10 +91,10 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         if (section.Transactions.Contains(digest))
             return Answer(call, Status.ALREADY_COMPLETED);
         // An order that is paid late was checked, and its price counted, when it was placed.
-        var (isOrdered, isUnpaid) = (
-            section.Deferred.Contains(digest),
-            receipt.Replace("\\", "").Contains("\"purchaseState\":4", StringComparison.Ordinal)
-        );
+        var isOrdered = section.Unpaid.TryGetValue(digest, out var ordered);
+        if (isOrdered && ordered != payment.Code)
+            throw Refusal.BadRequest();
+        var isUnpaid = receipt.Replace("\\", "").Contains("\"purchaseState\":4", StringComparison.Ordinal);
         if (!isOrdered && Check(call, payment) is not Status.START and var status)
             return Answer(call, status);
         if (_buyers.GetOrAdd(digest, call.State.ID) != call.State.ID)
@@ -103,8 +103,11 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         if (!isOrdered)
             Spend(call, section, payment);
         if (isUnpaid)
-            return Answer(call, section.Deferred.Add(digest) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE);
-        section.Deferred.Remove(digest);
+            return Answer(
+                call,
+                section.Unpaid.TryAdd(digest, payment.Code) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE
+            );
+        section.Unpaid.Remove(digest);
         section.Transactions.Add(digest);
         Deliver(call, section, payment);
         return Answer(call, Status.COMPLETE);

@@ -22,4 +22,7 @@ public sealed class Refusal(string message, string title = "エラー", AppStatu
 
     /// <summary>For requests that the game itself never sends: missing keys, wrong types, unknown codes.</summary>
     public static Refusal BadRequest() => new("リクエストの内容が正しくありません。");
+
+    /// <summary>For a token that the server doesn't know, or no longer.</summary>
+    public static Refusal UnknownClient() => new("ログイン情報が無効です。\nタイトル画面に戻ります。", status: AppStatus.UnknownClient);
 }

@@ -30,7 +30,7 @@ sealed class SystemApi(
         routes.UserRecord("player", Player);
         routes.Entry("GET", "systems/access_points", _ => null, AccessPoint);
         routes.Entry("POST", "users/login", FindOrWelcome, Login);
-        routes.Entry("POST", "players", visit => players.Create(visit.Token, visit.Now), CreatePlayer);
+        routes.Entry("POST", "players", visit => players.Create(visit.Token) ?? throw Refusal.UnknownClient(), CreatePlayer);
         routes.Post("players/finish_tutorial", FinishTutorial);
         routes.Post("users/sns_linkage", LinkService);
         routes.Get("players/jwt_token", call => new JwtTokenDTO { Token = tickets.Issue(call.State.ID, Tickets.Use.Pages) });
@@ -141,6 +141,9 @@ sealed class SystemApi(
         var player = call.State.Get<PlayerSection>();
         if (player.Name.Length == 0)
         {
+            players.Tie(call.State, players.NewcomerOf(call.Visit.Token) ?? throw Refusal.UnknownClient());
+            call.State.Get<AccountSection>().CreatedAt = call.Now;
+
             var name = ProfileApi.Words(call, "player_name", 8);
             player.Name = name.Length == 0 ? "旅人" : name;
             player.Stamina = GameRules.NaturalStamina;
@@ -174,7 +177,7 @@ sealed class SystemApi(
         {
             uuid = call.Has("uuid") ? call.Text("uuid") : players.NewcomerOf(call.Visit.Token) ?? "",
             client_id = PlayerStore.NewSecret(),
-            ms_token = call.HasPlayer ? tickets.Issue(call.State.ID, Tickets.Use.Pages) : "",
+            ms_token = call.HasPlayer ? tickets.Issue(call.State.ID, Tickets.Use.Owner) : "",
             birthday = "",
             faye_channel = new
             {

@@ -12,6 +12,9 @@ namespace Tarvo.Server.Battle;
 sealed class BattleRoom(int id, int key, Fight fight, double speed)
 {
     const int LongestCommand = 4096;
+
+    /// <summary>Frames that may wait for a client who goes on giving commands; more than a whole battle has steps.</summary>
+    const int LongestQueue = 2048;
     const double Accelerated = 1.5;
 
     /// <summary>A client takes a longer silence for a lost connection.</summary>
@@ -94,7 +97,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         {
             using var socket = await accept();
             await await Task.WhenAny(
-                Listen(socket, frames.Writer, connection.Token),
+                Listen(socket, frames, connection.Token),
                 Run(frames.Writer, connection.Token),
                 Send(socket, frames.Reader, connection.Token)
             );
@@ -140,10 +143,11 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
 
     TimeSpan Period => TimeSpan.FromMilliseconds(Math.Max(1, Fight.Step / speed / (_isAccelerated ? Accelerated : 1)));
 
-    async Task Listen(WebSocket socket, ChannelWriter<byte[]> frames, CancellationToken token)
+    /// <summary>A client that asks and doesn't read is let go, before the answers fill the memory.</summary>
+    async Task Listen(WebSocket socket, Channel<byte[]> frames, CancellationToken token)
     {
         var buffer = new byte[LongestCommand];
-        while (true)
+        while (frames.Reader.Count < LongestQueue)
         {
             var length = 0;
             ValueWebSocketReceiveResult part;

@@ -22,7 +22,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
 
     async Task<Page> Link(string? token)
     {
-        var id = tickets.Read(token ?? "", Tickets.Use.Pages);
+        var id = tickets.Read(token ?? "", Tickets.Use.Owner);
         if (id == 0)
             return new Page(
                 "データ連携",

@@ -72,7 +72,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
             new
             {
                 at = options.Clock.Now().Text(),
-                player_id = tickets.Read(form["mstoken"], Tickets.Use.Pages),
+                player_id = tickets.Read(form["mstoken"], Tickets.Use.Owner),
                 subject = _subjects.Contains(form["subject"]) ? form["subject"] : _subjects[^1],
                 letter,
                 details = _details.Select(detail =>

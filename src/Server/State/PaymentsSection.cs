@@ -8,8 +8,8 @@ public sealed class PaymentsSection
     /// <summary>Digests of the store's transactions that have been honoured.</summary>
     public HashSet<string> Transactions { get; set; } = [];
 
-    /// <summary>Digests of those that are ordered and not paid yet.</summary>
-    public HashSet<string> Deferred { get; set; } = [];
+    /// <summary>Digests of those that are ordered and not paid yet, each with the code of its product.</summary>
+    public Dictionary<string, string> Unpaid { get; set; } = [];
 
     /// <summary>Products that were bought in the web store and that the game hasn't fetched yet, by their codes.</summary>
     public List<string> WebOrders { get; set; } = [];

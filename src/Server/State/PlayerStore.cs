@@ -65,8 +65,11 @@ public sealed class PlayerStore : IDisposable
     /// <summary>The id of the device that was welcomed with a token.</summary>
     public string? NewcomerOf(string token) => _newcomers.GetValueOrDefault(CryptoLib.Sha256(token));
 
-    /// <summary>Makes the player of a welcomed device, or finds it if the same request came before.</summary>
-    public PlayerState? Create(string token, DateTimeOffset now)
+    /// <summary>
+    /// Makes a place for the player of a welcomed device, or finds it if the same request came before. The place is empty: what
+    /// is to be saved has to be put in by the call, because a refused one takes everything back.
+    /// </summary>
+    public PlayerState? Create(string token)
     {
         if (NewcomerOf(token) is not { } uuid)
             return ByToken(token);
@@ -77,9 +80,6 @@ public sealed class PlayerStore : IDisposable
                 return Find(known);
             var id = Interlocked.Increment(ref _lastID);
             var player = new PlayerState(id, FileOf(id), []);
-            var account = player.Get<AccountSection>();
-            account.CreatedAt = now;
-            account.Devices.Add(device);
             _players[id] = player;
             _devices[device] = id;
             return player;

@@ -10,7 +10,13 @@ public sealed class Tickets(GameServerOptions options)
 {
     public enum Use
     {
+        /// <summary>Says who reads a page that a banner leads to.</summary>
         Pages,
+
+        /// <summary>Comes with the login, for the support and for the page that hands out the <see cref="TransferCode"/>.</summary>
+        Owner,
+
+        /// <summary>Lets a new device join.</summary>
         Account,
         WebShop,
     }
@@ -24,7 +30,7 @@ public sealed class Tickets(GameServerOptions options)
             if (ticket.End < now)
                 _tickets.TryRemove(old, out _);
         var secret = PlayerStore.NewSecret();
-        _tickets[KeyOf(secret, use)] = (playerID, now + (use == Use.Account ? TimeSpan.FromMinutes(10) : TimeSpan.FromHours(12)));
+        _tickets[KeyOf(secret, use)] = (playerID, now + LifeOf(use));
         return secret;
     }
 
@@ -38,6 +44,9 @@ public sealed class Tickets(GameServerOptions options)
         var player = Read(secret, use);
         return player != 0 && _tickets.TryRemove(KeyOf(secret, use), out _) ? player : 0;
     }
+
+    /// <summary>A client keeps its tickets until the next login, which the turn of the day asks for.</summary>
+    static TimeSpan LifeOf(Use use) => use == Use.Account ? TimeSpan.FromMinutes(10) : TimeSpan.FromDays(1);
 
     static string KeyOf(string secret, Use use) => CryptoLib.Sha256($"{use} {secret}");
 }

@@ -80,6 +80,10 @@ static class Quests
         Refusal.Unless(quest != null && IsStageOpen(call, row) && HoldsKeys(call, row), "このクエストはまだ解放されていません。");
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
         var played = row.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.DailyClearCount : quest.TotalClearCount;
+
+        // A battle under way is counted only at its end, and may still be won.
+        if (call.State.Get<BattlesSection>() is { BattleID: not 0 } battle && battle.QuestCode == row.Code)
+            played++;
         Refusal.Unless(row.TryLimitCount == 0 || played + times <= row.TryLimitCount, "本日の回数上限に達しています。");
         return quest;
     }
