@@ -30,6 +30,17 @@ public static class Shape
 
     public static SKPath Round(SKRect r, float radius) => Make(b => b.AddRoundRect(new SKRoundRect(r, radius)));
 
+    /// <summary>Beams from a point, each as wide as the gap after it.</summary>
+    public static SKPath Rays(SKPoint middle, float radius, int count) =>
+        Make(b =>
+        {
+            for (var i = 0; i < count; i++)
+                b.AddPoly([middle, At(i), At(i + .5f)], true);
+
+            SKPoint At(float beam) =>
+                new(middle.X + MathF.Cos(beam * MathF.Tau / count) * radius, middle.Y + MathF.Sin(beam * MathF.Tau / count) * radius);
+        });
+
     /// <summary>A shape and its mirror image left of x = 0.</summary>
     public static SKPath Both(SKPath p) =>
         Make(b =>

@@ -62,11 +62,6 @@ public static class Seals
         c.Text($"No.{who.Seed % 10000:0000}", x, y + r * .42f, r * .14f, Quiet, Center);
     }
 
-    internal static void Rays(SKCanvas c, float x, float y, float far, SKColor color, int count = 12)
-    {
-        var width = MathF.Tan(MathF.PI / count / 2) * 120;
-        var ray = Art.Shape.Make(b => b.AddPoly([new(0, 0), new(-width, -120), new(width, -120)], true));
-        for (var i = 0; i < count; i++)
-            c.DrawPath(ray.At(x, y, far / 120, (i + .5f) * 360 / count), Ink.Fill(color));
-    }
+    internal static void Rays(SKCanvas c, float x, float y, float far, SKColor color, int count = 12) =>
+        c.DrawPath(Art.Shape.Rays(new(x, y), far, count), Ink.Fill(color));
 }

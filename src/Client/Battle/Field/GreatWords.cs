@@ -20,9 +20,7 @@ static class GreatWords
 
     /// <summary>Before rays that fade outwards.</summary>
     public static SceneObject OnBurst(string text, float size, params SKColor[] colors) =>
-        new SceneObject("Burst").Put(Rays(1100), Ui.Letters(text, size, 5, colors));
-
-    public static Sticker Rays(float size) => new Sticker("battle rays", DrawRays, 0) { Fineness = .4f }.Sized(size, size);
+        new SceneObject("Burst").Put(Sunburst.Of(Palette.Gold.Light(.6f), 1100), Ui.Letters(text, size, 5, colors));
 
     static void DrawTape(SKCanvas c, SKRect r, SKColor tape, SKColor stripe)
     {
@@ -32,14 +30,5 @@ static class GreatWords
         for (var x = r.Left; x < r.Right - 3 * Edge; x += 2.4f * Edge)
             foreach (var y in (float[])[r.Top, r.Bottom - Edge])
                 c.DrawPath(Shape.Svg("M30 0H66L36 30H0Z").At(x, y), stripes);
-    }
-
-    static void DrawRays(SKCanvas c, SKRect r)
-    {
-        var (middle, light) = (new SKPoint(r.MidX, r.MidY), Palette.Gold.Light(.6f));
-        c.DrawCircle(middle, r.Width * .3f, Ink.Glow(middle, r.Width * .3f, light.Fade(.6f), light.Fade(0)));
-        var ink = Ink.Glow(middle, r.Width / 2, light.Fade(.8f), light.Fade(.4f), light.Fade(0));
-        for (var degrees = 0; degrees < 360; degrees += 24)
-            c.DrawPath(Shape.Svg("M0 0L-10-100H10Z").At(middle.X, middle.Y, r.Width / 200, degrees), ink);
     }
 }

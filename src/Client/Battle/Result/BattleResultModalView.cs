@@ -134,7 +134,7 @@ public sealed class BattleResultModalView : BaseView
         PlayFanfare(win ? "se_levelup" : "se_lose").Forget();
         await PlayWords(text, colors);
         if (win)
-            _grounds.Put(GreatWords.Rays(1200).OnScreen(-130, -460, 1200, 1200, LayoutAlign.MiddleCenter));
+            _grounds.Put(Sunburst.Of(Palette.Gold.Light(.6f), 1200).OnScreen(-130, -460, 1200, 1200, LayoutAlign.MiddleCenter));
         _words.Put(Ui.Letters(text, win ? 170 : 130, 6, colors).OnScreen(150, win ? 48 : 110, 640, 170, LayoutAlign.MiddleCenter));
         var isPlainWin = win && !hasDamageScore && !showAllOutBattleResult;
         _winResult.Object.Active = isPlainWin;

@@ -19,11 +19,9 @@ public sealed class ShopShareAssets(IReadOnlyList<Sprite> paymentShopItemBg)
     /// <summary>Golden rays, for the goods to stand before.</summary>
     static void PaintRays(SKCanvas c, SKRect r, int index)
     {
-        const int rays = 14;
         c.ClipPath(Shape.Round(r, 18), antialias: true);
         c.DrawRect(r, Ink.Down(r, Palette.Gold.Light(.75f), Palette.Gold.Light(.4f)));
-        for (var i = 0; i < rays; i++)
-            c.DrawArc(r.Grow(r.Width / 2), i * 360f / rays, 180f / rays, useCenter: true, Ink.Fill(SKColors.White.Fade(.4f)));
+        c.DrawPath(Shape.Rays(new(r.MidX, r.MidY), r.Width, 14), Ink.Fill(SKColors.White.Fade(.4f)));
     }
 
     public Sprite? GetPaymentShopItemBg(string assetName) => paymentShopItemBg.FirstOrDefault(sprite => sprite.Name == assetName);

@@ -24,16 +24,7 @@ sealed class SealGround : Renderer
         var hue = element.Hue();
         _light = Ink.Glow(new SKPoint(0, 0), Radius, hue.Light(.5f).Fade(.9f), hue.Fade(.4f), hue.Fade(0));
         _dimLight = Ink.Glow(new SKPoint(0, 0), Radius, Palette.Haze.Fade(.4f), Palette.Haze.Fade(.2f), Palette.Haze.Fade(0));
-        _rays = Shape.Make(b =>
-        {
-            for (var i = 0; i < Rays; i++)
-            {
-                var (from, to) = (i * MathF.Tau / Rays, (i + .5f) * MathF.Tau / Rays);
-                b.AddPoly([new(0, 0), At(from), At(to)], true);
-            }
-        });
-
-        static SKPoint At(float angle) => new(MathF.Cos(angle) * Radius, MathF.Sin(angle) * Radius);
+        _rays = Shape.Rays(default, Radius, Rays);
     }
 
     /// <summary>Whatever a ground is made of: that of a seal which the player lacks is grey and stands still.</summary>

@@ -18,7 +18,7 @@ public static class LotChest
         var root = Ui.Layer(
             "LotChest",
             Ui.Shade().Placed(static p => p.Stretch()),
-            Sunburst.Of(rarity.Hue()).Named("Rays"),
+            Sunburst.Of(rarity.Hue(), 600),
             Ui.Item(Good.Chest, 360).Named("Chest")
         );
         var shine = 1 + .6f * (rarity - Rarity.R);

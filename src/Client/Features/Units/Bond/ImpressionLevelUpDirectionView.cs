@@ -105,7 +105,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         var level = Ui.Layer(
             "Level",
             glow.Placed(static p => p.Stretch()),
-            At(Sparkles.Rays(Palette.Gold.Light(.4f)), "Rays", 260, 90),
+            At(Sunburst.Of(Palette.Gold.Light(.4f)), "Rays", 260, 90),
             At(_hearts, "Hearts", 260, 90),
             At(_bondBeforeImage.Sized(380, 380), "Before", 260, 90),
             At(_bondAfterImage.Sized(380, 380), "After", 260, 90),

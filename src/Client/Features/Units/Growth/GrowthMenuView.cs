@@ -78,7 +78,7 @@ public abstract class GrowthMenuView : BaseView
     /// <param name="at">Seconds until the word comes.</param>
     protected Clip Flourish(string word, SKColor hue, float at)
     {
-        var (rays, letters) = (Sparkles.Rays(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
+        var (rays, letters) = (Sunburst.Of(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
         var veil = new Image { Color = Palette.Night, TakesHits = false }
             .Placed(static p => p.Stretch())
             .Named("Veil");

@@ -51,22 +51,4 @@ static class Sparkles
         {
             TakesHits = false,
         };
-
-    /// <summary>Beams from the middle that fade towards their ends; a clip scales and turns them.</summary>
-    public static Sticker Rays(SKColor hue) =>
-        new Sticker(
-            (hue, "growth-rays"),
-            (c, r) =>
-            {
-                using var light = Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, hue, hue.Fade(.55f), hue.Fade(0));
-                for (var beam = 0; beam < 12; beam++)
-                    c.DrawArc(r, beam * 30, 15, useCenter: true, light);
-            },
-            0
-        )
-        {
-            Fineness = .6f,
-        }
-            .Sized(720, 720)
-            .Named("Rays");
 }

@@ -37,8 +37,7 @@ public sealed class BGView : BaseView
     {
         var (middle, reach) = (new SKPoint(r.MidX, r.MidY + 40), r.Height * .8f);
         var light = Ink.Glow(middle, reach, Palette.Gold.Light(.6f).Fade(.75f), Palette.Gold.Fade(.3f), Palette.Coral.Fade(0));
-        for (var i = 0; i < Rays; i++)
-            c.DrawPath(Shape.Svg("M0 0L-.11-1H.11Z").At(middle.X, middle.Y, reach, i * 360f / Rays), light);
+        c.DrawPath(Shape.Rays(middle, reach, Rays), light);
     }
 
     protected override void OnFrame()

@@ -15,8 +15,6 @@ public sealed class EmblemRankUpView : BaseView
     public const string WaitOnTap = "WaitOnTap";
     public const string Tap = "Tap";
 
-    const int Rays = 12;
-
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     readonly SceneObject _animRoot;
     readonly Image _beforeIcon = new() { TakesHits = false };
@@ -31,9 +29,7 @@ public sealed class EmblemRankUpView : BaseView
         _animRoot = Ui.Layer(
             "Root",
             shade,
-            new Sticker("emblem rays", DrawRays, 0) { TakesHits = false }
-                .Sized(1000, 1000)
-                .Named("Rays"),
+            Sunburst.Of(Palette.Gold.Light(.5f), 1000),
             _beforeIcon.Sized(400, 400).Named("Before"),
             _afterIcon.Sized(480, 480).Named("After"),
             Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "エンブレム ランクアップ！")
@@ -82,15 +78,8 @@ public sealed class EmblemRankUpView : BaseView
             .Scale("Root/Title", (0, 0), (1.1f, 0), (1.3f, 1.15f), (1.45f, 1))
             .Alpha("Root/Hint", (0, 0), (1.5f, 0), (1.7f, 1))
             .Event(1, nameof(PlayRankUpSound));
-        var waiting = new Clip(WaitOnTap, 6, loops: true).Rotation("Root/Rays", (0, 0), (3, 360f / Rays), (6, 0));
+        var waiting = new Clip(WaitOnTap, 6, loops: true).Rotation("Root/Rays", (0, 0), (3, 360f / Sunburst.Beams), (6, 0));
         var leaving = new Clip(Tap, .25f).Alpha("Root", (0, 1), (.25f, 0)).Event(.01f, nameof(PlayFadeOutSound));
         return AnimatorGraph.Of(new(Default), new(RankUp, rankUp, WaitOnTap), new(WaitOnTap, waiting), new(Tap, leaving, Default));
-    }
-
-    static void DrawRays(SKCanvas c, SKRect r)
-    {
-        var glow = Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, Palette.Gold.Light(.5f), Palette.Gold.Fade(0));
-        for (var i = 0; i < Rays; i++)
-            c.DrawArc(r, 360f * i / Rays, 180f / Rays, true, glow);
     }
 }
