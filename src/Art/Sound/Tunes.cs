@@ -268,10 +268,12 @@ static class Tunes
         "game",
         160,
         8,
-        "G|G|C|D|G|Em|Am|D7|G|G|C|Cm|G/D|E7|Am D|G",
+        "G|G|C|D|G|Em|Am|D7|G|G|C|Cm|G/D|E7|Am D|G|Em|Bm|C|G|Am|Em|A7|D|C|D|Bm|Em|Am|A7|Dsus4|D7",
         """
         d5 g5 b5 g5 d5 g5 b5:2 | a5 g5 f#5 g5 d5:4 | e5 g5 c6 g5 e5 g5 c6:2 | b5 a5 f#5 a5 d5:4 | d5 g5 b5 g5 d5 g5 b5:2 | g5 e5 b4 e5 g5:4 | a5 g5 e5 c5 a4:2 c5:2 | d5 f#5 a5 c6 a5:4 |
-        b5:3 a5 g5:2 d5:2 | b5:3 d6 b5:2 g5:2 | c6:3 b5 g5:2 e5:2 | eb5:3 g5 c6:4 | d6:2 b5:2 g5:2 b5:2 | g#5:3 b5 e5:4 | a5 c6 a5 e5 f#5 a5 f#5 d5 | g5:2 d5:2 g5:2 -:2
+        b5:3 a5 g5:2 d5:2 | b5:3 d6 b5:2 g5:2 | c6:3 b5 g5:2 e5:2 | eb5:3 g5 c6:4 | d6:2 b5:2 g5:2 b5:2 | g#5:3 b5 e5:4 | a5 c6 a5 e5 f#5 a5 f#5 d5 | g5:2 d5:2 g5:2 -:2 |
+        e5:4 g5:2 b5:2 | f#5:6 d5:2 | e5:3 g5 c6:2 g5:2 | b5:4 g5:2 d5:2 | c5:2 e5:2 a5:4 | g5:3 f#5 e5:4 | c#5 e5 g5 e5 a5:2 g5:2 | f#5:6 -:2 |
+        g5:3 e5 c5:2 e5:2 | a5:3 f#5 d5:2 f#5:2 | b5:4 f#5:2 d5:2 | e5 f#5 g5:2 b5:4 | c6:3 b5 a5:2 e5:2 | c#5:2 e5:2 a5:4 | g5:4 d5:4 | f#5 - a5 - c6 a5 f#5 d5
         """
     )
     {
@@ -283,6 +285,42 @@ static class Tunes
         CompLine = "-x-x-x-x",
         Echo = .2f,
         Drums = [(Drum.Kick, "6---6---6---6---"), (Drum.Snare, "----4-------4---"), (Drum.Hat, "--3---3---3---3-")],
+        Fill = [(Drum.Snare, "--------3-3-3345")],
+        Passages =
+        [
+            new(16, 24)
+            {
+                Lead = Instrument.Flute,
+                BassLine = "R...5...",
+                CompLine = "01210121",
+                Drums = [(Drum.Tom, "5-----3-4-------"), (Drum.Block, "----3-------3-2-")],
+            },
+            new(24, 32) { Lead = Instrument.Clarinet },
+        ],
+    };
+
+    /// <summary>Unhurried, for the desk where units and seals are looked after. In the key of the sounds of growth.</summary>
+    public static readonly Tune Desk = new(
+        "desk",
+        92,
+        8,
+        "Cmaj7|Em7|Fmaj7|G|Am7|Em7|Dm7|G7|Cmaj7|E7|Am7|C7|Fmaj7|G|Csus4|C|Fmaj7|G|Em7|Am7|Dm7|Em7|Fmaj7|G7",
+        """
+        e5:2 g5:2 e5 d5 c5:2 | b4:3 d5 g4:4 | a4:2 c5:2 e5:2 f5 e5 | d5:6 -:2 | c5:2 e5:2 a5:3 g5 | g5:2 e5:2 b4:4 | a4 c5 d5 f5 e5:2 d5:2 | b4:4 -:2 d5:2 |
+        e5:2 g5:2 b5:2 g5:2 | g#5:3 e5 d5:2 b4:2 | c5:2 e5:2 a5:2 g5:2 | e5:3 g5 bb4:4 | a4:2 c5 f5 a5:2 f5:2 | g5:2 d5:2 b4:2 d5:2 | f5:4 g5:2 f5:2 | e5:6 -:2 |
+        a5:4 e5:2 c5:2 | d5:3 e5 g5:4 | g5:4 d5:2 b4:2 | c5:3 d5 e5:4 | f5:2 d5:2 a4:4 | g5:2 e5:2 b4:4 | a4 c5 e5 f5 a5:4 | g5:2 f5:2 d5:2 b4:2
+        """
+    )
+    {
+        Lead = Instrument.Piano,
+        SecondLead = Instrument.Marimba,
+        SecondFrom = 8,
+        BassLine = "R...5.R.",
+        CompLine = "0-21-2-1",
+        Swing = .18f,
+        Drums = [(Drum.Shaker, "3-2-4-2-3-2-4-2-"), (Drum.Block, "----2-------2---")],
+        Fill = [(Drum.Brush, "--------3-3-4-4-")],
+        Passages = [new(16, 24) { Lead = Instrument.Flute, BassLine = "R.......", CompLine = "01232121" }],
     };
 
     /// <summary>A waltz full of expectation. In the key of the fanfare that sounds over it.</summary>
@@ -353,6 +391,7 @@ static class Tunes
         Story,
         Shop,
         Game,
+        Desk,
         Gacha,
         Trial,
         .. Manner.All.SelectMany(manner => new[] { Map, _battleTheme, Boss }.Select(manner.Play)),

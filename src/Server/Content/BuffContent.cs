@@ -20,9 +20,9 @@ sealed class BuffContent : IContent
     static readonly Buff[] _buffs =
     [
         new(Does.AttackDamage, "攻撃アップ", "与えるダメージが増える。", "攻撃ダウン", "与えるダメージが減る。"),
-        new(Does.DefenseDamage, "守りアップ", "受けるダメージが減る。", "守りダウン", "受けるダメージが増える。"),
-        new(Does.Speed, "すばやさアップ", "行動の順番が早く来る。", "すばやさダウン", "行動の順番が遅くなる。"),
-        new(Does.Critical, "会心アップ", "会心が出やすくなる。", "会心ダウン", "会心が出にくくなる。"),
+        new(Does.DefenseDamage, "防御アップ", "受けるダメージが減る。", "防御ダウン", "受けるダメージが増える。"),
+        new(Does.Speed, "敏捷性アップ", "行動の順番が早く来る。", "敏捷性ダウン", "行動の順番が遅くなる。"),
+        new(Does.Critical, "会心率アップ", "会心が出やすくなる。", "会心率ダウン", "会心が出にくくなる。"),
         new(Does.Protect, "防護", "ダメージをやわらげる。"),
         new(Does.Engage, "引きつけ", "敵の攻撃が集まる。"),
         new(Does.HpRegene, "いやし", "行動のたびにHPが回復する。"),
@@ -36,7 +36,7 @@ sealed class BuffContent : IContent
         new(Does.GuardianBuff, "守護のすがた", "与えるダメージが増え、受けるダメージが減る。"),
         new(Endure, "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
         new(Antidote, "状態異常よけ 回数", "状態異常を防ぐ。"),
-        new(Discount, "奥義おまけ", "奥義に使うポイントが減る。", "奥義わりまし", "奥義に使うポイントが増える。"),
+        new(Discount, "奥義おまけ", "奥義ポイントの消費が減る。", "奥義わりまし", "奥義ポイントの消費が増える。"),
     ];
 
     /// <summary>Whether an effect stays on a fighter.</summary>

@@ -309,7 +309,7 @@ static class Errands
         ),
         new(
             Album,
-            "アルバム",
+            "コレクション",
             Category.Collection,
             Reset.Total,
             "",

@@ -79,7 +79,7 @@ sealed class FairContent : IContent
                     EventCode = fair.Code,
                     Kind = (int)kind,
                     TopAssetName = fair.Code,
-                    BGMAssetName = "bgm_081",
+                    BGMAssetName = fair.Stages.Length > 0 ? "bgm_081" : "bgm_trial",
                     BeginningAt = from,
                     EndAt = to,
                     StartStoryCode = kind == EventSectionMaster.KIND.Challenge ? StoryOf(fair) : "",

@@ -106,8 +106,8 @@ sealed class MissionContent : IContent
         Add(Errands.MoreHp, "HP", ItemMaster.ITEM_KIND.CollectionHp);
         Add(Errands.MoreOffense, "攻撃力", ItemMaster.ITEM_KIND.CollectionOffense);
         Add(Errands.MoreIntellect, "回復力", ItemMaster.ITEM_KIND.CollectionIntellect);
-        Add(Errands.MoreCritical, "クリティカル率", ItemMaster.ITEM_KIND.CollectionCriticalRatio);
-        Add(Errands.MoreCriticalDamage, "クリティカルダメージ", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
+        Add(Errands.MoreCritical, "会心率", ItemMaster.ITEM_KIND.CollectionCriticalRatio);
+        Add(Errands.MoreCriticalDamage, "会心倍率", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
 
         void Add(string code, string status, ItemMaster.ITEM_KIND kind) =>
             tables.Add(ItemRows.Of(code, status, kind, $"すべてのユニットの{status}が上がる。", isShown: false));

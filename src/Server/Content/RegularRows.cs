@@ -48,7 +48,7 @@ static class RegularRows
                     RegularCode = code,
                     Kind = (int)section,
                     TopAssetName = code,
-                    BGMAssetName = "bgm_boss",
+                    BGMAssetName = "bgm_trial",
                     BeginningAt = from,
                     EndAt = to,
                     TipsCount = 2,

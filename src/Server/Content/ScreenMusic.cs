@@ -9,6 +9,7 @@ sealed class ScreenMusic : IContent
     static readonly (string Music, string Screens)[] _music =
     [
         ("bgm_home", "Home"),
+        ("bgm_desk", "UnitList PerkGrant SealList PartyEdit ItemList"),
         ("bgm_shop", "Shop BattlePass"),
         ("bgm_gacha", "Gacha GachaResult"),
         ("bgm_story", "SealPictorialBook TipsList"),

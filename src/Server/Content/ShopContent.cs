@@ -44,8 +44,8 @@ sealed class ShopContent : IContent
         }
 
         tables.Add(
-            Lantern(YellowLantern, "黄色い小提灯", ItemMaster.ITEM_KIND.QuestRevisedAgility, "すばやさ"),
-            Lantern(WhiteLantern, "白い小提灯", ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio, "クリティカル率")
+            Lantern(YellowLantern, "黄色い小提灯", ItemMaster.ITEM_KIND.QuestRevisedAgility, "敏捷性"),
+            Lantern(WhiteLantern, "白い小提灯", ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio, "会心率")
         );
         foreach (var (fair, shop) in Shops.OfFairs)
             FairContent.AddContent(tables, fair, EventContentsMaster.KIND.Shop, CodeOf(shop), Shops.All[shop - 1].Name);
@@ -57,7 +57,7 @@ sealed class ShopContent : IContent
             code,
             name,
             kind,
-            $"夜市のクエストで、仲間の{helps}が上がる。",
+            $"夜市のクエストで、ユニットの{helps}が上がる。",
             CharmContent.StatusOf(Fairs.NightMarket),
             1,
             isShown: false

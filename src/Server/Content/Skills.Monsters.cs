@@ -61,10 +61,10 @@ static partial class Skills
 
     /// <summary>Asks for somebody who endures, or raises the fallen.</summary>
     public static Skill Crush =>
-        new("敵1部隊に攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75));
+        new("敵の1パーティに攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75));
 
     public static Skill Ambush =>
-        new("サブ部隊に攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
+        new("サブパーティに攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
 
     /// <summary>The skill, called out some seconds before it is done.</summary>
     public static Skill After(this Skill skill, string stance) => skill with { Stance = stance, Recast = StanceRecast };

@@ -37,7 +37,7 @@ static partial class Skills
             ],
             [
                 new(
-                    "奥義の威力を{0}%上げ、敵全体の守りを{1}%くずす。",
+                    "奥義の威力を{0}%上げ、敵全体の防御を{1}%下げる。",
                     JoinsFinales,
                     Self(Does.ChargeSpecial, 25),
                     Curse(Does.DefenseDamage, 10)
@@ -56,7 +56,7 @@ static partial class Skills
             new("味方全体の受けるダメージを{0}%減らす。", SealRecast, Bless(Does.Protect, 15)),
             [
                 new(
-                    "メイン部隊に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。",
+                    "メインパーティに、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。",
                     SealRecast,
                     Barrier(Target.AllyMainParty, 40, 600)
                 ),
@@ -70,7 +70,7 @@ static partial class Skills
             [
                 new("味方全体の最大HPを{0}%上げ、受けるダメージを{1}%減らす。", SealRecast, Bless(Does.MaxHp, 15), Bless(Does.Protect, 12)),
                 new(
-                    "メイン部隊が、たおれるダメージを一度だけこらえる。",
+                    "メインパーティが、たおれるダメージを一度だけこらえる。",
                     2 * SealRecast,
                     new Skill.Effect(BuffContent.Endure, Target.AllyMainParty, 100, BuffTurns)
                 ),
@@ -97,7 +97,7 @@ static partial class Skills
                     Raise(Target.AllyAllDead, 25)
                 ),
                 new(
-                    "味方全体のHPを回復力の{0}%回復し、使った部隊のたおれた味方をHP{1}%で復活させる。",
+                    "味方全体のHPを回復力の{0}%回復し、使ったパーティのたおれた味方をHP{1}%で復活させる。",
                     JoinsFinales,
                     HealAll(35),
                     Raise(Target.AllyPartyDead, 10)
@@ -111,7 +111,7 @@ static partial class Skills
             [
                 new("奥義の威力を{0}%上げる。", JoinsFinales, Self(Does.ChargeSpecial, 15)),
                 new(
-                    "しばらくのあいだ、メイン部隊の行動のたびに奥義ポイントが{0}たまる。",
+                    "しばらくのあいだ、メインパーティの行動のたびに奥義ポイントが{0}たまる。",
                     SealRecast,
                     new Skill.Effect(Does.MpRecover, Target.AllyMainParty, 10, 2)
                 ),

@@ -20,7 +20,7 @@ static partial class Skills
         Flurry = new("敵1体に攻撃力の{0}%のダメージを3回与える。", 12, Hit(60, 3)),
         Poison = new("敵全体に攻撃力の{0}%のダメージを与え、毒にする。", 14, HitAll(45), Curse(Does.Poison, 20)),
         Weaken = new("敵全体に攻撃力の{0}%のダメージを与え、攻撃力を{1}%下げる。", 14, HitAll(45), Curse(Does.AttackDamage, 15)),
-        Crack = new("敵全体に攻撃力の{0}%のダメージを与え、守りを{1}%くずす。", 14, HitAll(45), Curse(Does.DefenseDamage, 15));
+        Crack = new("敵全体に攻撃力の{0}%のダメージを与え、防御を{1}%下げる。", 14, HitAll(45), Curse(Does.DefenseDamage, 15));
 
     public static readonly Skill Guard =
             new("自身の受けるダメージを{0}%減らす。", 12, new Skill.Effect(Does.Protect, Target.AllySelf, 30, BuffTurns)),
@@ -34,7 +34,7 @@ static partial class Skills
         Wall = new("味方全体の受けるダメージを{0}%減らす。", 14, Bless(Does.Protect, 12));
 
     public static readonly Skill Heal = new("味方全体のHPを回復力の{0}%回復する。", 12, HealAll(80)),
-        Nurse = new("味方全体のHPを回復力の{0}%回復し、守りを{1}%固める。", 14, HealAll(60), Bless(Does.DefenseDamage, 10)),
+        Nurse = new("味方全体のHPを回復力の{0}%回復し、防御を{1}%上げる。", 14, HealAll(60), Bless(Does.DefenseDamage, 10)),
         Regen = new("味方全体のHPを、しばらくのあいだ回復力の{0}%ずつ回復する。", 14, Bless(Does.HpRegene, 35)),
         Cleanse = new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", 14, HealAll(65), Bless(Does.CancelDebuff, 100));
 
@@ -44,7 +44,7 @@ static partial class Skills
         Feast = new("味方全体の最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
         Bargain =
             new(
-                "敵全体の守りを{0}%くずし、味方全体の奥義に使うポイントを{1}%減らす。",
+                "敵全体の防御を{0}%下げ、味方全体の奥義ポイントの消費を{1}%減らす。",
                 14,
                 Curse(Does.DefenseDamage, 15),
                 Bless(BuffContent.Discount, 15)
@@ -84,7 +84,7 @@ static partial class Skills
     /// <summary>Finales, which cost special points.</summary>
     public static readonly Skill Storm = new("敵全体に攻撃力の{0}%のダメージを与える。", 30, HitAll(260)),
         Meteor = new("敵1体に攻撃力の{0}%のダメージを与える。", 30, Hit(480)),
-        Spell = new("敵全体に攻撃力の{0}%のダメージを与え、守りを{1}%くずす。", 30, HitAll(190), Curse(Does.DefenseDamage, 20)),
+        Spell = new("敵全体に攻撃力の{0}%のダメージを与え、防御を{1}%下げる。", 30, HitAll(190), Curse(Does.DefenseDamage, 20)),
         Bulwark =
             new("敵全体に攻撃力の{0}%のダメージを与え、味方全体の受けるダメージを{1}%減らす。", 30, HitAll(140), Bless(Does.Protect, 25)),
         Dawn = new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", 30, HealAll(240), Bless(Does.CancelDebuff, 100)),
@@ -113,12 +113,12 @@ static partial class Skills
                 Cost = 800,
             },
         Revive =
-            new("部隊のたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
+            new("パーティのたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
             {
                 Cost = 800,
             },
         Miracle =
-            new("たおれた味方全員をHP{0}%で復活させ、部隊のHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100))
+            new("たおれた味方全員をHP{0}%で復活させ、パーティのHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100))
             {
                 Cost = 1500,
             },

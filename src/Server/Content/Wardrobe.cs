@@ -17,7 +17,7 @@ static class Wardrobe
         ("みつろうの指", "みつろう祭で、百本灯した人。", "bee", Rarity.SR),
         ("どんとこい", "岩に「いい一発だ」と言わせた人。", "boulder", Rarity.SSR),
         ("塔のてっぺん", "星読みの塔で、いちばん高い窓を開けた人。", "tower", Rarity.UR),
-        ("シールはかせ", "アルバムのすみずみまで知っている人。", "bookmark", Rarity.SSR),
+        ("シールはかせ", "シール図鑑のすみずみまで知っている人。", "bookmark", Rarity.SSR),
         ("二度寝の名人", "あと五分を、だれよりも上手に使う人。", "pillow", Rarity.R),
         ("のり壺の友", "ふたの合言葉を教えてもらった人。", "glue-pot", Rarity.R),
         ("雲ぬい名人", "ほどけた雲を、きれいに縫った人。", "sewn-cloud", Rarity.SR),

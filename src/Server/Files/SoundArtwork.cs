@@ -21,6 +21,8 @@ sealed class SoundArtwork : IArtwork
         Add("Bgm", _music);
         Add("Bgm", world.Rows<BGMMaster>().Select(music => music.AssetName).Except([ScreenMusic.Untouched]));
         Add("Bgm", world.Rows<QuestGroupMaster>().Select(group => group.MapBgmName));
+        Add("Bgm", world.Rows<EventSectionMaster>().Select(section => section.BGMAssetName));
+        Add("Bgm", world.Rows<RegularSectionMaster>().Select(section => section.BGMAssetName));
         Add("BattleBGM", world.Rows<QuestMaster>().Select(quest => quest.BgmName));
         Add("BattleEffectSE", _sounds);
         Add("BattleEffectSE", _figures);

@@ -25,7 +25,7 @@ public sealed class News(Almanac almanac)
             "ホシハリのくにへ、ようこそ",
             """
             はじめまして。空からはがれた星を拾い、シールにして、空に返す旅がはじまります。
-            まずはメインクエストの桟橋へ。こまったときは、画面の右上の「？」が助けてくれます。
+            まずはメインクエストの桟橋へ。こまったときは、画面の名前のとなりの「？」や、メニューの「ヘルプ」が助けてくれます。
             ゆっくり、楽しんでいってください。
             """
         ),
@@ -58,7 +58,7 @@ public sealed class News(Almanac almanac)
                 yield return Notice(
                     Topic.Event,
                     $"「{fair.Name}」開催中！",
-                    $"「{fair.Name}」がはじまりました。いまだけの出会いとごほうびが待っています。\nホーム画面のイベントボタンから、どうぞ。",
+                    $"「{fair.Name}」がはじまりました。いまだけの出会いとごほうびが待っています。\nホームのバナーから、どうぞ。",
                     section.BeginningAt,
                     section.EndAt
                 );

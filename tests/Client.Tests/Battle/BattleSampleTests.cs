@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Battle;
 public sealed class BattleSampleTests
 {
     [Theory]
-    [InlineData("battle-fight", "クリティカル")]
+    [InlineData("battle-fight", "会心！")]
     [InlineData("battle-guard", "あと 12回の 攻撃で ガードが くずれる")]
     [InlineData("battle-guard", "あと 12秒")]
     [InlineData("battle-abilities", "あと2回")]

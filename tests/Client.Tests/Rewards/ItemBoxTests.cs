@@ -101,7 +101,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         var bag = _game.Get<Model.ItemList.SceneModel>();
         bag.SetSelectItem(_game.Get<ItemModel>().GetItemList().Single(static item => item.ItemCode == Codes.SkillNote));
         _game.Run(.6);
-        _game.TapThrough("どこで 手に入る？");
+        _game.TapThrough("入手できる場所");
         _game.Find<Presenter.Shared.ReverseLookupPresenter>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = new(0, 0);
         _game.TapWhenFree("桟橋のよろず屋");
         _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Shop), "the shop");

@@ -65,7 +65,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.Idle();
         Assert.True(IsBonusTaken(game, Errands.FirstPanel));
         game.TapThrough("一枚目");
-        Assert.True(game.Sees("うけとりずみ") && game.Sees("1枚目 / 3枚"));
+        Assert.True(game.Sees("うけとり済み") && game.Sees("1枚目 / 3枚"));
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.UntilSeen(told);
         game.Idle();
         game.Save($"panel-day-{(int)dayOfRound}");
-        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("うけとりずみ"));
+        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("うけとり済み"));
     }
 
     [Fact]

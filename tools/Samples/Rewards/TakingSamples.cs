@@ -154,7 +154,7 @@ sealed class TakingSamples : ISampleSource
         ];
 
     static void AlbumMissions(SceneObject stage) =>
-        Make(stage, static () => new ListDialogView("アルバムの ミッション"))
+        Make(stage, static () => new ListDialogView("コレクションの ミッション"))
             .SetRows(
                 ObjectTemplate.Of<MissionsDialogListItemPresenter>(),
                 MissionsDialogListItemView.Height,

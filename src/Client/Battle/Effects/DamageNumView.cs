@@ -22,7 +22,7 @@ public sealed class DamageNumView : BaseView
     static readonly SKColor _poison = new(0xFFD34FD0);
 
     readonly Label _text = new("", Type.Great with { Size = NORMAL_FONT_SIZE, Shrink = false });
-    readonly Label _criticalObj = Word("クリティカル", Palette.Gold);
+    readonly Label _criticalObj = Word("会心！", Palette.Gold);
     readonly Label _weakObj = Word("弱点", Palette.Coral.Light(.3f));
     readonly Label _resistObj = Word("耐性", Palette.Haze.Light(.4f));
     readonly Label _spObj = Word("SP", Palette.Gold);

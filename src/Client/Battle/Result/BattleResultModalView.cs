@@ -45,8 +45,8 @@ public sealed class BattleResultModalView : BaseView
             .Gap(24);
         _loseResultView = Ui.Column(
                 Ui.Text(Type.Question, "つぎは こうしてみよう"),
-                Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、体力も 攻撃も のびます。"),
-                Hint(Sign.Seal, "シールを えらびなおす", "回復や 守りの シールが あると、長く たたかえます。"),
+                Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、HPも 攻撃力も のびます。"),
+                Hint(Sign.Seal, "シールを えらびなおす", "回復や 防御の シールが あると、長く たたかえます。"),
                 Hint(Sign.Of(Element.Red), "敵に 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
             )
             .Gap(28);

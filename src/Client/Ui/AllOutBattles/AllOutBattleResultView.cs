@@ -32,7 +32,7 @@ public sealed class AllOutBattleResultView : BaseView
         this.With(new VerticalGroup { Spacing = 24, Align = LayoutAlign.MiddleCenter })
             .Put(
                 Line(Type.Heading, "タイム", _timeScoreText.Grow()),
-                Line(Type.Heading, "敵の 体力", _hpScoreText.Grow()),
+                Line(Type.Heading, "敵の HP", _hpScoreText.Grow()),
                 Line(Type.Heading, "難易度", _difficultyScoreText.Grow()),
                 total,
                 _mockMessageObj.Hidden()

@@ -19,8 +19,8 @@ public sealed class DialogStatusBonusView : BaseView
     public DialogStatusBonusView(bool isNarrow = false)
     {
         _bpLine = Ui.Field("BP", _bp).Hidden();
-        SceneObject[] first = [Ui.Field("HP", _hp), Ui.Field("攻撃", _offense), Ui.Field("回復", _intellect)];
-        SceneObject[] second = [Ui.Field("クリティカル率", _critical), Ui.Field("クリティカルダメージ", _criticalDamage), _bpLine];
+        SceneObject[] first = [Ui.Field("HP", _hp), Ui.Field("攻撃力", _offense), Ui.Field("回復力", _intellect)];
+        SceneObject[] second = [Ui.Field("会心率", _critical), Ui.Field("会心倍率", _criticalDamage), _bpLine];
         this.With(new HorizontalGroup { Spacing = 48 }).FillAcross();
         if (isNarrow)
             this.Put(Half([.. first, .. second]).Gap(0).Grow());

@@ -26,7 +26,7 @@ public sealed class MainDialogView : DialogView
             .Aligned(LayoutAlign.MiddleLeft);
         Body(
             Ui.Dialog(
-                "コレクター",
+                "コレクション",
                 PageWidth + 112,
                 Ui.Tabs(_bonusTab, _supportTab).Room(600, 64),
                 bonusPage.Room(PageWidth, PageHeight),

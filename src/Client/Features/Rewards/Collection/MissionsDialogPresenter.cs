@@ -18,7 +18,7 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
     readonly ItemMasterModel _itemMasterModel;
 
     public MissionsDialogPresenter()
-        : this(new ListDialogView("アルバムの ミッション")) { }
+        : this(new ListDialogView("コレクションの ミッション")) { }
 
     MissionsDialogPresenter(ListDialogView view)
         : base(view) => AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);

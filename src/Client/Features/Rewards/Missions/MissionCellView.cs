@@ -17,7 +17,7 @@ public abstract class MissionCellView : BaseScrollItemView
     protected readonly LayoutElement _rewards = new LayoutElement().Named("Rewards");
     protected readonly CustomButton _completeButton = Ui.Primary("うけとる", size: 32);
     protected readonly CustomButton _challengeButton;
-    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとりずみ");
+    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み");
     MissionDTO? _currentMission;
 
     protected MissionCellView(CustomButton challengeButton, float iconSize)

@@ -17,7 +17,7 @@ public sealed class ItemDetailView : BaseView
     readonly Label _itemName = Ui.Text(Type.Heading with { Size = 34, Wrap = true });
     readonly Label _quantity = Ui.Text(Type.Small with { Color = Palette.Quiet });
     readonly Label _description = Ui.Text(Type.Body with { Size = 27, LineSpacing = 14 }, "", TextAlign.TopLeft);
-    readonly CustomButton _reverseLookUpButton = Ui.Secondary("どこで 手に入る？", size: 30);
+    readonly CustomButton _reverseLookUpButton = Ui.Secondary("入手できる場所", size: 30);
     readonly CustomButton _detailButton = Ui.Secondary("なかみを 見る", size: 30);
     readonly CustomButton _useItemButton = Ui.Primary("つかう");
 
