@@ -9,7 +9,7 @@ using Tarvo.Shared;
 const string usage = """
     dotnet run --project tools/Gallery -- list
     dotnet run --project tools/Gallery -- NAME FILE.png [--size 1920x1080] [--after SECONDS]
-    dotnet run --project tools/Gallery -- all FOLDER [--size 1920x1080] [--after SECONDS]
+    dotnet run --project tools/Gallery -- all FOLDER [PREFIX…] [--size 1920x1080] [--after SECONDS]
     dotnet run --project tools/Gallery -- show NAME [--size 1920x1080] [--after SECONDS]    in a window; says what it costs
     """;
 
@@ -41,8 +41,9 @@ switch (plain)
         foreach (var name in Samples.Names)
             Console.WriteLine(name);
         return 0;
-    case ["all", var folder]:
-        return Samples.Names.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
+    case ["all", var folder, .. var prefixes]:
+        var chosen = Samples.Names.Where(name => prefixes.Count == 0 || prefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal)));
+        return chosen.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
     case ["show", var name]:
         return LiveWindow.Show(name, width, height, after ?? Samples.MomentOf(name));
     case [var name, var file]:

@@ -56,7 +56,7 @@ static class Example
             UnitCode = unitCode,
             Id = number,
             Code = $"seal_{number:D4}",
-            AssetName = $"{number:D4}_{(SealEnum.RARITY)(number % 4)}_{_kinds[number / 4 % 4]}".ToLowerInvariant(),
+            AssetName = SealPicture(number, number % 4, (SealEnum.KIND)(number / 4 % 4)),
             Name = _people[number % _people.Length],
             SecondName = "はじまりの一枚",
             Rarity = number % 4,
@@ -64,8 +64,13 @@ static class Example
             Category = (SealEnum.UNIT_CATEGORY)(number % 6 + 1),
         };
 
-    /// <summary>How the pictures call the kinds of seals.</summary>
-    static readonly string[] _kinds = ["Attack", "Defence", "Recovery", "Special"];
+    /// <summary>That of one of the world's seals of this rarity, and of this kind if there is one.</summary>
+    static string SealPicture(int number, int rarity, SealEnum.KIND kind)
+    {
+        var alike = WholeWorld.World.Rows<SealMaster>().Where(seal => seal.Rarity == rarity).ToLookup(seal => seal.Kind == kind);
+        var seals = alike[alike.Contains(true)].ToList();
+        return seals[number / 16 % seals.Count].AssetName;
+    }
 
     public static SealDTO Seal(int number)
     {

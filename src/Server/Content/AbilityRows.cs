@@ -81,7 +81,7 @@ static class AbilityRows
                 RequiredBuffAmount = skill.Spirit,
                 IconName = $"skill_icon_{icon}_{owner.Element}".ToLowerInvariant(),
                 SpecialCutinName = owner.Cutin,
-                SE = "se_" + (isFinale ? "finale" : owner.Sound ?? WordOf(skill.Main)),
+                SE = "se_" + (isFinale ? "finale" : owner.Sound ?? SoundOf(skill.Effects[0])),
                 MotionName = IsBlow(skill.Main) ? "attack" : "magic",
                 Description = Describe(skill, name, level),
             }
@@ -117,7 +117,7 @@ static class AbilityRows
             + (skill.Spirit > 0 ? $"気合を{skill.Spirit}つ使う。" : "")
             + (skill.LifeCost > 0 ? $"HPを{skill.LifeCost}%使う。" : "")
             + string.Format(CultureInfo.InvariantCulture, skill.Text, figures)
-            + (skill.Cost != Skill.UsualCost ? $"奥義ポイント{skill.Cost / 10}%。" : "")
+            + (skill.Cost != Skill.UsualCost ? $"奥義ポイントを{skill.Cost / 10}%使う。" : "")
             + (skill.Becomes is var (uses, _) ? $"{uses}回使うと、次は強力な「{TrueName(name)}」になる。" : "");
     }
 
@@ -152,6 +152,8 @@ static class AbilityRows
     }
 
     /// <summary>The word by which sounds and effects know what an ability does.</summary>
+    static string SoundOf(Skill.Effect effect) => effect.Power < 0 || effect.Does == Does.Poison ? "debuff" : WordOf(effect.Does);
+
     static string WordOf(Does does) =>
         does switch
         {

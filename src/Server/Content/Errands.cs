@@ -173,7 +173,7 @@ static class Errands
         ),
         new(
             FirstSeals,
-            "シール修行・一",
+            "シール修行 初級",
             Category.Seal,
             Reset.Total,
             "",
@@ -183,7 +183,7 @@ static class Errands
         ),
         new(
             SecondSeals,
-            "シール修行・二",
+            "シール修行 中級",
             Category.Seal,
             Reset.Total,
             FirstSeals,

@@ -131,7 +131,7 @@ public sealed class BossBattleTests
         game.TapWhenFree("敵");
         game.Run(.5);
         game.Tap(game.Find<View.Battle.PauseEnemyUnitView>().Object);
-        game.Until(() => game.Sees("はたらいている力"), "the list");
+        game.Until(() => game.Sees("かかっている効果"), "the list");
         game.Run(.5);
         game.Save("battle-pause-buffs");
 

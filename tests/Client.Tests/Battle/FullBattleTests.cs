@@ -58,6 +58,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
         _game.UntilSeen("つづける");
         _game.Run(1);
+        _game.Save("battle-pause-alone");
         _game.Tap("あきらめる");
         _game.UntilSeen("もどりません");
         _game.Run(1);
@@ -67,7 +68,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("battle-report");
         // Three squads of four and the ace, however few set out.
-        Assert.Equal(13, _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<Gauge>().Count);
+        Assert.Equal(13, _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<BattleResultDamageDetailDialogSingleUnitView>().Count);
         _game.TapWhenFree("とじる");
         _game.Run(1);
         _game.Save("battle-lost");

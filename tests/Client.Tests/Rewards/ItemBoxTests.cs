@@ -43,7 +43,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("運しだいで"));
         Assert.False(_game.Sees("交換します"));
         _game.TapThrough("あける");
-        _game.UntilSeen("うけとったもの");
+        _game.UntilSeen("獲得報酬");
         _game.Run(.6);
         _game.Save("box-random-list");
         _game.SeeRewards(0);

@@ -101,13 +101,13 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.Save("missions-weekly");
         game.TapThrough("実績");
         game.Save("missions-long");
-        game.TapThrough("シール修行・一");
+        game.TapThrough("シール修行 初級");
         game.Tap("まとめて うけとる");
         game.SeeRewards();
-        game.UntilSeen("シール修行・二ミッション");
+        game.UntilSeen("シール修行 中級ミッション");
         game.Idle();
         game.Save("missions-seals");
-        Assert.False(game.Sees("シール修行・一"));
+        Assert.False(game.Sees("シール修行 初級"));
         game.TapThrough("とじる");
         Assert.False(game.Dialogs.IsShowAnyDialog());
     }

@@ -99,7 +99,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Run(.6);
         Assert.Contains(_game.Texts(), static text => text.Contains("を以下アイテムに交換します"));
         _game.Tap("あける");
-        _game.UntilSeen("うけとったもの");
+        _game.UntilSeen("獲得報酬");
         _game.SeeRewards(0);
         Assert.Equal(before - 1, bag.GetItemByCode(box.ItemCode)!.Quantity);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
@@ -119,9 +119,9 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Tap("まとめて うけとる");
         _game.SeeRewards();
-        _game.Tap("シール修行・一");
+        _game.Tap("シール修行 初級");
         _game.Run(.5);
-        Assert.True(_game.Sees("シール修行・一ミッション"));
+        Assert.True(_game.Sees("シール修行 初級ミッション"));
         Close();
     }
 

@@ -64,7 +64,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         game.Looking = () =>
         {
             var now =
-                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "手に入れたもの"))} {game.PointedAt?.Name}";
+                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "獲得報酬"))} {game.PointedAt?.Name}";
             if (said.LastOrDefault() != now)
                 game.Save($"tutorial-{++pictures:000}");
             said.Add(now);

@@ -13,8 +13,8 @@ sealed class BootSamples : ISampleSource
 {
     public void AddSamples()
     {
-        Samples.Add("title", static () => Title("", true));
-        Samples.Add("title-progress", static () => Title("ゲームデータを解凍しています (2/5)", false));
+        Samples.Add("title", 3, static () => Title("", true));
+        Samples.Add("title-progress", 3, static () => Title("ゲームデータを解凍しています (2/5)", false));
         Samples.Add("title-splash", static () =>
         {
             var splash = new SplashScreenView();

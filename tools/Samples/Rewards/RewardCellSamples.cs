@@ -10,7 +10,7 @@ namespace Tarvo.Shared;
 /// <summary>The parts of rewards that other features build into their own screens.</summary>
 sealed class RewardCellSamples : ISampleSource
 {
-    public void AddSamples() => Samples.Add("reward-cells", static () =>
+    public void AddSamples() => Samples.Add("reward-cells", static () => new PlayerSample(static sample =>
         {
             var bonus = new DialogStatusBonusView();
             bonus.Initialize(
@@ -23,8 +23,8 @@ sealed class RewardCellSamples : ISampleSource
                 }
             );
             var cells = Ui.Grid(5, RewardItemBlinkView.Width, RewardItemBlinkView.Height, 16).With(new Cells());
-            return Ui.Layer("Cells", Ui.Desk(), Ui.Dialog("報酬のセル", 976, cells.High(384), Ui.Card().Holding(bonus)));
-        });
+            sample.Put(Ui.Dialog("報酬のセル", 976, cells.High(384), Ui.Card().Holding(bonus)));
+        }));
 
     sealed class Cells : Component
     {

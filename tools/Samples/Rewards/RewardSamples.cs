@@ -5,6 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
+using static Tarvo.Kit.PlayerSample;
 
 namespace Tarvo.Shared;
 
@@ -22,33 +23,21 @@ sealed class RewardSamples : ISampleSource
                 Masters = [new() { Level = 110, MaxPartyCost = 98 }, new() { Level = 112, MaxPartyCost = 100 }],
             }
         );
-        Samples.AddDialog("reward-list", ObjectTemplate.Of<RewardItemListDialogPresenter>(), List(18, ""));
-        Samples.AddDialog(
-            "reward-list-short",
-            ObjectTemplate.Of<RewardItemListDialogPresenter>(),
-            List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
+        AddDialog<RewardItemListDialogPresenter>("reward-list", static () => List(18, ""));
+        AddDialog<RewardItemListDialogPresenter>("reward-list-short", static () => List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
         );
-        Samples.AddDialog(
-            "reward-unpack",
-            ObjectTemplate.Of<UnPackRewardItemListDialogPresenter>(),
-            new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
+        AddDialog<UnPackRewardItemListDialogPresenter>("reward-unpack", static () => new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
         );
-        Samples.AddDialog(
-            "item-box-notice",
-            ObjectTemplate.Of<ItemBoxNoticeDialogPresenter>(),
-            new ItemBoxNoticeDialogData
+        AddDialog<ItemBoxNoticeDialogPresenter>("item-box-notice", static () => new ItemBoxNoticeDialogData
             {
                 ItemList =
                 [
-                    new() { ItemBox = Example.Item(3, 8), ConversionItemList = [(Example.ItemMaster(1), 3), (Example.ItemMaster(2), 2)] },
-                    new() { ItemBox = Example.Item(5, 2), ConversionItemList = [(Example.ItemMaster(6), 1)] },
+                    new() { ItemBox = Item(3, 8), ConversionItemList = [(Item(1), 3), (Item(2), 2)] },
+                    new() { ItemBox = Item(5, 2), ConversionItemList = [(Item(6), 1)] },
                 ],
             }
         );
-        Samples.AddDialog(
-            "reward-exchange",
-            ObjectTemplate.Of<ExchangeRewardDialogPresenter>(),
-            new ExchangeRewardDialogData { ExchangeRewardItems = [.. Enumerable.Range(1, 6).Select(Exchanged)] }
+        AddDialog<ExchangeRewardDialogPresenter>("reward-exchange", static () => new ExchangeRewardDialogData { ExchangeRewardItems = [.. Enumerable.Range(1, 6).Select(Exchanged)] }
         );
         var title = new TitleDTO { TitleCode = "title_0001" };
         title.SetMaster(
@@ -69,14 +58,11 @@ sealed class RewardSamples : ISampleSource
                 MessageText = "プロフィールで つけられます。",
             }
         );
-        Samples.AddDialog(
-            "reward-new-seal",
-            ObjectTemplate.Of<NewItemOverlayPresenter>(),
-            new NewItemOverlayData(
+        AddDialog<NewItemOverlayPresenter>("reward-new-seal", static () => new NewItemOverlayData(
                 new(
                     new RewardItemPartDTO
                     {
-                        SealMaster = Example.SealMaster(7),
+                        SealMaster = Seal(7),
                         Quantity = 1,
                         IsNew = true,
                     }
@@ -84,14 +70,11 @@ sealed class RewardSamples : ISampleSource
                 true
             )
         );
-        Samples.AddDialog(
-            "reward-new-unit",
-            ObjectTemplate.Of<NewItemOverlayPresenter>(),
-            new NewItemOverlayData(
+        AddDialog<NewItemOverlayPresenter>("reward-new-unit", static () => new NewItemOverlayData(
                 new(
                     new RewardItemPartDTO
                     {
-                        UnitMaster = Example.UnitMaster(4),
+                        UnitMaster = Unit(4),
                         Quantity = 1,
                         IsNew = true,
                     }
@@ -113,9 +96,9 @@ sealed class RewardSamples : ISampleSource
     internal static RewardItemPartDTO Thing(int number) =>
         new()
         {
-            UnitMaster = number % 6 == 4 ? Example.UnitMaster(number) : null,
-            SealMaster = number % 6 == 5 ? Example.SealMaster(number) : null,
-            ItemMaster = number % 6 < 4 ? Example.ItemMaster(number + 1) : null,
+            UnitMaster = number % 6 == 4 ? Unit(number) : null,
+            SealMaster = number % 6 == 5 ? Seal(number) : null,
+            ItemMaster = number % 6 < 4 ? Item(number + 1) : null,
             Quantity = number % 3 == 0 ? 1_234_567 : number + 1,
         };
 
@@ -126,9 +109,9 @@ sealed class RewardSamples : ISampleSource
         [
             new()
             {
-                ItemCode = "item_0003",
+                ItemCode = Item(3).Code,
                 ItemAmount = 120 * number,
-                ItemMaster = Example.ItemMaster(3),
+                ItemMaster = Item(3),
             },
         ];
         return new(thing);

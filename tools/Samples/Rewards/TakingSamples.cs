@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
-using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.View;
@@ -11,6 +10,7 @@ using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
 using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
+using static Tarvo.Kit.PlayerSample;
 
 namespace Tarvo.Shared;
 
@@ -29,16 +29,13 @@ sealed class TakingSamples : ISampleSource
         Add("item-box-contents", BoxContents);
         Add("item-box", Box);
         Add("item-box-confirm", static stage =>
-            Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Example.Item(3, 12_345), 100, false, Contents())
+            Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Item(3, 12_345), 100, false, Contents())
         );
-        Samples.AddDialog(
-            "item-detail",
-            ObjectTemplate.Of<ItemDetailDialogPresenter>(),
-            new ItemDetailDialogData { TargetItem = Example.Item(3, 1_234_567) }
+        AddDialog<ItemDetailDialogPresenter>("item-detail", static () => new ItemDetailDialogData { TargetItem = Item(3, 1_234_567) }
         );
     }
 
-    static void Add(string name, Action<SceneObject> fill) => Samples.Add(name, () => new Filled(fill));
+    static void Add(string name, Action<SceneObject> fill) => Samples.Add(name, () => new PlayerSample(sample => fill(sample.Put(Ui.Shade().Placed(static place => place.Stretch())))));
 
     static T Make<T>(SceneObject parent, Func<T> view)
         where T : Component => new ObjectTemplate("View", () => view().Object).Copy<T>(parent);
@@ -61,7 +58,7 @@ sealed class TakingSamples : ISampleSource
             [
                 .. Enumerable
                     .Range(1, 1 + number % 3)
-                    .Select(item => new MissionRewardItemMaster { ItemCode = $"item_{item:D4}", Amount = item * 1_250 }),
+                    .Select(item => new MissionRewardItemMaster { ItemCode = Item(item).Code, Amount = item * 1_250 }),
             ]
         );
         return mission;
@@ -108,7 +105,7 @@ sealed class TakingSamples : ISampleSource
             Offense = 150,
             CriticalDamageRatio = 10_025,
         };
-        view.CollectorRank.Initialize(book, [new("item_0001", 20), new("item_0002", 12_000)]);
+        view.CollectorRank.Initialize(book, [new(Item(1).Code, 20), new(Item(2).Code, 12_000)]);
         view.StatusBonus.Initialize(book);
         view.Missions.Fill(static _ => { });
         view.Missions.UpdateItemData([.. Enumerable.Range(0, 5).Select(static number => Mission(number, CATEGORY_KIND.Collection))]);
@@ -125,7 +122,7 @@ sealed class TakingSamples : ISampleSource
                         .Select(static rank => new CollectorRankListItemView.CollectorRankItemData(
                             rank,
                             "collection_4",
-                            [new("item_0001", 20), new("item_0002", rank * 120)]
+                            [new(Item(1).Code, 20), new(Item(2).Code, rank * 120)]
                         )),
                 ],
                 static row => row.Get<CollectorRankListItemPresenter>()!.SetRank(99)
@@ -142,7 +139,7 @@ sealed class TakingSamples : ISampleSource
     static PresentDTO Present(int number)
     {
         var present = new PresentDTO { Quantity = 1_234_567, BodyText = "ようこそ！冒険のはじまりに、ささやかな贈り物です。" };
-        present.SetMasters(Example.ItemMaster(number));
+        present.SetMasters(Item(number));
         return present;
     }
 
@@ -150,7 +147,7 @@ sealed class TakingSamples : ISampleSource
         [
             .. Enumerable
                 .Range(2, 2)
-                .Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = 120_000 }),
+                .Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Item(number), Quantity = 120_000 }),
         ];
 
     static void AlbumMissions(SceneObject stage) =>
@@ -164,14 +161,14 @@ sealed class TakingSamples : ISampleSource
                         .Select(static step => new MissionsDialogListItemView.MissionsDialogListItemData(
                             $"シールを{step * 250}枚 限界突破する",
                             step > 2,
-                            (Example.ItemMaster(step), step * 325)
+                            (Item(step), step * 325)
                         )),
                 ]
             );
 
     static void Bag(SceneObject stage)
     {
-        ItemDTO[] items = [.. Enumerable.Range(0, 45).Select(static place => Example.Item(place % 8 + 1, place * place * 613 + 1))];
+        ItemDTO[] items = [.. Enumerable.Range(0, 45).Select(static place => Item(place, place * place * 613 + 1))];
         var (list, detail) = (new SceneObject("Items"), new SceneObject("Detail"));
         stage.Put(list.Spot(32, 144, 1224, 904), detail.Spot(1288, 144, 600, 904));
         var rows = Make(list, static () => new ItemListView());
@@ -188,36 +185,22 @@ sealed class TakingSamples : ISampleSource
         var view = Make(stage, static () => new ItemBoxDetailDialogView());
         var icon = new ItemIconView().Sized(ItemBoxDetailDialogView.IconSize, ItemBoxDetailDialogView.IconSize);
         view.PutIcon(icon);
-        icon.Initialize("item_0003", 0, raycastTarget: false);
-        view.Initialize(Example.Item(3, 12_345), isRandomBox: true);
+        icon.Initialize(Item(3).AssetName, 0, raycastTarget: false);
+        view.Initialize(Item(3, 12_345), isRandomBox: true);
         view.SetContents([.. Contents(), .. Contents()]);
     }
 
     static void Box(SceneObject stage)
     {
         var view = Make(stage, static () => new ItemBoxDialogView());
-        view.Initialize(Example.Item(3, 12_345), isRandom: false);
+        view.Initialize(Item(3, 12_345), isRandom: false);
         view.CreateChoices([
             .. Enumerable
                 .Range(1, 11)
-                .Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 }),
+                .Select(static number => new ItemBoxItemViewData { ItemMaster = Item(number), Quantity = number * 300 }),
         ]);
-        Stage.Current.Shared.Get<Model.Shared.ItemBoxDialogModel>().SetSelectItem(new() { ItemMaster = Example.ItemMaster(3) });
+        Stage.Current.Shared.Get<Model.Shared.ItemBoxDialogModel>().SetSelectItem(new() { ItemMaster = Item(3) });
         view.ItemDetail.Initialize();
         view.SealDetail.Initialize();
-    }
-
-    sealed class Filled(Action<SceneObject> fill) : Component
-    {
-        [Inject]
-        readonly ItemMasterModel _items;
-
-        protected override void OnCreated()
-        {
-            _items.MastersSetup<ItemMaster>([.. Enumerable.Range(1, 8).Select(static number => Example.ItemMaster(number))]);
-            Place.Stretch();
-            this.Put(Ui.Desk(), Ui.Shade().Placed(static place => place.Stretch()));
-            fill(Object);
-        }
     }
 }

@@ -8,6 +8,7 @@ using Tarvo.Model.Master;
 using Tarvo.Presenter.Shop;
 using Tarvo.View.Shop;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using static Tarvo.Kit.PlayerSample;
 
 namespace Tarvo.Shared;
 
@@ -16,80 +17,54 @@ sealed class PaymentSamples : ISampleSource
 {
     public void AddSamples()
     {
-        Samples.Add("gem-shop", static () => new Stocked(Shop));
-        Add<PaymentBuyConfirmationDialogPresenter>("gem-shop-confirm", static () =>
-            new PaymentBuyConfirmationDialogData { TargetPaymentDTO = Product(3) }
+        Samples.Add("gem-shop", static () => new PlayerSample(Shop));
+        AddDialog<PaymentBuyConfirmationDialogPresenter>("gem-shop-confirm", static () =>
+            new PaymentBuyConfirmationDialogData { TargetPaymentDTO = Product(WholeWorld.World.Rows<PaymentMaster>()[3]) }
         );
-        Add<AgeConfirmationDialogPresenter>("gem-shop-age", static () => new());
-        Add<StoreSheetPresenter>("gem-shop-store", static () => new() { TitleText = "今週の掘りだし箱", MessageText = "¥11,800" });
-        Add<GemBreakDownDialogPresenter>("gem-breakdown", static () => new());
-        Add<PaidGemDetailDialogPresenter>("gem-paid-detail", static () =>
+        AddDialog<AgeConfirmationDialogPresenter>("gem-shop-age", static () => new());
+        AddDialog<StoreSheetPresenter>("gem-shop-store", static () => new() { TitleText = "今週の掘りだし箱", MessageText = "¥11,800" });
+        AddDialog<GemBreakDownDialogPresenter>("gem-breakdown", static () => new());
+        AddDialog<PaidGemDetailDialogPresenter>("gem-paid-detail", static () =>
             new PaidGemDetailDialogData
             {
                 Details = [new() { UnitPrice = "1.2", Quantity = 300 }, new() { UnitPrice = "1.23", Quantity = 12_345_378 }],
             }
         );
-        Add<SubscriptionNearExpiredConfirmationDialogPresenter>("subscription-ending", static () =>
+        AddDialog<SubscriptionNearExpiredConfirmationDialogPresenter>("subscription-ending", static () =>
             new SubscriptionNearExpiredConfirmationDialogData { Subscriptions = [Subscription(2), Subscription(0), Subscription(-1)] }
         );
-        Add<UnitSealBuyConfirmationDialogPresenter>("shop-over-limit", static () =>
+        AddDialog<UnitSealBuyConfirmationDialogPresenter>("shop-over-limit", static () =>
             new UnitSealBuyConfirmationDialogData
             {
-                Items = [OverLimit(Kind.Unit, Example.UnitMaster(1).Code), OverLimit(Kind.Seal, Example.SealMaster(1).Code)],
+                Items = [OverLimit(Kind.Unit, Unit(1).Code), OverLimit(Kind.Seal, Seal(1).Code)],
             }
         );
     }
 
-    static void Add<T>(string name, Func<DialogData> data)
-        where T : Component, new() =>
-        Samples.Add(name, () => new Stocked(stage => stage.Dialogs.Show(data(), ObjectTemplate.Of<T>()).Forget()));
-
-    static void Shop(Stocked stage)
+    static void Shop(PlayerSample stage)
     {
         var view = new ObjectTemplate("View", static () => new PaymentShopDialogView().Object).Copy<PaymentShopDialogView>(stage);
         view.SetTitle(isBattlePass: false);
-        view.CurrencyHeader.SetCurrencyMasters([Example.ItemMaster(0, Kind.FreeGem)]);
+        view.CurrencyHeader.SetCurrencyMasters([SamplePlayer.Get<Model.Master.ItemMasterModel>().FreeGemItemMaster!]);
         view.Fill(static _ => { });
-        view.UpdateItemData([.. Enumerable.Range(1, 7).Select(Product)]);
+        view.UpdateItemData([.. WholeWorld.World.Rows<PaymentMaster>().Take(7).Select(Product)]);
     }
 
-    static PaymentDTO Product(int number)
-    {
-        var master = new PaymentMaster
-        {
-            Name = Example.ItemMaster(number).Name,
-            Price = number * 1_980,
-            BuyLimitCount = number % 3 * 10,
-            ResetKind = number % 4,
-            WithAppPay = number == 2,
-            BgAssetName = "payment_bg",
-        };
-        return new(
+    static PaymentDTO Product(PaymentMaster master) =>
+        new(
             master,
             [],
-            new() { CurrencyUnits = "¥" },
-            new() { Description = "今週だけの、お得な詰めあわせ。" },
-            [
-                .. Enumerable
-                    .Range(number, 4)
-                    .Select(static item => new PaymentProductRewardItemMaster
-                    {
-                        ItemCode = Example.ItemMaster(item).Code,
-                        ItemAmount = item * 1_250,
-                    }),
-            ],
+            WholeWorld.World.Get<PaymentStoreMaster>(master.Code),
+            WholeWorld.World.Get<PaymentProductMaster>(master.Code),
+            [.. WholeWorld.World.Rows<PaymentProductRewardItemMaster>().Where(row => row.Code.StartsWith(master.Code, StringComparison.Ordinal))],
             null,
             []
-        )
-        {
-            BuyCount = number == 4 ? 10 : 0,
-        };
-    }
+        );
 
     static SubscriptionDTO Subscription(int days)
     {
         var subscription = new SubscriptionDTO { ExactRemainDays = days };
-        subscription.SetMasters(null, [], new() { Name = Example.ItemMaster(days + 3).Name, AssetNameText = "icon_letter" });
+        subscription.SetMasters(null, [], new() { Name = Example.ItemMaster(days + 3).Name, AssetNameText = Item(days + 3).AssetNameText });
         return subscription;
     }
 

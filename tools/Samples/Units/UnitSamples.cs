@@ -10,14 +10,14 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.UnitList;
-using Tarvo.Server;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>The unit screen and its dialogs, for a player who owns the server's heroes and exists only here.</summary>
+/// <summary>The unit screen and its dialogs, for the sample player.</summary>
 sealed class UnitSamples : ISampleSource
 {
     static readonly UnitGrowth _halfway = new(
@@ -38,7 +38,7 @@ sealed class UnitSamples : ISampleSource
         Samples.Add("units-max", static () => new Sample { Menu = MenuKind.MENU.LimitBreak, Growth = _fullGrown });
         Dialog("unit-squads", ShowSquads);
         Dialog("unit-grades", ShowGrades);
-        Dialog("unit-bond-line", static _ => ModelOf<Model.UnitList.SceneModel>().StartImpressionUpWithLevelDirection(3));
+        Dialog("unit-bond-line", static _ => SamplePlayer.Get<Model.UnitList.SceneModel>().StartImpressionUpWithLevelDirection(3));
         Dialog("unit-detail", static sample => sample.Open<DetailDialogModel>(model => model.Unit = sample.Hero));
         Dialog("unit-ability", static sample =>
             sample.Open<AbilityDetailDialogModel>(model =>
@@ -65,7 +65,7 @@ sealed class UnitSamples : ISampleSource
                 new AttainmentUpDialogData
                 {
                     TargetUnit = sample.Hero,
-                    TargetItem = ModelOf<ItemModel>().GetItemByCode(Codes.PieceOf(sample.Hero.UnitCode))!,
+                    TargetItem = SamplePlayer.Get<ItemModel>().GetItemByCode(Codes.PieceOf(sample.Hero.UnitCode))!,
                 }
             )
         );
@@ -106,7 +106,7 @@ sealed class UnitSamples : ISampleSource
         foreach (var grade in Enum.GetValues<UnitEnum.EVOLUTION_GRADE>().Select(static grade => (int)grade))
         {
             var sign = new EvolutionStatusIconView(200);
-            sign.SetSprite(ModelOf<UnitShareAssets>().GetRankLabelIcon(grade));
+            sign.SetSprite(SamplePlayer.Get<UnitShareAssets>().GetRankLabelIcon(grade));
             row.Put(sign);
             new EvolutionStatusIconPresenter(sign).SetImageColor(isAwake: grade <= sample.Hero.CurrentEvolutionStatusMaster.Grade);
         }
@@ -114,27 +114,20 @@ sealed class UnitSamples : ISampleSource
 
     static void Dialog(string name, Action<Sample> open) => Samples.Add(name, () => new Sample { Opens = open });
 
-    static T ModelOf<T>()
-        where T : class => Stage.Current.Shared.Get<T>();
-
     sealed class Sample : BasePresenter
     {
-        static readonly Lazy<GameWorld> _world = new(static () =>
-            new([new HeroContent(), new BondContent(), new ItemContent(), new BoxContent()], DateTimeOffset.UnixEpoch)
-        );
-
         public MenuKind.MENU Menu { get; init; } = MenuKind.MENU.Evolution;
         public UnitGrowth Growth { get; init; } = _halfway;
         public Action<Sample>? Opens { get; init; }
 
         /// <summary>The one with the longest name.</summary>
-        public UnitDTO Hero => ModelOf<UnitModel>().Units.MaxBy(static unit => unit.UnitMaster.Name.Length)!;
+        public UnitDTO Hero => SamplePlayer.Get<UnitModel>().Units.MaxBy(static unit => unit.UnitMaster.Name.Length)!;
 
         public Dictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> EquipmentCosts =>
             Hero.CurrentEquipment!.EquipmentStatusMasters.SkipLast(1)
                 .ToDictionary(
                     static row => row.Level,
-                    static row => ModelOf<EquipmentMasterModel>().GetEquipmentRequiredItemMasterByEquipmentStatusCode(row.Code)!
+                    static row => SamplePlayer.Get<EquipmentMasterModel>().GetEquipmentRequiredItemMasterByEquipmentStatusCode(row.Code)!
                 );
 
         public EquipmentDTO EquipmentAt(int level) =>
@@ -142,8 +135,8 @@ sealed class UnitSamples : ISampleSource
 
         protected override void OnCreated()
         {
-            Own(_world.Value);
-            var state = ModelOf<Model.UnitList.SceneModel>();
+            SamplePlayer.Enter(player => player.Get<UnitsSection>().Units.ForEach(unit => Growth.Apply(WholeWorld.World, unit)));
+            var state = SamplePlayer.Get<Model.UnitList.SceneModel>();
             state.SetFirstSelectUnit(Hero, showReverseLookUpDialog: false);
             this.Put(Ui.Desk()).Place.Stretch();
             ObjectTemplate.Of<ScenePresenter>().Copy(this);
@@ -156,33 +149,16 @@ sealed class UnitSamples : ISampleSource
         async Task Begin()
         {
             await Wait.Frames(2, Gone);
-            ModelOf<Model.UnitList.SceneModel>().SetMenuKind(Menu);
+            SamplePlayer.Get<Model.UnitList.SceneModel>().SetMenuKind(Menu);
             Object.GetInChildren<UnitPreviewPresenter>()!.AfterShowTransition().Forget();
             Opens?.Invoke(this);
-        }
-
-        void Own(GameWorld world)
-        {
-            world.SetTables();
-            ModelOf<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
-            ModelOf<ItemModel>()
-                .SetItemsAtLogin([
-                    .. world
-                        .Rows<ItemMaster>()
-                        .Select(static (item, index) => new ItemDTO(item) { Quantity = item.IsCurrency ? 1_234_567 : index % 4 * 333 }),
-                ]);
-            ModelOf<ItemModel>().SetMasters();
-            var units = world.Rows<UnitMaster>().Select((unit, index) => UnitRules.Create(world, index + 1, 1, unit.Code)).ToList();
-            units.ForEach(unit => Growth.Apply(world, unit));
-            ModelOf<UnitModel>().SetUnitsAtLogin(units);
-            ModelOf<UnitModel>().SetMasters();
         }
 
         public void Open<TModel>(Action<TModel> fill)
             where TModel : Mirel.MVRP.Model.DialogModel
         {
-            fill(ModelOf<TModel>());
-            ShowModelDialog(ModelOf<TModel>());
+            fill(SamplePlayer.Get<TModel>());
+            ShowModelDialog(SamplePlayer.Get<TModel>());
         }
 
         public void Open<TPresenter>(DialogData data)

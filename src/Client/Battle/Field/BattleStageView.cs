@@ -121,14 +121,14 @@ public sealed class BattleStageView : Component
         return bottom;
     }
 
-    /// <summary>What is there only for a while. The leaders' banners stand side by side in the sky, where they cover nobody.</summary>
+    /// <summary>What is there only for a while. The banners of leaders and links stand side by side in the sky, where they cover nobody.</summary>
     SceneObject Notes(PlayerPartyPresenter[] parties)
     {
         var notes = Ui.Layer(
             "Notes",
             Stage.AutoBattlePostingPresenter.OnScreen(1376, 132, 512, 76, LayoutAlign.UpperRight),
-            new AbilityDetailPresenter().OnScreen(1080, 120, 780, 10, LayoutAlign.UpperRight),
-            Stage.LinkSkillsPresenter.Placed(static p => p.At(0, 40))
+            new AbilityDetailPresenter().OnScreen(1100, 136, 780, 10, LayoutAlign.UpperRight),
+            Stage.LinkSkillsPresenter.OnScreen(960, 258, 0, 0, LayoutAlign.UpperCenter)
         );
         foreach (var party in parties)
             notes.Put(party.Banner.OnScreen(32 + (int)party.PartyIndex * (PlayerPartyView.Width + 16), 146, PlayerPartyView.Width, 68));

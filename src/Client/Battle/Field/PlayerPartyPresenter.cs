@@ -11,7 +11,7 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
-    const float AloneResultScale = 1.5f;
+    const float AloneResultScale = 1.4f;
     static readonly Vector3 _aloneResultPosition = new(470, 365, 0);
 
     [Inject]

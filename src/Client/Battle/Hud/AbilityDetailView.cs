@@ -15,18 +15,18 @@ public sealed class AbilityDetailView : BaseView
 
     readonly Panel _panel = Ui.Panel("");
     readonly Image _faceImage = new Image { TakesHits = false }.Sized(110, 110);
-    readonly VerticalGroup _specialAbilityParent = Ui.Column().Gap(16);
+    readonly VerticalGroup _specialAbilityParent = Ui.Column().Gap(24);
     readonly HorizontalGroup _specialAbilityIconParent = Strip();
     readonly HorizontalGroup _abilityIconParent = Strip();
 
     public AbilityDetailView()
     {
-        var head = Ui.Row(_faceImage, Titled("奥義", _specialAbilityIconParent), Titled("技", _abilityIconParent))
+        var head = Ui.Row(_faceImage, Titled("奥義", _specialAbilityIconParent), Titled("スキル", _abilityIconParent))
             .Gap(28)
             .Aligned(LayoutAlign.MiddleLeft);
         _panel.Place.Pin(.5f, 1).Sized(Width, 0);
         _panel
-            .Holding(Ui.Column(head.FillAcross(), _specialAbilityParent.FillAcross()).Gap(20), new Padding(36, 36, 32, 36))
+            .Holding(Ui.Column(head.FillAcross(), _specialAbilityParent.FillAcross()).Gap(28), new Padding(36, 36, 32, 36))
             .With(new FitToContent { Width = false });
         // Over the numbers, which are over everything else.
         _panel.With(BattleLayers.Of(BattleLayers.Details));

@@ -16,9 +16,9 @@ public sealed class ConfigView : BaseView
     {
         Place.Sized(420, 76);
         _pauseButton.Place.Pin(1, .5f);
-        _accelToggle.Place.Pin(1, .5f).At(-92, 0);
-        _autoSpecialAbilityToggle.Place.Pin(1, .5f).At(-220, 0);
-        _questBuff.Place.Pin(1, .5f).At(-364, 0);
+        _accelToggle.Place.Pin(1, .5f).At(-100, 0);
+        _autoSpecialAbilityToggle.Place.Pin(1, .5f).At(-236, 0);
+        _questBuff.Place.Pin(1, .5f).At(-388, 0);
         this.Put(
             _questBuff.Named("QuestBuff").Hidden(),
             _autoSpecialAbilityToggle.Named("Auto"),

@@ -6,20 +6,19 @@ namespace Tarvo.View.Battle;
 
 public sealed class LinkSkillsView : BaseView
 {
+    const float Width = 600;
+
+    /// <summary>Banners stand side by side; one is gone when its place is needed again.</summary>
+    const int Lanes = 3;
+
     /// <summary>One link by name; it plays when it is switched on.</summary>
     sealed class LinkSkillView : Component
     {
-        readonly Label _linkNameText = Ui.Text(Type.OnPicture with { Size = 38 });
+        readonly Label _linkNameText = Ui.Text(Type.OnPicture with { Size = 30 });
         readonly ClipPlayer _player = new(
             new Clip("Link", 1.5f)
                 .Alpha("Banner", (0, 0), (.15f, 1), (1.25f, 1), (1.5f, 0))
-                .Position(
-                    "Banner",
-                    new Frame<Vector2>(0, new(0, -60), Ease.OutCubic),
-                    new Frame<Vector2>(.25f, default, Ease.Linear),
-                    // Fast enough to have made room when the next one comes.
-                    new Frame<Vector2>(1.5f, new(0, 190))
-                )
+                .Position("Banner", new Frame<Vector2>(0, new(-48, 0), Ease.OutCubic), new Frame<Vector2>(.25f, default))
         )
         {
             PlaysOnEnable = true,
@@ -30,20 +29,21 @@ public sealed class LinkSkillsView : BaseView
             var mark = Ui.Text(Type.OnPicture with { Size = 24, Color = Palette.Gold }, "リンク");
             mark.Place.Pin(0, .5f).At(34, 0).Sized(100, 40);
             _linkNameText.Place.Stretch(130, 0, 34, 0);
-            var plate = BattleArt.PlateOf(680, 72).Named("Banner").With(new CanvasGroup()).Put(mark, _linkNameText);
+            var plate = BattleArt.PlateOf(Width, 56).Named("Banner").With(new CanvasGroup()).Put(mark, _linkNameText);
             this.With(_player).Put(plate);
         }
 
         public bool IsPlaying => _player.IsPlaying;
 
-        public void Initialize(string skillName)
+        public void Initialize(string skillName, int lane)
         {
-            Place.LocalPosition = default;
+            Place.LocalPosition = new((lane - Lanes / 2) * (Width + 16), 0, 0);
             _linkNameText.Text = skillName;
         }
     }
 
     ObjectPool<LinkSkillView>? _linkSkillPool;
+    int _shown;
 
     public void Initialize() => _linkSkillPool ??= new(ObjectTemplate.Of<LinkSkillView>(), Object);
 
@@ -51,7 +51,7 @@ public sealed class LinkSkillsView : BaseView
     public async Task CreateLinkSkill(string skillName)
     {
         var banner = _linkSkillPool!.Rent();
-        banner.Initialize(skillName);
+        banner.Initialize(skillName, _shown++ % Lanes);
         await Wait.Until(() => banner.IsPlaying, Gone);
         await Wait.While(() => banner.IsPlaying, Gone);
         _linkSkillPool.Return(banner);

@@ -16,7 +16,7 @@ public sealed class PauseDialogView : DialogView
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
     readonly CustomButton _modalButton = OutsideButton.Make();
-    readonly CustomButton _optionButton = Ui.Quiet("バトルの設定");
+    readonly CustomButton _optionButton = Ui.Quiet("バトル設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
     readonly LayoutElement _room = new();
     readonly TogglePack[] _togglePacks =
@@ -36,8 +36,8 @@ public sealed class PauseDialogView : DialogView
                 Ui.Text(Type.Note, "クリックすると くわしく 見られます。").Grow(),
                 _closeButton.Sized(480, 104)
             )
-            .Gap(24);
-        _room.FillAcross().Put(pages);
+            .Gap(32);
+        _room.FillAcross().Put(pages).InTray(12);
         this.Put(_modalButton);
         Body(Ui.Dialog("ひとやすみ", Width, tabs.High(68).FillAcross(), _room, buttons.FillAcross()));
     }
@@ -52,7 +52,7 @@ public sealed class PauseDialogView : DialogView
     /// <param name="parties">The pages are all as high as theirs, so that the tabs stay under the pointer.</param>
     public void Initialize(bool isAllOutBattle, int parties)
     {
-        _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 4));
+        _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 12));
         foreach (var pack in _togglePacks)
             pack.Initialize();
         if (isAllOutBattle)

@@ -11,7 +11,7 @@ public abstract class PauseListItemView : BaseScrollItemView
     protected const float IconSize = 76;
 
     protected readonly Label _title = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
-    protected readonly Label _detail = Ui.Text(Type.Note with { Wrap = true, LineSpacing = 6 }, align: TextAlign.MiddleLeft);
+    protected readonly Label _detail = Ui.Text(Type.Caption with { Wrap = true, LineSpacing = 6 }, align: TextAlign.MiddleLeft);
 
     protected void Lay(SceneObject icon)
     {

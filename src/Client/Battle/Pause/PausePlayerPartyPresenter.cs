@@ -26,6 +26,10 @@ public sealed class PausePlayerPartyPresenter : BasePresenter
     {
         foreach (var unit in _playerPartyModel.GetSlots(_partyIndex))
             _pausePlayerPartyView.CreateUnit().Initialize(unit);
-        _pausePlayerPartyView.Initialize(_playerPartyModel.GetPartyUnitList(_partyIndex).Count > 0);
+        _pausePlayerPartyView.Initialize(HasUnits(_partyIndex));
+        if (Enum.GetValues<PARTY_INDEX>().Count(HasUnits) == 1)
+            _pausePlayerPartyView.Enlarge();
+
+        bool HasUnits(PARTY_INDEX party) => _playerPartyModel.GetPartyUnitList(party).Count > 0;
     }
 }

@@ -7,19 +7,35 @@ namespace Tarvo.View.Battle;
 /// <summary>A party's name and its places, from the front to the back.</summary>
 public sealed class PausePlayerPartyView : BaseView
 {
+    const float Gap = 16;
+    const float AloneScale = 1.48f;
+
     static readonly ObjectTemplate _playerUnitPrefab = ObjectTemplate.Of<PausePlayerUnitPresenter>();
 
-    readonly HorizontalGroup _units;
+    readonly GridGroup _units = Ui.Grid(4, PausePlayerUnitView.Width, PausePlayerUnitView.Height, Gap);
+    readonly LayoutElement _room = new();
 
     public PausePlayerPartyView(PARTY_INDEX party)
     {
-        _units = Ui.Row(Ui.Text(Type.Heading, BattleArt.NameOf(party), TextAlign.MiddleLeft).Wide(108)).Gap(16);
+        var row = Ui.Row(Ui.Text(Type.Heading, BattleArt.NameOf(party)).Wide(116), _room.Put(_units)).Gap(Gap);
+        Arrange(4, 1);
         var separator = Ui.Rule(1620);
         separator.Object.Active = party != PARTY_INDEX.MAIN;
-        Ui.Column(separator, _units).Gap(10).Aligned(LayoutAlign.UpperLeft).With(this);
+        Ui.Column(separator, row).Gap(10).Aligned(LayoutAlign.UpperLeft).With(this);
     }
 
     public void Initialize(bool haveUnit) => Object.Active = haveUnit;
+
+    /// <summary>A party that has the page to itself fills it, two by two.</summary>
+    public void Enlarge() => Arrange(2, AloneScale);
+
+    void Arrange(int columns, float scale)
+    {
+        var height = 4 / columns * (PausePlayerUnitView.Height + Gap) - Gap;
+        _units.Columns = columns;
+        _units.Sized(columns * (PausePlayerUnitView.Width + Gap) - Gap, height).Place.LocalScale = new(scale, scale, 1);
+        _room.Wide(4 * (PausePlayerUnitView.Width + Gap) - Gap).High(height * scale);
+    }
 
     public PausePlayerUnitPresenter CreateUnit() => _playerUnitPrefab.Copy<PausePlayerUnitPresenter>(_units);
 }

@@ -11,7 +11,7 @@ namespace Tarvo.View.Battle;
 /// <summary>Lists under tabs; a single list needs no tab. It is as high as its longest list, up to a few rows.</summary>
 public sealed class PauseTabListDetailDialogView : DialogView
 {
-    const float Space = 12;
+    const float Space = 20;
     const float MostRows = 4.5f;
 
     static readonly Dictionary<TAB, (string Name, ObjectTemplate Row)> _tabs = new()
@@ -25,18 +25,19 @@ public sealed class PauseTabListDetailDialogView : DialogView
     readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
     readonly HorizontalGroup _togglesParent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Space);
-    readonly EmptyNote _none = Ui.Empty("いまは なにも はたらいていません。");
+    readonly EmptyNote _none = Ui.Empty("いまは なにも かかっていません。");
     readonly LayoutElement _room = new();
     TAB _currentTab;
 
     public PauseTabListDetailDialogView()
     {
         _togglesParent = Ui.Tabs([.. _tabToggles.Values]);
-        _room.FillAcross().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
+        _infiniteScroll.ScrollItemOffset = new(0, 16);
+        _room.FillAcross().InTray().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
         this.Put(_cancelButton);
         Body(
             Ui.Dialog(
-                "はたらいている力",
+                "かかっている効果",
                 PauseListItemView.Width + 140,
                 _togglesParent.High(68).FillAcross(),
                 _room,
@@ -57,7 +58,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     {
         ShowTabs(data.ShowTabs);
         var rows = data.ShowTabs.Select(tab => data.ListData.GetValueOrDefault(tab)?.Count ?? 0).DefaultIfEmpty().Max();
-        _room.High(Math.Clamp(rows, 2, MostRows) * (PauseListItemView.Height + Space) + 20);
+        _room.High(Math.Clamp(rows, 2, MostRows) * (PauseListItemView.Height + Space) + 16);
     }
 
     void ShowTabs(IReadOnlyList<TAB> showTabs)

@@ -11,18 +11,20 @@ public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
 
     readonly Image _unitIconImage = new() { TakesHits = false };
     readonly Label _damageText = Ui.Text(Type.Number, "0", TextAlign.MiddleRight);
-    readonly Label _nameText = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
+    readonly Label _nameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly Gauge _barSlider = new(0, Palette.Gold);
     readonly Sticker _starObject = Ui.Glyph(Sign.Star, 40, Palette.GoldDeep);
-    readonly CanvasGroup _group = new() { Alpha = .35f };
+    readonly CanvasGroup _group = new() { Alpha = .45f };
+    readonly Label _nobodyText = Ui.Text(Type.Caption, "未編成");
 
     public BattleResultDamageDetailDialogSingleUnitView() =>
         Ui.Card(
                 _unitIconImage.Hidden().Spot(10, 6, 80, 80),
                 _nameText.Spot(104, 8, 150, 40),
-                _damageText.Spot(256, 6, Width - 320, 44),
-                _starObject.Spot(Width - 58, 8, 40, 40),
-                _barSlider.Spot(106, 58, Width - 130, 16)
+                _damageText.Hidden().Spot(256, 6, Width - 320, 44),
+                _starObject.Hidden().Spot(Width - 58, 8, 40, 40),
+                _barSlider.Hidden().Spot(106, 58, Width - 130, 16),
+_nobodyText.Spot(0, 0, Width, 92)
             )
             .Sized(Width, 92)
             .With(_group)
@@ -38,7 +40,8 @@ public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
 
     public void SetUnitData(int index, UnitMaster unitMaster)
     {
-        (BattleIndex, _nameText.Text, _group.Alpha, _unitIconImage.Object.Active) = (index, unitMaster.Name, 1, true);
+        (BattleIndex, _nameText.Text, _group.Alpha, _nobodyText.Object.Active) = (index, unitMaster.Name, 1, false);
+        _unitIconImage.Object.Active = _damageText.Object.Active = _barSlider.Object.Active = true;
         SetImage(_unitIconImage, unitMaster.FaceName).Forget();
     }
 

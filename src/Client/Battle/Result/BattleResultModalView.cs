@@ -20,7 +20,7 @@ public sealed class BattleResultModalView : BaseView
     readonly VerticalGroup _winResult;
     readonly VerticalGroup _loseResultView;
     readonly SceneObject _losers = Ui.Layer("Losers");
-    readonly HorizontalGroup _perks = Ui.Row().Gap(24);
+    readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
     readonly SceneObject _resultView = Ui.Layer("Buttons");
     readonly CanvasGroup _shade = new() { Alpha = 0, BlocksHits = false };
     readonly Label _clearTimeText = Ui.Text(Type.Heading);
@@ -57,6 +57,7 @@ public sealed class BattleResultModalView : BaseView
             AllOutBattleResult.Grow()
         );
         _paper.Holding(contents, new Padding(48, 48, 72, 40));
+        _perks.Put(Ui.Column(Ui.Glyph(Sign.Bulb, 52), Ui.Text(Type.OnPicture, "天啓")).Gap(4).Wide(88));
         foreach (var perk in PerkExpInfos)
             _perks.Put(perk);
         _losers.Put(
@@ -64,7 +65,7 @@ public sealed class BattleResultModalView : BaseView
             Ui.Figure(Cast.Pukuri with { Feels = Mood.Sad }, 240).OnScreen(560, 600, 240, 240, LayoutAlign.MiddleCenter)
         );
         _resultView.Put(
-            _reportButton.OnScreen(576, 936, 332, 96, LayoutAlign.LowerRight),
+            _reportButton.OnScreen(576, 952, 332, 96, LayoutAlign.LowerRight),
             _retryButton.OnScreen(940, 920, 300, 128, LayoutAlign.LowerRight),
             _nextButton.OnScreen(1272, 920, 616, 128, LayoutAlign.LowerRight)
         );

@@ -35,10 +35,10 @@ public sealed class BattleResultRewardItemDialogView : DialogView
 
     public BattleResultRewardItemDialogView()
     {
-        _scrollRect = Ui.Scroll(_itemsParent);
+        _scrollRect = Ui.Scroll(_itemsParent).InTray();
         Body(
             Ui.Dialog(
-                "手に入れたもの",
+                "獲得報酬",
                 Columns * (CellWidth + Gap) + 140,
                 _scrollRect.FillAcross().Hidden(),
                 _none,
@@ -54,7 +54,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     {
         if (name.Length > LongestName)
             name = name[..(LongestName - 1)] + "…";
-        var label = Ui.Text(Type.Note with { Size = 20, Wrap = true, LineSpacing = 4, Color = Palette.Plum }, name);
+        var label = Ui.Text(Type.Note with { Wrap = true, LineSpacing = 4, Color = Palette.Plum }, name);
         var cell = new CanvasGroup().Put(label.Spot(0, RewardItemBlinkView.Height - 4, CellWidth, 54));
         _itemsParent.Put(cell);
         _cells.Add(cell);

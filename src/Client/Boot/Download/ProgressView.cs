@@ -16,7 +16,7 @@ public sealed class ProgressView : BaseView
         {
             Size = 30,
         },
-        "通信環境の良いところで、そのまま お待ちください。",
+        "ゲームを とじずに、そのまま お待ちください。",
         TextAlign.MiddleLeft
     );
 

@@ -15,7 +15,7 @@ public sealed class OptionButtonView : BaseView
     {
         Place.Stretch();
         this.Put(
-            _inheritingButton.OnScreen(1556, 28, 236, 76, LayoutAlign.UpperRight),
+            _inheritingButton.OnScreen(1548, 28, 236, 76, LayoutAlign.UpperRight),
             _menuButton.OnScreen(1812, 28, 76, 76, LayoutAlign.UpperRight)
         );
     }

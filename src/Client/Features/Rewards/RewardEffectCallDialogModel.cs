@@ -22,7 +22,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
         Journey = 3,
     }
 
-    const string _defaultRewardItemListDialogTitle = "うけとったもの";
+    const string _defaultRewardItemListDialogTitle = "獲得報酬";
     const string _defaultRewardItemListDialogMessage = "";
     const string _defaultTitleRewardDialogTitle = "称号を 手に入れた！";
     const string _defaultTitleRewardDialogMessage = "プロフィールで つけられます。";

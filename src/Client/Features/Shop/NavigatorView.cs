@@ -9,7 +9,7 @@ namespace Tarvo.View.Shop;
 
 public sealed class NavigatorView : BaseView
 {
-    const float FigureHeight = 450;
+    const float FigureHeight = 400;
 
     readonly Character _keeper = new(new FigureArt(new LiveFigure(Cast.ShopKeeper, FigureHeight))) { TakesHits = false };
     readonly Image _unitParent = new() { Color = SKColors.Transparent };
@@ -18,7 +18,7 @@ public sealed class NavigatorView : BaseView
     {
         Place.Stretch();
         _keeper.Place.Pin(.5f, 0).Sized(0, 0);
-        this.Put(_unitParent.Put(_keeper).Named("Keeper").OnScreen(1590, 590, 300, FigureHeight, LayoutAlign.LowerRight).Hidden());
+        this.Put(_unitParent.Put(_keeper).Named("Keeper").OnScreen(1588, 640, 300, FigureHeight, LayoutAlign.LowerRight).Hidden());
     }
 
     public Observable<PointerEvent> TapObservable => PointerTrigger.Of(_unitParent).WentUp;

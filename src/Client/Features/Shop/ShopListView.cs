@@ -16,8 +16,8 @@ public sealed class ShopListView : BaseView
     public ShopListView()
     {
         // The first tab's mark stands out above it.
-        _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 14);
-        _infiniteScroll.OnScreen(32, 116, ShopListItemView.Width, 940).Object.Add(this);
+        _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 22);
+        _infiniteScroll.OnScreen(32, 112, ShopListItemView.Width, 944).Object.Add(this);
     }
 
     public void Fill(Action<ShopListItemPresenter> setUp) => _infiniteScroll.Fill(_baseItem, cell =>

@@ -10,13 +10,13 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>What goods hold, under headings. Names that are too long run through their boxes together.</summary>
 public sealed class ShopMiniItemList : Component
 {
-    readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(0, 8).Aligned(LayoutAlign.UpperLeft);
+    readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(8, 16).Aligned(LayoutAlign.UpperLeft);
     readonly ScrollTextController _scrollTextController = new();
     readonly List<ScrollText> _texts = [];
 
     public ShopMiniItemList()
     {
-        var scroll = Ui.Scroll(_column);
+        var scroll = Ui.Scroll(_column).InTray();
         scroll.With(_scrollTextController).With(this);
         scroll.Moved.Subscribe(_ => _scrollTextController.ResetScrollText());
         _scrollTextController.InitializeScrollText(_texts);
@@ -28,8 +28,8 @@ public sealed class ShopMiniItemList : Component
     /// <summary>The card of the goods, and this list at its right.</summary>
     public HorizontalGroup Beside(Component card) =>
         Ui.Row(card.Wide(GoodsCardView.Width).High(GoodsCardView.Height), this.Grow().High(GoodsCardView.Height))
-            .Gap(40)
-            .Padded(24, 0)
+            .Gap(48)
+            .Padded(new Padding(24, 40, 0, 0))
             .FillAcross();
 
     public void Add(string heading, IReadOnlyList<(ItemMaster Item, int Amount)> items)

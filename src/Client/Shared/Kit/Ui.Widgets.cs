@@ -297,6 +297,16 @@ public static partial class Ui
         public float PreferredSize(int axis) => axis == 0 ? content.PreferredSize(0) : Math.Min(most, content.PreferredSize(1));
     }
 
+    /// <summary>Lays a list into a <see cref="Tray"/>, which reaches this far beyond it.</summary>
+    public static T InTray<T>(this T list, float sides = 16, float ends = 0)
+        where T : Component
+    {
+        var tray = new Tray().Floating().Placed(p => p.Stretch(-sides, -ends, -sides, -ends));
+        list.Put(tray);
+        tray.Object.SetFirst();
+        return list;
+    }
+
     /// <summary>A list whose content finds its size by itself, such as a recycling one.</summary>
     public static CustomScrollRect ScrollOver(SceneObject content, bool horizontal = false)
     {

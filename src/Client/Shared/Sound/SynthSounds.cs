@@ -9,8 +9,15 @@ static class SynthSounds
 {
     static readonly ConcurrentDictionary<string, Task<AudioClip>> _known = new(StringComparer.Ordinal);
 
-    public static Task<AudioClip> Of(string name) =>
-        _known.GetOrAdd(name, static n => Task.Run(() => AudioClip.FromWav(n, SoundWork.ToWav(n))));
+    public static Task<AudioClip> Of(string name) => _known.GetOrAdd(name, Make);
+
+    static Task<AudioClip> Make(string name)
+    {
+        // A misspelt name would pass for a tap, and nobody would notice.
+        if (SoundWork.Named(name) is var known && (!SoundWork.Effects.Contains(known) || (known == "click" && name != known)))
+            Log.Error($"There is no sound effect named {name}.");
+        return Task.Run(() => AudioClip.FromWav(name, SoundWork.ToWav(name)));
+    }
 
     /// <summary>Sounds at the nearest source above the part.</summary>
     public static async Task PlaySound(this Component part, string name)

@@ -8,7 +8,7 @@ namespace Tarvo.View;
 /// <summary>How much there is of one currency; gems say whether they were bought.</summary>
 public sealed class CurrencyInfoItemView : BaseView
 {
-    public const float Width = 270;
+    public const float Width = 300;
     public const float Height = 60;
 
     /// <summary>In the strip; it decides which ends are round.</summary>
@@ -24,7 +24,7 @@ public sealed class CurrencyInfoItemView : BaseView
 
     readonly Sticker _backgroundImage = new("", static (_, _) => { });
     readonly SceneObject _iconParent = new("Icon");
-    readonly Label _label = Ui.Text(Type.OnPicture with { Size = 20, Color = Palette.Gold }, "", TextAlign.MiddleLeft);
+    readonly Label _label = Ui.Text(Type.OnPicture with { Size = 24, Color = Palette.Gold }, "", TextAlign.MiddleLeft);
     readonly Label _quantityText = Ui.Text(Type.Heading with { Size = 28, Color = SKColors.White }, "", TextAlign.MiddleRight);
 
     public CurrencyInfoItemView()
@@ -32,8 +32,8 @@ public sealed class CurrencyInfoItemView : BaseView
         Place.Stretch();
         _backgroundImage.Place.Stretch();
         _iconParent.Place.Pin(0, .5f).At(10, 0).Sized(48, 48);
-        _label.Place.Stretch(64, 4, 140, 4);
-        _quantityText.Place.Stretch(112, 0, 24, 0);
+        _label.Place.Stretch(66, 4, 170, 4);
+        _quantityText.Place.Stretch(124, 0, 24, 0);
         this.Put(_backgroundImage, _iconParent, _label, _quantityText);
     }
 

@@ -50,7 +50,7 @@ public sealed class FilterSortView : BaseView
 
         PlaceSearch(_searchBar.Place);
         _filterButton.Place.Pin(1, .5f).At(-380, 0).Sized(170, Height);
-        _sortButton.Place.Pin(1, .5f).At(-80, 0).Sized(286, Height);
+        _sortButton.Place.Pin(1, .5f).At(-86, 0).Sized(272, Height);
         _orderToggle.Place.Pin(1, .5f).At(0, 0).Sized(Height, Height);
         this.Put(
                 _searchBar.Put(_searchField, _searchClearButton.Hidden()),

@@ -14,7 +14,7 @@ public sealed class SelectUnitIconView : UnitIconView
     const float CellSize = 126;
     const float Margin = 48;
 
-    static readonly SKColorF _inParty = new(.5f, .5f, .5f);
+    static readonly SKColorF _inParty = new(.62f, .62f, .68f);
     static readonly SKColorF _free = new(1, 1, 1);
 
     readonly Label _costText = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleRight);

@@ -9,7 +9,7 @@ namespace Tarvo.View.Shared;
 /// <summary>What became what, row by row.</summary>
 public sealed class ExchangeRewardDialogView : DialogView
 {
-    const float RowGap = 14;
+    const float RowGap = 22;
     const float MostRows = 3.6f;
 
     static readonly ObjectTemplate _scrollItem = ObjectTemplate.Of<ExchangeRewardListItemPresenter>();

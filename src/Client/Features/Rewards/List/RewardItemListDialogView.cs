@@ -15,7 +15,7 @@ public sealed class RewardItemListDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
-        _panel = Ui.Dialog("うけとったもの", 0, _messageText.FillAcross(), Grid, Ui.Buttons(_closeButton));
+        _panel = Ui.Dialog("獲得報酬", 0, _messageText.FillAcross(), Grid, Ui.Buttons(_closeButton));
         Body(_panel);
     }
 

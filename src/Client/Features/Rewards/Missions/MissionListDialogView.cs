@@ -17,9 +17,9 @@ public sealed class MissionListDialogView : DialogView
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
     readonly VerticalGroup _tabParent = Ui.Column()
-        .Gap(17)
+        .Gap(20)
         .Aligned(LayoutAlign.UpperCenter)
-        .Padded(new Padding(0, 0, 22, 12))
+        .Padded(new Padding(0, 0, 26, 12))
         .Named("Tabs");
     readonly CustomScrollRect _tabScroll;
     readonly VerticalGroup _footParent = Ui.Column().Named("Foot");
@@ -39,8 +39,8 @@ public sealed class MissionListDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _tabScroll = Ui.Scroll(_tabParent);
         var tabs = Ui.Column(_tabScroll.Grow().FillAcross(), _footParent).With(Group);
-        var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Room(MissionListItemView.Width, ListHeight)).Gap(48);
-        _panel = Ui.Dialog("ミッション", 1680, page.Padded(new Padding(0, 16, 0, 0)), Ui.Buttons(_closeButton, allCompleteButton));
+        var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Room(MissionListItemView.Width, ListHeight)).Gap(56);
+        _panel = Ui.Dialog("ミッション", 1696, page.Padded(new Padding(0, 16, 0, 0)), Ui.Buttons(_closeButton, allCompleteButton));
         var update = new Clip(IsUpdate, .8f).Alpha("", (0, 0), (.3f, 1), (.45f, 1), (.8f, 0));
         _animationPresenter = new(
             _whiteOut.Object.Add(new Animator(AnimatorGraph.Of(new("Idle"), new(IsUpdate, update, "Idle"))) { Unscaled = true })

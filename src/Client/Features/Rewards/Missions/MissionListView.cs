@@ -18,7 +18,8 @@ public sealed class MissionListView : BaseView
     public MissionListView()
     {
         Place.Stretch();
-        _infiniteScroll.Place.Stretch();
+        _infiniteScroll.InTray(14).Place.Stretch();
+        _infiniteScroll.ScrollItemOffset = new(0, 16);
         this.Put(_infiniteScroll, _nonMissionObj, _nonSealMissionObject.Hidden());
         AllCompleteButton.Hidden();
     }

@@ -13,7 +13,7 @@ public sealed class PanelMissionItemView : MissionCellView
         : base(Ui.IconButton(Sign.Next, Act.Secondary, 68), 80)
     {
         _titleText.FontSize = 26;
-        _card.Place.Stretch(7, 7, 7, 7);
+        _card.Place.Stretch(5, 5, 5, 5);
         _card
             .With(_cover)
             .With(new VerticalGroup { Spacing = 8, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))

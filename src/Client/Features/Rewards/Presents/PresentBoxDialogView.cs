@@ -30,14 +30,15 @@ public sealed class PresentBoxDialogView : DialogView
         CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
         _receiveHistoryToggleText = _receiveHistoryToggle.Object.GetInChildren<Label>(inactive: true)!;
         _sortToggleText = _sortToggle.Object.GetInChildren<Label>(inactive: true)!;
-        _infiniteScroll.Place.Stretch(60, 184, 76, 148);
+        _infiniteScroll.InTray(4).Place.Stretch(60, 184, 76, 148);
+        _infiniteScroll.ScrollItemOffset = new(0, 16);
         _noPresentMessageObject.Place.Stretch(60, 184, 60, 136);
         Body(
             Ui.Dialog("プレゼント", 1320, 940, Ui.Buttons(_closeButton, _allReceiveButton))
                 .Put(
                     _presentCountText.Spot(64, 56, 300, 68),
                     _historyAttentionMessageObject.Hidden().Spot(64, 56, 560, 68),
-                    _sortToggle.Spot(736, 56, 250, 64),
+                    _sortToggle.Spot(724, 56, 250, 64),
                     _receiveHistoryToggle.Spot(1004, 56, 250, 64),
                     _infiniteScroll,
                     _noPresentMessageObject.Hidden()

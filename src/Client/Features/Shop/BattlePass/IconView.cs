@@ -20,7 +20,7 @@ public sealed class IconView : BaseView
     readonly Sticker _lockIcon = Ui.Glyph(Sign.Lock, 36, Palette.Quiet);
     readonly Badge _readyIcon = Ui.Badge("！");
     readonly Sticker _receivedIcon = Ui.Glyph(Sign.Check, 44, Palette.MintDeep);
-    readonly CustomButton _receiveButton = Ui.Primary("うけとる", size: 20);
+    readonly CustomButton _receiveButton = Ui.Primary("うけとる", size: 22);
 
     public IconView(Component icon)
     {
@@ -30,7 +30,7 @@ public sealed class IconView : BaseView
                 _readyIcon.Spot(Size - 36, -8, 42, 42),
                 _lockIcon.Spot(Size / 2 - 18, foot + 6, 36, 36),
                 _receivedIcon.Spot(Size / 2 - 22, foot + 2, 44, 44),
-                _receiveButton.Spot(2, foot, Size - 4, 46)
+                _receiveButton.Spot(-2, foot + 4, Size + 4, 46)
             )
             .Wide(Size)
             .High(foot + 50);

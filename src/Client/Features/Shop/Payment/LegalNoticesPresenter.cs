@@ -9,17 +9,22 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>The buttons to the three pages that must be at hand wherever money is paid.</summary>
 public sealed class LegalNoticesPresenter : BasePresenter
 {
+    public const float StackWidth = 312;
+
     [Inject]
     readonly WebUrlModel _webUrlModel;
 
-    public LegalNoticesPresenter() =>
-        Ui.Row(
+    /// <param name="isStacked">Below each other, all of one width.</param>
+    public LegalNoticesPresenter(bool isStacked = false)
+    {
+        CustomButton[] pages = [
                 Page("利用規約", 200, static urls => urls.GetAgreementUrl()),
                 Page("特定商取引法に基づく表示", 360, static urls => urls.GetDealingLawUrl()),
                 Page("資金決済法に基づく表示", 340, static urls => urls.GetFundsLawUrl())
-            )
-            .Gap(24)
-            .Object.Add(this);
+        ];
+        LineGroup group = isStacked ? Ui.Column([.. pages.Select(static page => page.Wide(StackWidth).Object)]) : Ui.Row([.. pages.Select(static page => page.Object)]);
+        group.Gap(24).Object.Add(this);
+    }
 
     CustomButton Page(string title, float width, Func<WebUrlModel, string> address)
     {

@@ -20,7 +20,6 @@ public sealed class PaymentShopDialogView : DialogView
     readonly Image _appPayImage = new();
     readonly CustomButton _appPayTransitionButton;
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly LegalNoticesPresenter _legalNotices = new();
     readonly Panel _panel = Ui.Panel("ジェム購入");
     bool _hasList;
 
@@ -41,29 +40,35 @@ public sealed class PaymentShopDialogView : DialogView
     {
         _infiniteScroll.Columns = isBattlePass ? 2 : HorizontalCount;
         _panel.Title = isBattlePass ? "バトルパス購入" : "ジェム購入";
-        var top = Ui.Row(
-            _appPayImage.Wide(226).High(88),
-            Ui.Spacer(),
-            CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height)
-        );
-        var list = _infiniteScroll.Put(_emptyNote);
+        _infiniteScroll.Put(_emptyNote);
+        _appPayImage.Wide(226).High(88);
+        CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height);
         if (isBattlePass)
-            _panel
-                .Sized(1080, 850)
-                .Holding(
-                    Ui.Column(top, list.Wide(GoodsCardView.Width * 2 + Gap).Grow(), _legalNotices, _closeButton.Wide(360).High(96)).Gap(20)
-                );
+            LayOutRow();
         else
-            _panel
-                .Sized(ListWidth + 144, 980)
-                .Holding(
-                    Ui.Column(
-                        top.High(76),
-                        list.Wide(ListWidth).Grow(),
-                        Ui.Row(_legalNotices, Ui.Spacer(), _closeButton.Wide(320).High(88))
-                    ),
-                    new Padding(72, 72, 52, 44)
-                );
+            LayOutShelves();
+    }
+
+    void LayOutRow()
+    {
+        var top = Ui.Row(_appPayImage, Ui.Spacer(), CurrencyHeader);
+        var list = _infiniteScroll.Wide(GoodsCardView.Width * 2 + Gap).Grow();
+        _panel.Sized(1080, 860).Holding(Ui.Column(top, list, new LegalNoticesPresenter(), _closeButton.Wide(360).High(96)).Gap(24));
+    }
+
+    /// <summary>The buttons stand beside the shelves, so that two of those are seen whole.</summary>
+    void LayOutShelves()
+    {
+        var shelves = Ui.Column(CurrencyHeader, _infiniteScroll.Wide(ListWidth).Grow()).Aligned(LayoutAlign.UpperLeft);
+        var side = Ui.Column(
+                _appPayImage,
+                Ui.Spacer(),
+                new LegalNoticesPresenter(isStacked: true),
+                _closeButton.Wide(LegalNoticesPresenter.StackWidth).High(96)
+            )
+            .Gap(40)
+            .Padded(new Padding(0, 0, 76, 16));
+        _panel.Sized(1864, 972).Holding(Ui.Row(shelves.FillAcross(), side.FillAcross()).Gap(48), new Padding(48, 48, 40, 28));
     }
 
     public void Fill(Action<PaymentShopItemPresenter> setUp)

@@ -15,7 +15,7 @@ public sealed class UnitBondStatusCellView : BaseView
     readonly Card _card = Ui.Card();
     readonly Image _bondIconImage = new() { TakesHits = false };
     readonly Label _levelText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
-    readonly Label _statusText = Ui.Text(Type.Note with { Wrap = true }, align: TextAlign.MiddleLeft);
+    readonly Label _statusText = Ui.Text(Type.Small with { Wrap = true }, align: TextAlign.MiddleLeft);
     readonly Label _conditionText = Ui.Text(Type.Note);
     readonly SceneObject _lockObj;
 

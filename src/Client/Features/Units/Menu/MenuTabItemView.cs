@@ -10,7 +10,7 @@ public sealed class MenuTabItemView : BaseView
 {
     readonly Sticker _grayCoverObj = new(
         "locked-tab",
-        static (c, r) => c.DrawPath(Shape.Round(r, 24), Ink.Fill(Palette.Night.Fade(.55f))),
+        static (c, r) => c.DrawPath(Shape.Round(r, 24), Ink.Fill(Palette.Night.Fade(.12f))),
         0
     );
 
@@ -18,7 +18,7 @@ public sealed class MenuTabItemView : BaseView
     {
         Toggle = Ui.Tab(tabName).With(this);
         _grayCoverObj.Place.Stretch();
-        this.Put(_grayCoverObj.Hidden());
+        this.Put(_grayCoverObj.Put(Ui.Glyph(Sign.Lock, 30).Placed(static p => p.Pin(1, 1).At(4, 12))).Hidden());
     }
 
     public CustomToggle Toggle { get; }

@@ -10,8 +10,8 @@ public sealed class OneActionButtonContentView : BaseView
 {
     public const float Width = 640;
 
-    readonly CustomButton _button = Ui.Secondary("", size: 30);
-    readonly Sticker _lockImage = Ui.Glyph(Sign.Lock, 30, Palette.Paper);
+    readonly CustomButton _button = Ui.Quiet("", size: 30);
+    readonly Sticker _lockImage = Ui.Glyph(Sign.Lock, 30, Palette.Plum);
 
     public OneActionButtonContentView()
     {

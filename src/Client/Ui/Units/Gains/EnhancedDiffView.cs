@@ -11,7 +11,7 @@ public sealed class EnhancedDiffView : BaseView
     const float MoveEndPosY = 72;
     const float LineHeight = 36;
 
-    readonly Label _diffLabel = Ui.Text(Type.OnPicture with { Size = 30, Color = Palette.Gold, Shrink = false });
+    readonly Label _diffLabel = Ui.Text(Type.Tag with { Size = 24, Color = Palette.Gold, Shrink = false });
 
     public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this);
 

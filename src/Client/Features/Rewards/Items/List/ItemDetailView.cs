@@ -26,14 +26,15 @@ public sealed class ItemDetailView : BaseView
         Place.Stretch();
         _icon.Place.Pin(.5f, 1).Sized(IconSize, IconSize).At(0, -48);
         var buttons = Ui.Column(_detailButton.Sized(520, 84), _reverseLookUpButton.Sized(520, 84), _useItemButton.Sized(520, 112));
-        (buttons.Align, buttons.Spacing) = (LayoutAlign.LowerCenter, 16);
+        (buttons.Align, buttons.Spacing) = (LayoutAlign.LowerCenter, 24);
         buttons.Place.Stretch(32, 36, 32, 540);
         var panel = Ui.Panel(
             null,
             _icon.Put(icon.Shown(ItemIconView.Size, IconSize)),
-            _itemName.Spot(36, 284, 528, 84),
-            _quantity.Spot(36, 368, 528, 40),
-            _description.Spot(44, 420, 512, 150),
+            _itemName.Spot(36, 284, 528, 76),
+            _quantity.Spot(36, 352, 528, 40),
+Ui.Rule(512).Spot(44, 408, 512, 3),
+            _description.Spot(44, 432, 512, 150),
             buttons
         );
         panel.Place.Stretch();

@@ -15,7 +15,7 @@ public sealed class ItemListView : BaseView
 
     public ItemListView()
     {
-        _infiniteScroll.Place.Stretch(32, 40, 52, 40);
+        _infiniteScroll.InTray(12).Place.Stretch(38, 32, 48, 32);
         _noneItemObj.Place.Stretch(48, 48, 48, 48);
         Place.Stretch();
         var panel = Ui.Panel(null, _infiniteScroll, _noneItemObj.Hidden());

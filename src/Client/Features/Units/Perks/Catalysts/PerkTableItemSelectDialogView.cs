@@ -10,7 +10,7 @@ namespace Tarvo.View;
 /// <summary>The catalysts that the player owns on the left, the marked one on the right.</summary>
 public sealed class PerkTableItemSelectDialogView : DialogView
 {
-    const float Height = 440;
+    const float Height = 400;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
     readonly EmptyNote _noneItemObj = Ui.Empty("触媒を持っていません。\nショップやおつかいで\n手に入ります。");
@@ -26,7 +26,8 @@ public sealed class PerkTableItemSelectDialogView : DialogView
     public PerkTableItemSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Sized(PerkTableItemListItemView.Width, Height).Put(_noneItemObj);
+        _infiniteScroll.Sized(PerkTableItemListItemView.Width, Height).Put(_noneItemObj).InTray(8);
+        _infiniteScroll.ScrollItemOffset = new(0, 28);
         _itemDetail = Ui.Column(Ui.Row(ItemIcon, _nameText.Grow()).Gap(24).FillAcross(), Ui.Rule(520), _description.FillAcross()).Gap(24);
         var detail = Ui.Column(_itemDetail.Grow().FillAcross(), _promptText.Grow(), _detailButton.Sized(340, 68));
         Body(

@@ -20,13 +20,13 @@ public sealed class PerkSelectDialogView : DialogView
     readonly CustomButton _unitDetailButton = Ui.Quiet("くわしく", size: 26);
     readonly CustomButton _decideButton = Ui.Primary("決定");
     readonly CustomButton _reDrawButton = Ui.Secondary("再抽選", Sign.Again);
-    readonly Label _reDrawCountText = Ui.Text(Type.Tag).Sized(96, 32);
+    readonly Label _reDrawCountText = Ui.Text(Type.Tag with { Plate = Palette.Dusk }).Sized(96, 32);
     readonly Badge _firstFreeBadge = Ui.Badge("初回無料");
 
     public PerkSelectDialogView()
     {
         _unitIcon.SetButtonActive(false);
-        _reDrawCountText.Place.Pin(.5f, 0).At(0, -16);
+        _reDrawCountText.Place.Pin(1, .5f).At(-16, 0);
         CellShineObjParent = new Image { Enabled = false }
             .Floating()
             .Placed(static p => p.Stretch())

@@ -24,12 +24,12 @@ public sealed class PerkGrantUnitSelectionView : BaseView
             .Holding(
                 Ui.Row(
                     Ui.Column(filterSort.Sized(FilterWidth, FilterSortView.Height), list.Sized(1440, 168))
-                        .Gap(8)
+                        .Gap(16)
                         .Aligned(LayoutAlign.MiddleLeft),
                     Ui.Spacer(),
                     Ui.Column(_removeButton.Sized(280, 64), _confirmButton.Sized(280, 132)).Gap(24)
                 ),
-                new Padding(44, 48, 32, 28)
+                new Padding(44, 48, 32, 24)
             );
         this.Put(_panel.Placed(static p => p.Stretch()).Hidden());
     }

@@ -18,7 +18,7 @@ public sealed class PerkSelectUnitIconPresenter : UnitIconPresenter
     readonly BadgePresenter _badgePresenter = new(BadgePresenter.BadgeType.Unit_UnitIcon);
 
     public PerkSelectUnitIconPresenter()
-        : this(new SelectUnitIconView()) { }
+        : this(new SelectUnitIconView(hasMargin: true)) { }
 
     PerkSelectUnitIconPresenter(SelectUnitIconView view)
         : base(view) => (_view = view).ShowBadge(_badgePresenter);

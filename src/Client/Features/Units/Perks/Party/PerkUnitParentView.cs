@@ -104,6 +104,19 @@ public sealed class PerkUnitParentView : BaseView
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, r.Width / 2, SKColors.White);
     }
 
-    static void DrawBeam(SKCanvas c, SKRect r) =>
-        c.DrawRect(r.Grow(-4), Ink.Down(r, Palette.Gold.Fade(0), Palette.Gold.Light(.4f).Fade(.65f)));
+    /// <summary>Cones within each other, so that the light has no edge.</summary>
+    static void DrawBeam(SKCanvas c, SKRect r)
+    {
+        for (var inset = 4f; inset < 70; inset += 8)
+        {
+            SKPoint[] cone =
+            [
+                new(r.Left + inset, r.Bottom),
+                new(r.Left + inset + 56, r.Top),
+                new(r.Right - inset - 56, r.Top),
+                new(r.Right - inset, r.Bottom),
+            ];
+            c.DrawPath(Shape.Make(b => b.AddPoly(cone, true)), Ink.Down(r, Palette.Gold.Fade(0), Palette.Gold.Light(.4f).Fade(.13f)));
+        }
+    }
 }
