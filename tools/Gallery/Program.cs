@@ -42,7 +42,9 @@ switch (plain)
             Console.WriteLine(name);
         return 0;
     case ["all", var folder, .. var prefixes]:
-        var chosen = Samples.Names.Where(name => prefixes.Count == 0 || prefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal)));
+        var chosen = Samples.Names.Where(name =>
+            prefixes.Count == 0 || prefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal))
+        );
         return chosen.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
     case ["show", var name]:
         return LiveWindow.Show(name, width, height, after ?? Samples.MomentOf(name));

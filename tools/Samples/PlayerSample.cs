@@ -21,7 +21,10 @@ sealed class PlayerSample(Action<PlayerSample> fill, SKColor? desk = null) : Com
 
     /// <summary>One of the things that can lie in the bag; the same number always gives the same one.</summary>
     public static ItemMaster Item(int number) =>
-        SamplePlayer.Get<ItemMasterModel>().ItemMasters.Where(static item => item.Category == ItemMaster.CATEGORY.Show).ElementAt(number + 2);
+        SamplePlayer
+            .Get<ItemMasterModel>()
+            .ItemMasters.Where(static item => item.Category == ItemMaster.CATEGORY.Show)
+            .ElementAt(number + 2);
 
     public static ItemDTO Item(int number, int quantity) => new(Item(number)) { Quantity = quantity };
 

@@ -320,7 +320,15 @@ static class Tunes
         Swing = .18f,
         Drums = [(Drum.Shaker, "3-2-4-2-3-2-4-2-"), (Drum.Block, "----2-------2---")],
         Fill = [(Drum.Brush, "--------3-3-4-4-")],
-        Passages = [new(16, 24) { Lead = Instrument.Flute, BassLine = "R.......", CompLine = "01232121" }],
+        Passages =
+        [
+            new(16, 24)
+            {
+                Lead = Instrument.Flute,
+                BassLine = "R.......",
+                CompLine = "01232121",
+            },
+        ],
     };
 
     /// <summary>A waltz full of expectation. In the key of the fanfare that sounds over it.</summary>

@@ -19,7 +19,10 @@ sealed class HintContent : IContent
             "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
         ),
         new("ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。", "small-pukuri + star > pukuri"),
-        new("おつかいに出したユニットは、おみやげを持って帰ってきます。ときどき、大はしゃぎで。", "party > signpost:おつかい > present:おみやげ"),
+        new(
+            "おつかいに出したユニットは、おみやげを持って帰ってきます。ときどき、大はしゃぎで。",
+            "party > signpost:おつかい > present:おみやげ"
+        ),
         new("館長ホウロの話は、最後まで聞かなくても大丈夫です。", "open-book + whisper > pillow"),
         new("ハクアが寝坊した日は、世界じゅうが五分だけ得をします。", "pillow + alarm-clock > time-up:あと五分"),
     ];
@@ -33,11 +36,17 @@ sealed class HintContent : IContent
         ),
         (
             Tip.CollectionBonusFirst,
-            new("シールを集めてコレクションのミッションを進めると、みんなの力が上がります。", "angel amulet devil > trophy:コレクション > attack-up:みんなの力")
+            new(
+                "シールを集めてコレクションのミッションを進めると、みんなの力が上がります。",
+                "angel amulet devil > trophy:コレクション > attack-up:みんなの力"
+            )
         ),
         (Tip.DamageRankingFirst, new("時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。", "time + hit > trophy:記録")),
         (Tip.TowerFirst, new("塔は、10階ごとに景色も敵も変わります。", "monster:1階から > tower > brute:11階から")),
-        (Tip.AllOutBattle, new("総力戦では、一度たたかったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")),
+        (
+            Tip.AllOutBattle,
+            new("総力戦では、一度たたかったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")
+        ),
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("インクが足りないときは、小箱がひとりでに開きます。", "casket:小箱 > ink*3:インク")),
@@ -81,7 +90,10 @@ sealed class HintContent : IContent
                     "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
                     "boss:さいごに勝つ + gem > key:つぎのステージ"
                 ),
-                new("集めた木札は、お店や福引きで使えます。提灯を買うと、ユニットが強くなります。", "tally*3:木札 > lantern:提灯 > attack-up"),
+                new(
+                    "集めた木札は、お店や福引きで使えます。提灯を買うと、ユニットが強くなります。",
+                    "tally*3:木札 > lantern:提灯 > attack-up"
+                ),
             ],
             EventMaster.EVENT_TYPE.tournament =>
             [

@@ -61,7 +61,11 @@ static partial class Skills
 
     /// <summary>Asks for somebody who endures, or raises the fallen.</summary>
     public static Skill Crush =>
-        new("敵の1パーティに攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75));
+        new(
+            "敵の1パーティに攻撃力の{0}%の貫通ダメージを与える。",
+            StanceRecast,
+            new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75)
+        );
 
     public static Skill Ambush =>
         new("サブパーティに攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));

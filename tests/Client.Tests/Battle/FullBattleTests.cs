@@ -68,7 +68,10 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("battle-report");
         // Three squads of four and the ace, however few set out.
-        Assert.Equal(13, _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<BattleResultDamageDetailDialogSingleUnitView>().Count);
+        Assert.Equal(
+            13,
+            _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<BattleResultDamageDetailDialogSingleUnitView>().Count
+        );
         _game.TapWhenFree("とじる");
         _game.Run(1);
         _game.Save("battle-lost");

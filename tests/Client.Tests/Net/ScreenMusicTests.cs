@@ -15,7 +15,9 @@ public sealed class ScreenMusicTests(ServerFixture server)
         var player = game.Get<BGMPlayer>();
         Assert.All(game.Get<BGMMasterModel>().BGMMasters, row => Assert.Contains(row.Code, Enum.GetNames<SceneCodes>()));
 
-        foreach (var (screen, music) in new[] { (SceneCodes.Shop, "bgm_shop"), (SceneCodes.ItemList, "bgm_desk"), (SceneCodes.Home, "bgm_home") })
+        foreach (
+            var (screen, music) in new[] { (SceneCodes.Shop, "bgm_shop"), (SceneCodes.ItemList, "bgm_desk"), (SceneCodes.Home, "bgm_home") }
+        )
         {
             game.Scenes.LoadScene(screen).Forget();
             game.Until(() => player.CurrentBGMAssetName == music && player.IsPlaying, music);

@@ -29,15 +29,24 @@ sealed class PerkSamples : ISampleSource
             }));
         Add<PerkDialogPresenter>("perk-levels");
         Add<PerkTableItemSelectDialogPresenter>("perk-catalysts");
-        Add<PerkTableItemDetailDialogPresenter>("perk-table", static () => new PerkTableItemDetailDialogData { PerkTableItem = new(Catalyst) { Quantity = 1_234 } });
-        Add<PerkSelectDialogPresenter>("perk-select", static () => new PerkSelectDialogData { PerkGrantUnitData = new() { UnitId = Get<UnitModel>().Units[0].Id }, TargetLevel = 2 });
-        Add<PerkSelectConfirmDialogPresenter>("perk-confirm", static () => new PerkSelectConfirmDialogData { PassiveAbilityMaster = WholeWorld.World.Get<PassiveAbilityMaster>(_perks[2]) });
-        Add<PerkReDrawDialogPresenter>("perk-redraw", static () => new PerkReDrawDialogData { PerkGrantLevelData = new() { RepickCount = 1 } });
+        Add<PerkTableItemDetailDialogPresenter>("perk-table", static () =>
+            new PerkTableItemDetailDialogData { PerkTableItem = new(Catalyst) { Quantity = 1_234 } }
+        );
+        Add<PerkSelectDialogPresenter>("perk-select", static () => new PerkSelectDialogData
+            {
+                PerkGrantUnitData = new() { UnitId = Get<UnitModel>().Units[0].Id },
+                TargetLevel = 2,
+            });
+        Add<PerkSelectConfirmDialogPresenter>("perk-confirm", static () =>
+            new PerkSelectConfirmDialogData { PassiveAbilityMaster = WholeWorld.World.Get<PassiveAbilityMaster>(_perks[2]) }
+        );
+        Add<PerkReDrawDialogPresenter>("perk-redraw", static () =>
+            new PerkReDrawDialogData { PerkGrantLevelData = new() { RepickCount = 1 } }
+        );
     }
 
     static void Add<T>(string name, Func<DialogData>? makeData = null)
-        where T : Component, new() =>
-        Samples.Add(name, () => new PlayerSample(sample =>
+        where T : Component, new() => Samples.Add(name, () => new PlayerSample(sample =>
             {
                 var data = makeData?.Invoke();
                 FormParty(isChoosing: data is PerkSelectDialogData);
@@ -47,12 +56,21 @@ sealed class PerkSamples : ISampleSource
     /// <param name="isChoosing">Perks were drawn for the units; else each has two, and can get a third.</param>
     static void FormParty(bool isChoosing)
     {
-        Get<ApplicationConfigModel>().SetConfig(new() { MaxRepickCount = 5, FreeRepickCount = 1, RepickGemCount = 1500 });
+        Get<ApplicationConfigModel>()
+            .SetConfig(
+                new()
+                {
+                    MaxRepickCount = 5,
+                    FreeRepickCount = 1,
+                    RepickGemCount = 1500,
+                }
+            );
         Get<Model.Master.PerkGrantMasterModel>().MastersSetup<PerkTableMaster>([.. WholeWorld.World.Rows<PerkTableMaster>()]);
         Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.PerkGrant);
         Get<ItemModel>()
             .SetItemsAtLogin([
-                .. WholeWorld.World.Rows<ItemMaster>()
+                .. WholeWorld
+                    .World.Rows<ItemMaster>()
                     .Where(static item => item.Kind is ItemMaster.ITEM_KIND.PerkTable or ItemMaster.ITEM_KIND.PerkExpItem)
                     .Select(static (item, index) => new ItemDTO(item) { Quantity = 1 + index * index * 617 }),
             ]);
@@ -60,12 +78,28 @@ sealed class PerkSamples : ISampleSource
         party.ForEach(static unit => unit.PerkLevel = 3);
         Get<PerkGrantModel>()
             .UpdatePerkUnitData([
-                .. party.Select((unit, index) => new PerkGrantUnitDTO { Index = index, UnitId = unit.Id, PerkLevels = isChoosing ? [Drawn()] : [Kept(1), Kept(2), new() { Level = 3, State = PerkLevelDTO.LEVEL_STATE.Grantable }] }),
+                .. party.Select(
+                    (unit, index) =>
+                        new PerkGrantUnitDTO
+                        {
+                            Index = index,
+                            UnitId = unit.Id,
+                            PerkLevels = isChoosing
+                                ? [Drawn()]
+                                : [Kept(1), Kept(2), new() { Level = 3, State = PerkLevelDTO.LEVEL_STATE.Grantable }],
+                        }
+                ),
             ]);
         Get<PerkDialogModel>().SetUp(party[^1].Id);
     }
 
-    static PerkLevelDTO Kept(int level) => new() { Level = level, State = PerkLevelDTO.LEVEL_STATE.Confirmed, PassiveAbilityCode = _perks[^level] };
+    static PerkLevelDTO Kept(int level) =>
+        new()
+        {
+            Level = level,
+            State = PerkLevelDTO.LEVEL_STATE.Confirmed,
+            PassiveAbilityCode = _perks[^level],
+        };
 
     static PerkLevelDTO Drawn() =>
         new()
@@ -87,7 +121,12 @@ sealed class PerkSamples : ISampleSource
         if (number > 0)
             panel.Initialize(PlayerSample.Unit(number).FaceName);
         var before = new UnitDTO { PerkLevel = level, PerkPoint = points / 4 };
-        panel.ExpBarView.Initialize(new UnitDTO { PerkLevel = level, PerkPoint = points }, 5, WholeWorld.World.Rows<PerkLevelMaster>(), before);
+        panel.ExpBarView.Initialize(
+            new UnitDTO { PerkLevel = level, PerkPoint = points },
+            5,
+            WholeWorld.World.Rows<PerkLevelMaster>(),
+            before
+        );
         return panel;
     }
 }

@@ -11,20 +11,20 @@ namespace Tarvo.Shared;
 sealed class RewardCellSamples : ISampleSource
 {
     public void AddSamples() => Samples.Add("reward-cells", static () => new PlayerSample(static sample =>
-        {
-            var bonus = new DialogStatusBonusView();
-            bonus.Initialize(
-                new QuestRevisedStatusDTO
-                {
-                    Hp = 12_550,
-                    Offense = 150,
-                    CriticalDamageRatio = 10_025,
-                    Bp = 35,
-                }
-            );
-            var cells = Ui.Grid(5, RewardItemBlinkView.Width, RewardItemBlinkView.Height, 16).With(new Cells());
-            sample.Put(Ui.Dialog("報酬のセル", 976, cells.High(384), Ui.Card().Holding(bonus)));
-        }));
+            {
+                var bonus = new DialogStatusBonusView();
+                bonus.Initialize(
+                    new QuestRevisedStatusDTO
+                    {
+                        Hp = 12_550,
+                        Offense = 150,
+                        CriticalDamageRatio = 10_025,
+                        Bp = 35,
+                    }
+                );
+                var cells = Ui.Grid(5, RewardItemBlinkView.Width, RewardItemBlinkView.Height, 16).With(new Cells());
+                sample.Put(Ui.Dialog("報酬のセル", 976, cells.High(384), Ui.Card().Holding(bonus)));
+            }));
 
     sealed class Cells : Component
     {

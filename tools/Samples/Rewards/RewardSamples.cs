@@ -24,11 +24,14 @@ sealed class RewardSamples : ISampleSource
             }
         );
         AddDialog<RewardItemListDialogPresenter>("reward-list", static () => List(18, ""));
-        AddDialog<RewardItemListDialogPresenter>("reward-list-short", static () => List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
+        AddDialog<RewardItemListDialogPresenter>("reward-list-short", static () =>
+            List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
         );
-        AddDialog<UnPackRewardItemListDialogPresenter>("reward-unpack", static () => new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
+        AddDialog<UnPackRewardItemListDialogPresenter>("reward-unpack", static () =>
+            new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
         );
-        AddDialog<ItemBoxNoticeDialogPresenter>("item-box-notice", static () => new ItemBoxNoticeDialogData
+        AddDialog<ItemBoxNoticeDialogPresenter>("item-box-notice", static () =>
+            new ItemBoxNoticeDialogData
             {
                 ItemList =
                 [
@@ -37,7 +40,8 @@ sealed class RewardSamples : ISampleSource
                 ],
             }
         );
-        AddDialog<ExchangeRewardDialogPresenter>("reward-exchange", static () => new ExchangeRewardDialogData { ExchangeRewardItems = [.. Enumerable.Range(1, 6).Select(Exchanged)] }
+        AddDialog<ExchangeRewardDialogPresenter>("reward-exchange", static () =>
+            new ExchangeRewardDialogData { ExchangeRewardItems = [.. Enumerable.Range(1, 6).Select(Exchanged)] }
         );
         var title = new TitleDTO { TitleCode = "title_0001" };
         title.SetMaster(
@@ -68,8 +72,7 @@ sealed class RewardSamples : ISampleSource
                     }
                 ),
                 true
-            )
-        );
+            ));
         AddDialog<NewItemOverlayPresenter>("reward-new-unit", static () => new NewItemOverlayData(
                 new(
                     new RewardItemPartDTO
@@ -80,8 +83,7 @@ sealed class RewardSamples : ISampleSource
                     }
                 ),
                 false
-            )
-        );
+            ));
     }
 
     static RewardItemListDialogData List(int count, string message) =>

@@ -9,8 +9,8 @@ using Tarvo.View.ItemList;
 using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
-using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
 using static Tarvo.Kit.PlayerSample;
+using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
 
 namespace Tarvo.Shared;
 
@@ -31,11 +31,11 @@ sealed class TakingSamples : ISampleSource
         Add("item-box-confirm", static stage =>
             Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Item(3, 12_345), 100, false, Contents())
         );
-        AddDialog<ItemDetailDialogPresenter>("item-detail", static () => new ItemDetailDialogData { TargetItem = Item(3, 1_234_567) }
-        );
+        AddDialog<ItemDetailDialogPresenter>("item-detail", static () => new ItemDetailDialogData { TargetItem = Item(3, 1_234_567) });
     }
 
-    static void Add(string name, Action<SceneObject> fill) => Samples.Add(name, () => new PlayerSample(sample => fill(sample.Put(Ui.Shade().Placed(static place => place.Stretch())))));
+    static void Add(string name, Action<SceneObject> fill) =>
+        Samples.Add(name, () => new PlayerSample(sample => fill(sample.Put(Ui.Shade().Placed(static place => place.Stretch())))));
 
     static T Make<T>(SceneObject parent, Func<T> view)
         where T : Component => new ObjectTemplate("View", () => view().Object).Copy<T>(parent);

@@ -7,8 +7,8 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shop;
 using Tarvo.View.Shop;
-using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using static Tarvo.Kit.PlayerSample;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Shared;
 
@@ -34,10 +34,7 @@ sealed class PaymentSamples : ISampleSource
             new SubscriptionNearExpiredConfirmationDialogData { Subscriptions = [Subscription(2), Subscription(0), Subscription(-1)] }
         );
         AddDialog<UnitSealBuyConfirmationDialogPresenter>("shop-over-limit", static () =>
-            new UnitSealBuyConfirmationDialogData
-            {
-                Items = [OverLimit(Kind.Unit, Unit(1).Code), OverLimit(Kind.Seal, Seal(1).Code)],
-            }
+            new UnitSealBuyConfirmationDialogData { Items = [OverLimit(Kind.Unit, Unit(1).Code), OverLimit(Kind.Seal, Seal(1).Code)] }
         );
     }
 
@@ -56,7 +53,11 @@ sealed class PaymentSamples : ISampleSource
             [],
             WholeWorld.World.Get<PaymentStoreMaster>(master.Code),
             WholeWorld.World.Get<PaymentProductMaster>(master.Code),
-            [.. WholeWorld.World.Rows<PaymentProductRewardItemMaster>().Where(row => row.Code.StartsWith(master.Code, StringComparison.Ordinal))],
+            [
+                .. WholeWorld
+                    .World.Rows<PaymentProductRewardItemMaster>()
+                    .Where(row => row.Code.StartsWith(master.Code, StringComparison.Ordinal)),
+            ],
             null,
             []
         );

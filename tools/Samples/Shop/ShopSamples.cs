@@ -57,14 +57,17 @@ sealed class ShopSamples : ISampleSource
                 [
                     .. world
                         .Rows<ShopItemMaster>()
-                        .Select(static (goods, i) => new ShopItemDTO
-                        {
-                            Code = goods.Code,
-                            ShopCode = goods.ShopCode,
-                            Stock = i == 2 ? 0 : goods.Stock,
-                            IsNew = i == 0,
-                            IsHot = i == 1,
-                        }),
+                        .Select(
+                            static (goods, i) =>
+                                new ShopItemDTO
+                                {
+                                    Code = goods.Code,
+                                    ShopCode = goods.ShopCode,
+                                    Stock = i == 2 ? 0 : goods.Stock,
+                                    IsNew = i == 0,
+                                    IsHot = i == 1,
+                                }
+                        ),
                 ],
             },
             NotPreservationMaster = new()

@@ -8,16 +8,19 @@ namespace Tarvo.View.Battle;
 public sealed class PausePlayerPartyView : BaseView
 {
     const float Gap = 16;
-    const float AloneScale = 1.48f;
+    const float NameWidth = 116;
+    const float AloneScale = 1.46f;
 
     static readonly ObjectTemplate _playerUnitPrefab = ObjectTemplate.Of<PausePlayerUnitPresenter>();
 
     readonly GridGroup _units = Ui.Grid(4, PausePlayerUnitView.Width, PausePlayerUnitView.Height, Gap);
     readonly LayoutElement _room = new();
+    readonly Label _name;
 
     public PausePlayerPartyView(PARTY_INDEX party)
     {
-        var row = Ui.Row(Ui.Text(Type.Heading, BattleArt.NameOf(party)).Wide(116), _room.Put(_units)).Gap(Gap);
+        _name = Ui.Text(Type.Heading, BattleArt.NameOf(party));
+        var row = Ui.Row(_name.Wide(NameWidth), _room.Put(_units)).Gap(Gap);
         Arrange(4, 1);
         var separator = Ui.Rule(1620);
         separator.Object.Active = party != PARTY_INDEX.MAIN;
@@ -27,7 +30,12 @@ public sealed class PausePlayerPartyView : BaseView
     public void Initialize(bool haveUnit) => Object.Active = haveUnit;
 
     /// <summary>A party that has the page to itself fills it, two by two.</summary>
-    public void Enlarge() => Arrange(2, AloneScale);
+    public void Enlarge()
+    {
+        _name.Text = "";
+        Arrange(2, AloneScale);
+        _units.Place.At(-(NameWidth + Gap) / 2, 8);
+    }
 
     void Arrange(int columns, float scale)
     {

@@ -24,7 +24,7 @@ public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
                 _damageText.Hidden().Spot(256, 6, Width - 320, 44),
                 _starObject.Hidden().Spot(Width - 58, 8, 40, 40),
                 _barSlider.Hidden().Spot(106, 58, Width - 130, 16),
-_nobodyText.Spot(0, 0, Width, 92)
+                _nobodyText.Spot(0, 0, Width, 92)
             )
             .Sized(Width, 92)
             .With(_group)

@@ -36,15 +36,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     public BattleResultRewardItemDialogView()
     {
         _scrollRect = Ui.Scroll(_itemsParent).InTray();
-        Body(
-            Ui.Dialog(
-                "獲得報酬",
-                Columns * (CellWidth + Gap) + 140,
-                _scrollRect.FillAcross().Hidden(),
-                _none,
-                Ui.Buttons(_closeButton)
-            )
-        );
+        Body(Ui.Dialog("獲得報酬", Columns * (CellWidth + Gap) + 140, _scrollRect.FillAcross().Hidden(), _none, Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;

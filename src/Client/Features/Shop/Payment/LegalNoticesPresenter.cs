@@ -17,12 +17,15 @@ public sealed class LegalNoticesPresenter : BasePresenter
     /// <param name="isStacked">Below each other, all of one width.</param>
     public LegalNoticesPresenter(bool isStacked = false)
     {
-        CustomButton[] pages = [
-                Page("利用規約", 200, static urls => urls.GetAgreementUrl()),
-                Page("特定商取引法に基づく表示", 360, static urls => urls.GetDealingLawUrl()),
-                Page("資金決済法に基づく表示", 340, static urls => urls.GetFundsLawUrl())
+        CustomButton[] pages =
+        [
+            Page("利用規約", 200, static urls => urls.GetAgreementUrl()),
+            Page("特定商取引法に基づく表示", 360, static urls => urls.GetDealingLawUrl()),
+            Page("資金決済法に基づく表示", 340, static urls => urls.GetFundsLawUrl()),
         ];
-        LineGroup group = isStacked ? Ui.Column([.. pages.Select(static page => page.Wide(StackWidth).Object)]) : Ui.Row([.. pages.Select(static page => page.Object)]);
+        LineGroup group = isStacked
+            ? Ui.Column([.. pages.Select(static page => page.Wide(StackWidth).Object)])
+            : Ui.Row([.. pages.Select(static page => page.Object)]);
         group.Gap(24).Object.Add(this);
     }
 

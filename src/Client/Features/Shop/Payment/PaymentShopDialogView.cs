@@ -67,8 +67,8 @@ public sealed class PaymentShopDialogView : DialogView
                 _closeButton.Wide(LegalNoticesPresenter.StackWidth).High(96)
             )
             .Gap(40)
-            .Padded(new Padding(0, 0, 76, 16));
-        _panel.Sized(1864, 972).Holding(Ui.Row(shelves.FillAcross(), side.FillAcross()).Gap(48), new Padding(48, 48, 40, 28));
+            .Padded(new Padding(0, 0, 76, 36));
+        _panel.Sized(1856, 976).Holding(Ui.Row(shelves.FillAcross(), side.FillAcross()).Gap(48), new Padding(44, 44, 36, 20));
     }
 
     public void Fill(Action<PaymentShopItemPresenter> setUp)

@@ -12,7 +12,8 @@ public sealed class Tray : Graphic
 
     public Tray() => TakesHits = false;
 
-    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) => PictureCache.Draw(canvas, box, "tray", 0, Paint, Color, alpha);
+    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
+        PictureCache.Draw(canvas, box, "tray", 0, Paint, Color, alpha);
 
     static void Paint(SKCanvas c, SKRect r)
     {

@@ -33,7 +33,7 @@ public sealed class ItemDetailView : BaseView
             _icon.Put(icon.Shown(ItemIconView.Size, IconSize)),
             _itemName.Spot(36, 284, 528, 76),
             _quantity.Spot(36, 352, 528, 40),
-Ui.Rule(512).Spot(44, 408, 512, 3),
+            Ui.Rule(512).Spot(44, 408, 512, 3),
             _description.Spot(44, 432, 512, 150),
             buttons
         );
