@@ -38,6 +38,8 @@ sealed class LoadServer : IAsyncDisposable
             .Get<PlayerStore>()
             .Change(player, state =>
             {
+                // No unit grows beyond its owner's rank.
+                state.Get<PlayerSection>().Level = 60;
                 var purse = state.Get<ItemsSection>();
                 purse.FreeGems = 1_000_000;
                 foreach (var item in items)

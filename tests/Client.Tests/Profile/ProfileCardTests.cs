@@ -72,7 +72,9 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         Write("なまえ", "");
         Write("ひとこと", "三十文字まで書けるので、ながいながい自己紹介をしてみました。");
         _game.Save("own");
-        Assert.Contains(_game.Labels(), label => label is { Text: "<b>ほしの子", Markup: false });
+
+        // On the card, and on the home screen behind it.
+        Assert.Equal([false, false], _game.Labels().Where(label => label.Text == "<b>ほしの子").Select(label => label.Markup));
         Write("ひとこと", "");
         Assert.Equal(("<b>ほしの子", ""), (Profile.PlayerName, Profile.Comment));
         _game.TapThrough("コピー", "OK");

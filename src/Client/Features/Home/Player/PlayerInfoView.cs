@@ -16,7 +16,7 @@ public sealed class PlayerInfoView : BaseView
     static readonly SKColor _staminaColor = SKColors.White;
     static readonly SKColor _overStaminaColor = Palette.Gold;
 
-    readonly Label _playerNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _playerNameText = Ui.Text(Type.Heading with { Markup = false }, "", TextAlign.MiddleLeft);
     readonly Label _playerRankText = Ui.Text(Type.Small with { Color = Palette.Quiet }, "", TextAlign.MiddleRight);
     readonly Label _expText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
     readonly Gauge _expGauge = Ui.Gauge();

@@ -14,7 +14,7 @@ public sealed class PresetItemView : BaseView
 
     static readonly ObjectTemplate _unitIcon = ObjectTemplate.Of<UnitIconParentPresenter>();
 
-    readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly Label _nameText = Ui.Text(Type.Heading with { Markup = false }, align: TextAlign.MiddleLeft);
     readonly Label _powerText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly CustomButton _nameSetButton = Ui.Quiet("名前", size: 24);
     readonly CustomButton _destroyButton = Ui.Quiet("けす", size: 24);
