@@ -9,14 +9,14 @@ namespace Tarvo.Server.Api;
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
 sealed class HomeApi(Tickets tickets, News news) : IApi
 {
-    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the lower slots keep clear of the banners.</summary>
+    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the others stand around it.</summary>
     public static Vector2 FirstPlace(Vector2 usual, int index) =>
         index switch
         {
-            0 => new(-.3f, -2.15f),
-            1 => new(4.2f, -.7f),
-            4 => new(-6, -.7f),
-            6 => new(-3.4f, -.9f),
+            0 => new(-.3f, -2.75f),
+            1 => new(4.2f, -1.2f),
+            4 => new(-6, -1.3f),
+            6 => new(-3.4f, -1.5f),
             _ => usual,
         };
 

@@ -7,6 +7,10 @@ namespace Tarvo.Server.Content;
 sealed class BondContent : IContent
 {
     public const int MaxLevel = 10;
+
+    /// <summary>The step from this level on takes a present that sparkles.</summary>
+    public const int GemLevel = 8;
+    public const int Gems = 30;
     const string Category = "category_bond";
 
     /// <summary>The invitation to the hero's quest, then the lines of the levels 2 to 10. That of the first is everybody's own.</summary>
@@ -87,6 +91,7 @@ sealed class BondContent : IContent
                 (Codes.TeaLeaves, 2 + 2 * level),
                 (Codes.Quill, level - 3),
                 (Codes.GoldLeaf, level - 8),
+                (Codes.FreeGem, level == GemLevel ? Gems : 0),
             ];
             tables.Add(HeroContent.Priced(code, costs, (row, cost) => new BondLevelRequiredMaster
                     {

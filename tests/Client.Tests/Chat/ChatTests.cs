@@ -182,4 +182,19 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("CH 2") && _game.Sees("とちゅう") && _game.Sees(Chat.Messages[^1].PlayerName));
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
+
+    [Fact]
+    public void StampsAskedForOutsideTheChatHaveTheirRowsAndStayNew()
+    {
+        var stamps = _game.Get<StampModel>();
+        _game.Wait(stamps.GetStamp());
+        _game.Wait(Chat.GetStamps(false));
+        Assert.NotEmpty(stamps.Stamps);
+        Assert.All(stamps.Stamps, static stamp => Assert.Equal(stamp.Code, stamp.Master?.Code));
+        Assert.Equal(
+            stamps.Stamps.Select(static stamp => (stamp.Code, stamp.IsNew)).Order(),
+            Chat.Stamps.Select(static stamp => (stamp.Code, stamp.IsNew)).Order()
+        );
+        Assert.Contains(Chat.Stamps, static stamp => stamp.IsNew);
+    }
 }

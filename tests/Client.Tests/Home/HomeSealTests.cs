@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Client.Tests.Net;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Presenter.Home;
 using Tarvo.View.Home;
@@ -99,5 +100,35 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         game.Run(0.5);
         game.Tap(game.Texts().First(text => text is "リトライ" or "OK"));
         game.Until(() => game.Home.Initialized || game.Scenes.CurrentSceneCode == Mirel.MVRP.SceneCodes.Title, "the way on");
+    }
+
+    [Fact]
+    public void No_button_covers_a_slot_that_is_put_back_to_its_place()
+    {
+        var game = Start();
+        game.TapThrough("もようがえ", "位置を もどす", "決定");
+        game.Save("seals-put-back");
+        Assert.Equal(HomeSealDTO.DEFAULT_POSITION, Home.HomeSeals.Select(static slot => new Vector2(slot.XPos, slot.YPos)));
+        var buttons = game.Find<HomeView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>();
+        // Banners that wait for their turn lie beside their window, unseen.
+        var places = buttons
+            .Select(static button =>
+                (
+                    button.Object.GetInParents<BannerCarouselView>() is { } ring && button.Object.GetInParents<BannerItemView>() is not null
+                        ? ring
+                        : (Component)button
+                ).Place
+            )
+            .Select(static place => (Low: place.ToWorld(place.Box.Min), High: place.ToWorld(place.Box.Max)))
+            .ToList();
+        Assert.True(places.Count > 15);
+        foreach (var index in Enumerable.Range(0, Home.HomeSeals.Count))
+        {
+            var (middle, half) = (ScreenOf(Slot(index)), Slot(index).Place.Size / 2);
+            var (low, high) = (middle - half, middle + half);
+            Assert.DoesNotContain(places, place =>
+                place.Low.X < high.X && low.X < place.High.X && place.Low.Y < high.Y && low.Y < place.High.Y
+            );
+        }
     }
 }

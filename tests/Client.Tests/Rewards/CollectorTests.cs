@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Players;
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.Server.Content;
@@ -49,5 +50,31 @@ public sealed class CollectorTests(ServerFixture server)
                 .Select(static row => row.Object.GetAllInChildren<Label>().Select(static label => label.Text).ToArray())
                 .Single(texts => texts.Contains($"シールを {rank}枚 集める"))
                 .Contains("たっせい！");
+    }
+
+    [Fact]
+    public async Task The_dialog_comes_in_with_the_answer_and_can_be_closed_after_a_refusal()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate(nameof(Model.ConnectionErrorException));
+        var mayAnswer = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        relay.Spoil = async answer =>
+        {
+            await mayAnswer.Task;
+            await answer.Refuse("いまは ひらけません");
+        };
+        game.Tap(game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
+        game.Run(1);
+        var sheet = game.Find<MainDialogPresenter>().Get<CanvasGroup>()!;
+        Assert.Equal(0, sheet.Alpha);
+
+        mayAnswer.SetResult();
+        game.UntilSeen("いまは ひらけません");
+        game.Run(.5);
+        game.TapThrough("OK");
+        Assert.Equal(1, sheet.Alpha);
+        game.TapThrough("とじる");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 }

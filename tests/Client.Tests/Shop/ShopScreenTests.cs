@@ -230,4 +230,19 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("いれかわったもの");
         _game.Look("exchanged");
     }
+
+    [Fact]
+    public void FreeGoodsAreMarkedUntilTheyAreTaken()
+    {
+        Enter();
+        var free = Model.CurrentShopItems.First(static item => item.IsFree);
+        Assert.Equal(Model.CurrentShopItems.Count(static item => item.IsFree), Marks());
+        var before = Marks();
+        _game.Wait(Model.PurchaseItem(free.Code, free.Stock, free.IsRandom));
+        _game.SeeRewards(left: 0);
+        Assert.Equal(before - 1, Marks());
+
+        int Marks() =>
+            _game.Find<View.Shop.ShopItemListView>().Object.GetAllInChildren<Mirel.Engine.Label>().Count(static label => label.Text == "!");
+    }
 }

@@ -33,6 +33,8 @@ public sealed class AbilityListTests : WidgetTest
         };
         _list.Initialize([_a, _b, _c], [_a, _b], isLeader: false, stars);
         Assert.Equal("パッシブスキル1 A パッシブスキル2 B パッシブスキル3 4で解放 C", Shown());
+        _list.InitializeInListOrder([_c, _a, _b], [_b], isLeader: false, stars);
+        Assert.Equal("パッシブスキル1 4で解放 C パッシブスキル2 2で解放 A パッシブスキル3 B", Shown());
     }
 
     [Fact]

@@ -108,6 +108,28 @@ public sealed class BondTests(ServerFixture server)
         Assert.False(screen.Game.Sees("おくる"));
     }
 
+    [Theory]
+    [InlineData(BondContent.Gems - 11, false)]
+    [InlineData(BondContent.Gems - 5, true)]
+    public void A_level_that_takes_gems_counts_given_and_bought_ones_and_the_purse_follows(int freeGems, bool isEnough)
+    {
+        using var screen = new UnitScreen(server, growth: static now => now with { Bond = BondContent.GemLevel });
+        var (game, purse) = (screen.Game, screen.Game.Get<Model.PlayerDataModel>());
+        game.OnServer(player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (freeGems, 10));
+        purse.UpdateGem(new() { Free = freeGems, Paid = 10 });
+        game.TapThrough("絆");
+        game.Save("bond-gems");
+        Assert.True(game.Sees($"所持 {freeGems + 10}"));
+        Assert.Equal(!isEnough, screen.SeesToast("おくる", "不足しています"));
+        if (!isEnough)
+            return;
+        if (game.Sees("つかう"))
+            game.Tap("つかう");
+        Listen(screen, BondContent.GemLevel + 1);
+        screen.Back();
+        Assert.Equal((BondContent.GemLevel + 1, 5), (screen.OnServer().Bond, purse.Gem.TotalGem));
+    }
+
     [Fact]
     public void Who_sets_out_from_the_lines_finds_them_open_again()
     {

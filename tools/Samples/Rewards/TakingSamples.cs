@@ -99,6 +99,7 @@ sealed class TakingSamples : ISampleSource
     static void Collector(SceneObject stage)
     {
         var view = Make(stage, static () => new MainDialogView());
+        view.ShowAnimation();
         var book = new CollectionBookDTO
         {
             Hp = 12_550,

@@ -10,6 +10,9 @@ namespace Tarvo.View.Home;
 /// <summary>Where everything stands on the home screen, and how it comes and goes.</summary>
 public sealed class HomeView : BaseView
 {
+    /// <summary>It fits between the rail and the usual place of a seal.</summary>
+    const float CampaignScale = .9f;
+
     readonly SceneObject _campaignParent = new("Campaign");
 
     readonly UIActivePresenter _wayBack = new();
@@ -22,7 +25,7 @@ public sealed class HomeView : BaseView
         var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), _wayBack);
 
         var leftRail = ButtonRail.Column(left.Column);
-        _campaignParent.Place.Pin(1, 0).At(-212, 346).Sized(230, 68);
+        _campaignParent.Place.Pin(1, 0).At(-196, 346).Sized(230, 68).LocalScale = new(CampaignScale, CampaignScale, 1);
 
         var component = new ViewComponent(
             Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(left.CollectorRankButton)),

@@ -14,11 +14,12 @@ public sealed class ShopItemPresenter : BasePresenter, IScrollItem
     readonly ShopModel _shopModel;
 
     readonly GoodsIcon _icon = new(GoodsCardView.PictureSize, takesTaps: false);
+    readonly BadgePresenter _freeBadge = new(BadgePresenter.BadgeType.Shop_FreeItemIcon);
     ShopItemDTO? _dto;
 
     public ShopItemPresenter()
     {
-        View = new(_icon);
+        View = new(_icon, _freeBadge);
         View.Object.Add(this);
     }
 
@@ -33,6 +34,7 @@ public sealed class ShopItemPresenter : BasePresenter, IScrollItem
         if (item == _dto)
             return;
         _dto = item;
+        _freeBadge.Initialize(item.Code);
         var first = item.RewardItemMasters.FirstOrDefault();
         var asset = item.Master.AssetName.Length > 0 ? item.Master.AssetName : first?.AssetName ?? "";
         _icon.Object.Active = !item.IsPack && first is not null;

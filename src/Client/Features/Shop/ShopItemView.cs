@@ -3,6 +3,7 @@ using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;
 
@@ -12,13 +13,14 @@ public sealed class ShopItemView : GoodsCardView
     readonly Image _currencyImage = new() { TakesHits = false };
     string _background = "";
 
-    public ShopItemView(SceneObject icon)
+    /// <param name="freeBadge">Sticks on the price.</param>
+    public ShopItemView(SceneObject icon, Component freeBadge)
         : base(icon)
     {
         _backgroundImage.Hidden();
         _currencyImage.Place.Pin(0, .5f).At(16, 2).Sized(48, 48);
         _priceLabelText.Place.Pin(1, .5f).At(-14, 0).Sized(64, 30);
-        _priceButton.Put(_currencyImage, _priceLabelText);
+        _priceButton.Put(_currencyImage, _priceLabelText).Marked(freeBadge);
     }
 
     public void UpdateData(ShopItemDTO item)

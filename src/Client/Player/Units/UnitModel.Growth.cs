@@ -156,6 +156,7 @@ partial class UnitModel
             var changed = Answered(answer.Units);
             _beforeGrowth.Remove(changed.Id);
             _itemModel.ForgetSpending();
+            PlayerData.UpdateGem(answer.Gem);
             Replace(changed);
             return answer.Items;
         }

@@ -16,8 +16,8 @@ public sealed class LimitedTimeButtonsView : BaseView
         var (top, right, bottom) = (ButtonRail.Row(.5f), ButtonRail.Column(), ButtonRail.Row(.5f));
         this.Put(
             top.OnScreen(800, 28, ButtonRail.Width, 0, LayoutAlign.UpperCenter).Hidden(),
-            right.OnScreen(1600, 260, ButtonRail.Width, 0, LayoutAlign.UpperRight).Hidden(),
-            bottom.OnScreen(866, 796, ButtonRail.Width, 0, LayoutAlign.LowerCenter).Hidden()
+            right.OnScreen(1176, 124, ButtonRail.Width, 0, LayoutAlign.UpperRight).Hidden(),
+            bottom.OnScreen(964, 796, ButtonRail.Width, 0, LayoutAlign.LowerCenter).Hidden()
         );
         _areas = new()
         {

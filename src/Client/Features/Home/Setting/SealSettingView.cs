@@ -20,7 +20,7 @@ public sealed class SealSettingView : BaseView
         Place.Stretch();
         var panel = Ui.Panel();
         (panel.Place.AnchorMin, panel.Place.AnchorMax, panel.Place.Pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
-        (panel.Place.SizeDelta, panel.Place.AnchoredPosition) = (new(-64, 140), new(0, -24));
+        (panel.Place.SizeDelta, panel.Place.AnchoredPosition) = (new(-64, 120), new(0, -12));
         _bgSettingButton.Marked(new BadgePresenter(BadgePresenter.BadgeType.HomeSeal_Background));
         var random = Ui.Row(Ui.Text(Type.Heading, "おまかせ").Sized(140, 60), _randomToggle);
         random.Place.Size = new(280, 84);
@@ -29,7 +29,7 @@ public sealed class SealSettingView : BaseView
             _sealResetButton.Sized(330, 84),
             _positionResetButton.Sized(330, 84),
             _bgSettingButton.Sized(290, 84),
-            _decideButton.Sized(330, 100)
+            _decideButton.Sized(330, 84)
         );
         row.Spacing = 28;
         row.Place.Stretch(36, 12, 36, 12);

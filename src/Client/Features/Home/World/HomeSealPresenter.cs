@@ -118,8 +118,8 @@ public sealed class HomeSealPresenter : BasePresenter
         if (!_homeModel.IsVisibleSealSetting)
             return;
         _isDragging = true;
-        var at = _view.GetWorldPosition(pointer.Position);
-        _homeSealDTO!.SetReservePosition(at.X - _bgPosition.X, at.Y - _bgPosition.Y, 0);
+        var (at, origin) = (_view.GetWorldPosition(pointer.Position), _bgPosition + HomeSealsView.Origin);
+        _homeSealDTO!.SetReservePosition(at.X - origin.X, at.Y - origin.Y, 0);
     }
 
     async Task OnEndDrag()

@@ -116,6 +116,8 @@ public sealed class HomeSealView : BaseView
             return;
         if (ground is not null)
         {
+            // The same seal may have been put here twice.
+            _bgRoot.DestroyChildren();
             var shine = vInstantiate(ground, _bgRoot);
             SealGround.Fit(shine, Size * 1.3f);
             SealGround.SetOwned(shine, isOwned: true);

@@ -9,6 +9,9 @@ namespace Tarvo.View.Home;
 /// <summary>Where the seals lie, in units of the world.</summary>
 public sealed class HomeSealsView : BaseView
 {
+    /// <summary>What places are measured from: above the middle of the background, because the buttons take its lower edge.</summary>
+    public static readonly Vector2 Origin = new(0, .6f);
+
     static readonly ObjectTemplate _sealPrefab = ObjectTemplate.Of<HomeSealPresenter>();
 
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se, PlayOnEnabled = false };
@@ -16,6 +19,7 @@ public sealed class HomeSealsView : BaseView
     public HomeSealsView()
     {
         Place.LocalScale = new Vector3(HomeWorld.UnitsPerWorld);
+        Place.AnchoredPosition = Origin * HomeWorld.UnitsPerWorld;
         this.With(_audioSource);
     }
 

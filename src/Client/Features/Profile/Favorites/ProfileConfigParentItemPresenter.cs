@@ -24,7 +24,7 @@ public sealed class ProfileConfigParentItemPresenter : BasePresenter
             _widgets[type].UpdateItem(item, 0);
         var name = item switch
         {
-            UnitDTO unit => unit.UnitMaster.Name,
+            _ when type == Tab.Unit => null,
             TitleDTO title => title.TitleMaster.Name,
             IconFrameDTO frame => frame.IconFrameMaster.Name,
             _ => type == Tab.Title ? "???" : "",

@@ -63,14 +63,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     async Task SetUp()
     {
         var before = _model.Collection.NowLevelMasterByLevelCode?.AssetName;
-        CollectionBookDTOs book;
-        MissionCompleteResultDTO? missions = null;
-        using (HoldLoading())
-        {
-            book = await _model.GetCollectionBook();
-            if (_model.CollectionMissions.Any(static mission => mission is { Cleared: true, Completed: false }))
-                missions = await _model.CompleteAllMission();
-        }
+        var (book, missions) = await Settle();
         if (IsGone)
             return;
         if (before != _model.Collection.NowLevelMasterByLevelCode?.AssetName)
@@ -88,6 +81,23 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
             return;
         Draw();
         _view.CollectorRank.onClickInfoButton.Subscribe(_ => OnClickRankInfo());
+    }
+
+    /// <summary>The dialog comes in when the server has answered; after a failure too, with what was known before.</summary>
+    async Task<(CollectionBookDTOs Book, MissionCompleteResultDTO? Missions)> Settle()
+    {
+        try
+        {
+            using var hold = HoldLoading();
+            var book = await _model.GetCollectionBook();
+            var hasCleared = _model.CollectionMissions.Any(static mission => mission is { Cleared: true, Completed: false });
+            return (book, hasCleared ? await _model.CompleteAllMission() : null);
+        }
+        finally
+        {
+            if (!IsGone)
+                await _view.ShowAnimationAsync();
+        }
     }
 
     async Task Present(RewardResponseBaseDTO result)

@@ -44,4 +44,7 @@ public sealed class MainDialogView : DialogView
     public DialogMissionsView Missions { get; } = new();
     public DialogSupportContentPresenter SupportContent { get; } = new();
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    /// <summary>It waits unseen until it is told to come in.</summary>
+    protected override void OnEnabled() => InitAnimation();
 }

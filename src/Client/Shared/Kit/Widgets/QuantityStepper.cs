@@ -54,6 +54,15 @@ public sealed class QuantityStepper : Component
         Show();
     }
 
+    /// <summary>From one up to so many, beginning at one. With only one to have, the slider is full and stands still.</summary>
+    public void Offer(int most)
+    {
+        SetRange(most > 1 ? 1 : 0, Math.Max(1, most));
+        Value = 1;
+        if (most <= 1)
+            Slider.Interactable = Minus.Interactable = false;
+    }
+
     void Show()
     {
         _valueText.Text = $"{Value:N0}";

@@ -46,6 +46,24 @@ public sealed class AbilityDetailPresenter : BasePresenter
             _view.CreateAbilityInfo().Initialize(master, isLeader, index++, Has(releasedAbilityMasters, master), step.AttainmentCount);
     }
 
+    /// <summary>What stars bring, in the order of the abilities, each once: with the first star that is listed with it.</summary>
+    /// <param name="allAbilityMasters">None when the released ones are all.</param>
+    public void InitializeInListOrder(
+        IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
+        IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
+        bool isLeader,
+        IReadOnlyDictionary<int, UnitAttainmentStatusMaster> attainmentStatusMasterDic
+    )
+    {
+        var all = allAbilityMasters ?? releasedAbilityMasters;
+        Clear(all.Count);
+        foreach (var (index, master) in all.Index())
+        {
+            var rank = attainmentStatusMasterDic.FirstOrDefault(step => step.Value.PassiveAbilityCodes.Contains(master.Code)).Key;
+            _view.CreateAbilityInfo().Initialize(master, isLeader, index, Has(releasedAbilityMasters, master), rank);
+        }
+    }
+
     /// <summary>What the bond brings. A level whose ability isn't listed keeps its number.</summary>
     public void Initialize(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,

@@ -23,17 +23,12 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
     [Inject]
     readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
-    IReadOnlyList<ItemBoxRewardIconPresenter> _rewardIcons = [];
-
     public ItemBoxDialogPresenter() => AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_model.ItemDTO, _model.IsRandom);
-        _rewardIcons = _view.CreateChoices(_model.ItemBoxRewardItemViewInfos);
-        foreach (var icon in _rewardIcons)
-            icon.OnClickItemDataObservable.Subscribe(_model.SetSelectItem);
-        _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
+        _view.CreateChoices(_model.ItemBoxRewardItemViewInfos, Listen);
         _view.ItemDetail.Initialize();
         _view.SealDetail.Initialize();
         _useItemCheckRarityDialogModel.SetMasterData(_model.ItemDTO.ItemMaster);
@@ -46,10 +41,10 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton());
     }
 
-    void OnSelect(ItemBoxItemViewData? choice)
+    void Listen(ItemBoxRewardIconPresenter cell)
     {
-        foreach (var icon in _rewardIcons)
-            icon.SetSelectObj(choice, isChosen: !_model.IsRandom);
+        cell.OnClickItemDataObservable.Subscribe(_model.SetSelectItem);
+        _model.SelectItemObservable.Subscribe(choice => cell.SetSelectObj(choice, isChosen: !_model.IsRandom)).AddTo(this);
     }
 
     void OnClickDecideButton()

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Core.Component;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
@@ -12,6 +13,10 @@ public sealed class ItemBoxDialogView : DialogView
 {
     const int _maxTradeCount = 100;
     const int Columns = 4;
+    const float Gap = 20;
+    const float Step = ItemBoxRewardIconView.Size + Gap;
+    const float ListWidth = 616;
+    const float ListHeight = 330;
     const string _normalAttentionLabelText = "ほしいものを ひとつ えらんでください。";
     const string _randomAttentionLabelText = "なにが 出るかは 運しだい。えらぶことは できません。";
 
@@ -19,7 +24,7 @@ public sealed class ItemBoxDialogView : DialogView
 
     readonly Panel _panel;
     readonly Label _attentionLabel = Ui.Text(Type.Small);
-    readonly GridGroup _choices = Ui.Grid(Columns, ItemBoxRewardIconView.Size, ItemBoxRewardIconView.Size, 20);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly QuantityStepper _stepper = Ui.Stepper();
     readonly ItemBoxCostView _cost = new();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
@@ -28,12 +33,12 @@ public sealed class ItemBoxDialogView : DialogView
 
     public ItemBoxDialogView()
     {
-        _choices.Padded(8, 12).Aligned(LayoutAlign.MiddleCenter);
+        _infiniteScroll.Columns = Columns;
         var contents = Ui.Row(
-                Ui.Column(Ui.ScrollColumn(330, _choices)).Wide(600),
+                _infiniteScroll.Room(ListWidth, ListHeight),
                 Ui.Card().Holding(Ui.Column(ItemDetail.Grow().FillAcross(), SealDetail.Grow().FillAcross())).Grow().High(300)
             )
-            .Gap(40);
+            .Gap(24);
         var count = Ui.Card().Holding(Ui.Row(_stepper.Wide(680), _cost.Grow()).Gap(24), new Padding(0, 40, 8, 16));
         _panel = Ui.Dialog("", 1400, _attentionLabel, contents, count, Ui.Buttons(_cancelButton, _decideButton));
         Body(_panel);
@@ -45,22 +50,22 @@ public sealed class ItemBoxDialogView : DialogView
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<int> CountObservable => _stepper.Changed;
 
-    public IReadOnlyList<ItemBoxRewardIconPresenter> CreateChoices(IReadOnlyList<ItemBoxItemViewData> choices) =>
-        [
-            .. choices.Select(choice =>
-            {
-                var icon = vInstantiate(_rewardIcon, _choices).Get<ItemBoxRewardIconPresenter>()!;
-                icon.SetData(choice);
-                return icon;
-            }),
-        ];
+    /// <summary>Few choices stand in the middle of their room.</summary>
+    /// <param name="setUp">For each cell, which shows one choice after another as the list scrolls.</param>
+    public void CreateChoices(IReadOnlyList<ItemBoxItemViewData> choices, Action<ItemBoxRewardIconPresenter>? setUp = null)
+    {
+        Stage.Arrange(DialogBody);
+        var (columns, rows) = (Math.Min(choices.Count, Columns), (choices.Count + Columns - 1) / Columns);
+        _infiniteScroll.ScrollItemOffset = new((ListWidth + Gap - columns * Step) / 2, Math.Max(Gap, ListHeight + Gap - rows * Step) / 2);
+        _infiniteScroll.Fill(_rewardIcon, cell => setUp?.Invoke(cell.Get<ItemBoxRewardIconPresenter>()!));
+        _infiniteScroll.UpdateItemData(choices);
+    }
 
     public void Initialize(ItemDTO box, bool isRandom)
     {
         (_panel.Title, _quantity) = (box.ItemMaster.Name, box.Quantity);
         _attentionLabel.Text = isRandom ? _randomAttentionLabelText : _normalAttentionLabelText;
-        _stepper.SetRange(1, Math.Min(_maxTradeCount, box.Quantity));
-        _stepper.Slider.Interactable = box.Quantity > 1;
+        _stepper.Offer(Math.Min(_maxTradeCount, box.Quantity));
         _decideButton.Interactable = box.Quantity > 0;
         _cost.Initialize(box);
         UpdateContent(1);

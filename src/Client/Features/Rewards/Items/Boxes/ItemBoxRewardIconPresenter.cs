@@ -1,17 +1,20 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
+using Tarvo.Interface;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>One of the contents that a box offers.</summary>
-public sealed class ItemBoxRewardIconPresenter : BasePresenter
+public sealed class ItemBoxRewardIconPresenter : BasePresenter, IScrollItem
 {
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
     readonly ItemBoxRewardIconView _view;
     ItemBoxItemViewData? _choice;
+    ItemBoxItemViewData? _selected;
+    bool _isChosen;
 
     public ItemBoxRewardIconPresenter()
     {
@@ -22,9 +25,12 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
     public Observable<ItemBoxItemViewData> OnClickItemDataObservable =>
         _view.ClickObservable.Select(_ => _choice).OfType<ItemBoxItemViewData?, ItemBoxItemViewData>();
 
-    public void SetData(ItemBoxItemViewData choice)
+    public void UpdateItem(object itemData, int index)
     {
+        if (itemData is not ItemBoxItemViewData choice || choice == _choice)
+            return;
         _choice = choice;
+        ShowMark();
         (_sealIconPresenter.Object.Active, _itemIconPresenter.Object.Active) = (choice.SealMaster is not null, choice.SealMaster is null);
         if (choice.SealMaster is { } seal)
         {
@@ -37,6 +43,11 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
     }
 
     /// <param name="isChosen">Otherwise the selected one is only looked at, and gets no tick.</param>
-    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen) =>
-        _view.SetSelectObj(hasEdge: selected == _choice, hasTick: selected == _choice && isChosen);
+    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen)
+    {
+        (_selected, _isChosen) = (selected, isChosen);
+        ShowMark();
+    }
+
+    void ShowMark() => _view.SetSelectObj(hasEdge: _selected == _choice, hasTick: _selected == _choice && _isChosen);
 }

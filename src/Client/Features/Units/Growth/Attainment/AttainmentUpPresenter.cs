@@ -31,8 +31,10 @@ public sealed class AttainmentUpPresenter : GrowthMenuPresenter<AttainmentUpView
         _view.SetStars(unit.AttainmentCount, unit.AttainmentStatusMasterDic.Keys.Max());
         _view.SetReward(now, next, rewards.Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode)).OfType<ItemMaster>());
         _view.Status.Initialize();
-        return DrawCosts(next is null ? null : unit.AttainmentRequiredItemMasterDic.GetValueOrDefault(now.Code), _view.RawMaterialIcons);
+        return DrawCosts(next is null ? null : unit.AttainmentRequiredItemMasterDic.GetValueOrDefault(now.Code), [_view.RawMaterialIcon]);
     }
+
+    protected override IEnumerable<Cost> ShownOf(IEnumerable<Cost> materials) => materials.TakeLast(1);
 
     /// <summary>A star is shown on the whole screen, by a presenter of its own.</summary>
     protected override Task PlayGrowth()

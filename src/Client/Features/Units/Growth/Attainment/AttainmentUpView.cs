@@ -27,11 +27,11 @@ public sealed class AttainmentUpView : GrowthMenuView
         _descriptionParent = Ui.Row(Ui.Text(Type.Caption, "つぎのスター"), _descriptionLabel.Grow().High(100)).Gap(24);
         var top = Ui.Row(stars, Ui.Spacer(), _detailButton.Wide(112).High(60));
         var card = Ui.Card().Holding(Ui.Column(top.FillAcross(), _descriptionParent.FillAcross()).Gap(4), new Padding(28, 28, 12, 4));
-        Build([card.Grow(), Status], Ui.Row([.. RawMaterialIcons]), "スターは最大です");
+        Build([card.Grow(), Status], Ui.Row(RawMaterialIcon), "スターは最大です");
     }
 
     public StatusPresenter Status { get; } = new();
-    public MaterialSlotView[] RawMaterialIcons { get; } = MaterialSlotView.Many(3);
+    public MaterialSlotView RawMaterialIcon { get; } = new();
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
 
     /// <summary>The star after those that the unit has blinks.</summary>

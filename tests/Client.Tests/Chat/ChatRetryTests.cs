@@ -1,0 +1,50 @@
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Model;
+using Tarvo.View.Home;
+
+namespace Tarvo.Client.Tests.Chat;
+
+public sealed class ChatRetryTests(ServerFixture server)
+{
+    const string Refusal = "いまは こんでいます";
+
+    [Theory]
+    [InlineData("/messages/rooms")]
+    [InlineData("/messages/stamps")]
+    [InlineData("/messages")]
+    [InlineData("/messages/channels")]
+    public async Task WhatCouldNotBeLoadedIsLoadedAtTheSecondTry(string path)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        var chat = game.Get<MessageModel>();
+        var isChannels = path.EndsWith("channels");
+        // A line that never opens fetches nothing by itself.
+        chat.FayeClient.Options = new FakeBayeux().Options;
+        game.Tolerate(nameof(ConnectionErrorException));
+        relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Refuse(Refusal) : Task.CompletedTask;
+
+        game.Tap(game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        if (isChannels)
+        {
+            game.Until(() => chat.Messages.Count > 0, "what was said before");
+            game.Idle();
+            game.Tap("変更");
+        }
+        game.UntilSeen(Refusal);
+        game.Idle();
+        game.TapThrough("OK");
+        game.Save("chat-retry-" + path.Split('/')[^1]);
+
+        relay.Spoil = null;
+        game.Tap("よみなおす");
+        game.Until(
+            () => isChannels ? game.Sees("CH 2") : chat.Messages is [.., var last] && game.Sees(last.PlayerName),
+            "what was missing"
+        );
+        game.Idle();
+        Assert.False(game.Sees("よみなおす"));
+        Assert.True(chat.Stamps.Count > 0 && chat.ChatRooms.Count > 1);
+    }
+}
