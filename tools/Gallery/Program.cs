@@ -64,7 +64,9 @@ bool Draw(string name, string file)
     }
     var clock = Stopwatch.StartNew();
     using var game = new HeadlessGame(width, height);
-    Storage.Open(Path.Combine(Path.GetTempPath(), "tarvo-gallery"));
+    // What one sample saves, no other finds.
+    var saves = Directory.CreateTempSubdirectory("tarvo-gallery");
+    Storage.Open(saves.FullName);
     try
     {
         ClientStart.Prepare();
@@ -78,6 +80,10 @@ bool Draw(string name, string file)
     {
         Console.Error.WriteLine($"{name}: {error}");
         return false;
+    }
+    finally
+    {
+        saves.Delete(recursive: true);
     }
     foreach (var line in game.LinesOf(LogLevel.Error))
         Console.Error.WriteLine($"{name}: {line}");

@@ -5,6 +5,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Kit;
 
@@ -25,7 +26,8 @@ static class SamplePlayer
         world.SetTables();
         ServerTime.Set(WholeWorld.Now.DateTime);
         Get<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 60, Stamina = 1248 }, new() { Free = 1_248_000, Paid = 0 });
-        Get<CollectionBookModel>().Collection.CollectionLevelCode = world.Rows<CollectionLevelMaster>()[0].Code;
+        Get<ApplicationConfigModel>().SetConfig(new() { MaxRecoverStamina = GameRules.NaturalStamina, MaxPartyPresetCount = GameRules.MaxPresets, MaxSealDeckPresetCount = GameRules.MaxPresets });
+        Get<CollectionBookModel>().UpdateData(new() { CollectionLevelCode = world.Rows<CollectionLevelMaster>()[0].Code }, isLogin: false);
         Get<QuestModel>().SetQuestsAtLogin(player.Get<QuestsSection>().Quests);
         Get<ItemModel>()
             .SetItemsAtLogin([
@@ -39,6 +41,8 @@ static class SamplePlayer
         Get<SealModel>().SetSealsAtLogin(player.Get<SealsSection>().Seals);
         Get<SealModel>().SetMasters();
     }
+
+    public static ItemMaster Item(string code) => WholeWorld.World.Get<ItemMaster>(code);
 
     /// <summary>Gives a row of the stage's tables a longer name than any of the world, to try a layout with.</summary>
     public static void Lengthen(object row, string name = "Title")

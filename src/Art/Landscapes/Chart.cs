@@ -10,14 +10,14 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     readonly List<SKPoint> _sights = [];
     SKPoint[] _steps = [];
 
-    public void Paint(IEnumerable<(Land Land, SKPoint At)> places)
+    public void Paint(IEnumerable<(Land Land, SKPoint At)> places, IEnumerable<SKRect> clearings)
     {
         using var road = Road();
         using var walk = new SKPathMeasure(road);
         _steps = [.. Enumerable.Range(0, (int)(walk.Length / 26) + 1).Select(i => walk.GetPosition(i * 26))];
         var stops = places.ToArray();
         PlaceSights(stops);
-        PlaceGrowth();
+        PlaceGrowth([.. clearings, .. stops.Select(static stop => AroundStop(stop.At))]);
 
         Country();
         // The way must be plain to see by night, too.
@@ -114,13 +114,19 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         }
     }
 
-    void PlaceGrowth()
+    /// <summary>A stop with the figure on it and its stars below.</summary>
+    static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
+
+    void PlaceGrowth(SKRect[] clearings)
     {
         var top = land.Setting.Cover is Cover.None ? e.Horizon + 30 : 60;
         for (var i = 0; i < e.Width / 6; i++)
         {
             var at = new SKPoint(e.Any(0, e.Width), e.Any(top, e.Ground + 60));
             var size = e.Any(.8f, 1.1f) * (.7f + .5f * at.Y / e.Ground);
+            var outline = new SKRect(at.X - 45 * size, at.Y - 100 * size, at.X + 45 * size, at.Y);
+            if (clearings.Any(outline.IntersectsWith))
+                continue;
             if (Room(at - new SKPoint(0, 40)) > 104 && _standing.All(other => SKPoint.Distance(other.At, at) > _terrain.Spacing))
                 _standing.Add((at, () => e.At(at.X, at.Y, size, () => _terrain.Growth(e))));
         }

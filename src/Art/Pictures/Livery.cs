@@ -3,7 +3,7 @@ using static Tarvo.Art.Pigments;
 namespace Tarvo.Art;
 
 /// <summary>How a fair or a gacha signs its name, in four words: emblem, two colours and lettering, as "lantern scarlet gold plaque".</summary>
-sealed record Livery(string Emblem, SKColor Deep, SKColor Bright, Livery.Hand Lettering)
+public sealed record Livery(string Emblem, SKColor Deep, SKColor Bright, Livery.Hand Lettering)
 {
     public enum Hand
     {

@@ -38,7 +38,7 @@ public static class GameTemplates
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );
-        TemplateRecipes.Register("curtain", static a => Curtains.Sheet(Subject(a), Text(a, "title")));
+        TemplateRecipes.Register("curtain", static a => Curtains.Sheet(Subject(a) with { Livery = Text(a, "livery") }, Text(a, "title")));
         TemplateRecipes.Register("logo_entrance", static a => Curtains.Logo(Text(a, "image")));
         TemplateRecipes.Register("tower_air", static a => new TowerAir(Value(a, "land", Land.Night)).Object);
         TemplateRecipes.Register("clouds", static _ => Curtains.Clouds());

@@ -9,7 +9,7 @@ sealed class WorkContent : IContent
     [
         new(
             "しおり拾い",
-            "風に飛ばされた銅のしおりを、追いかけて拾う。",
+            "風に飛ばされたしおりを、追いかけて拾う。",
             "meadow bookmarks",
             "18 / 18 25 / 18 18",
             (Codes.UnitCoin, 600),
@@ -17,7 +17,7 @@ sealed class WorkContent : IContent
         ),
         new(
             "のり炊き",
-            "大きな鍋でのりを炊く。こげる前に、まぜる、まぜる。",
+            "大きな鍋でのりを炊く。こげる前に、まぜる。",
             "room cauldron",
             "24 / 24 24 / 24 11 24",
             (Codes.SealCoin, 400)

@@ -73,7 +73,7 @@ public sealed class AssetBook
     /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>
     /// <item>"login_bonus" (title, days, land and who hands it over): a board with a card for each day</item>
     /// <item>"seal" (front, back), "seal_ground" (seed, element): a seal to turn over, and what lies behind its picture</item>
-    /// <item>"curtain" (a figure's, land, title), "logo_entrance" (image), "clouds": what plays over the arrival at a screen</item>
+    /// <item>"curtain" (a figure's, land, title, livery), "logo_entrance" (image), "clouds": what plays over the arrival at a screen</item>
     /// </list>
     /// </summary>
     public void Template(string label, string name, string recipe, object arguments)
@@ -122,6 +122,7 @@ public sealed class AssetBook
                 look = host.Look,
                 land = host.Land.ToString(),
                 title = host.Label,
+                livery = host.Livery,
             }
         );
 

@@ -16,7 +16,7 @@ sealed class ContestSamples : ISampleSource
 {
     static readonly EnemyUnitMaster _boss = new()
     {
-        AssetName = "0038",
+        AssetName = Server.Content.Codes.Enemy(38),
         Name = "千年ねむった どんとこい岩",
         Description = "千年のあいだ動かなかった岩。肩がこっているので、打たれるとよろこぶ。手かげんをすると、すこし悲しそうな顔になる。",
         ElementType = UnitEnum.ELEMENT.Yellow,
@@ -72,7 +72,7 @@ sealed class ContestSamples : ISampleSource
             static view =>
             {
                 view.Initialize(_boss, _quest, isOpen: true);
-                view.Signs.Logo.Show("logo_event_0004", DateTime.MaxValue);
+                view.Signs.Logo.Show("logo_event_0004", WholeWorld.Now.DateTime.AddDays(5));
                 view.Figure.Get<ContestFigureView>()!.CreateSD(_boss.SDName).Forget();
                 view.RightSide.Initialize(isOpen: true);
                 view.Object.GetInChildren<View.Tournament.TournamentScoreBoardView>()!
@@ -86,7 +86,7 @@ sealed class ContestSamples : ISampleSource
             static view =>
             {
                 view.Initialize(_quest, isLock: true);
-                view.Signs.Logo.Show("logo_event_0007", DateTime.MaxValue);
+                view.Signs.Logo.Show("logo_event_0007", WholeWorld.Now.DateTime.AddDays(5));
                 var boss = ObjectTemplate.Of<Presenter.DamageRanking.MainPresenter>().Copy(view.Object).Get<ContestFigureView>()!;
                 boss.OnScreen(700, 360, 560, 510).CreateSD(_boss.SDName).Forget();
                 view.SetText(1_234_567_890, 12_480);
@@ -99,7 +99,7 @@ sealed class ContestSamples : ISampleSource
     {
         view.Initialize(_boss, challenging, isMock: true, isOpen: true);
         view.UpdateChallengeCount(2, 3);
-        view.Signs.Logo.Show("logo_event_0003", DateTime.MaxValue);
+        view.Signs.Logo.Show("logo_event_0003", WholeWorld.Now.DateTime.AddDays(5));
         view.Object.GetInChildren<ContestFigureView>()!.CreateSD(_boss.SDName).Forget();
         view.HPGauge.Get<BossHPGaugeView>()!.Initialize(_boss, 2_500_000, 12_480_000, 200_000);
         var board = view.ScoreBoard.Get<AllOutBattleScoreBoardView>()!;
@@ -123,11 +123,7 @@ sealed class ContestSamples : ISampleSource
 
     sealed class WhenStarted(Action action) : Component
     {
-        [Inject]
-        readonly Model.Master.ItemMasterModel _itemMasterModel;
-
-        protected override void OnCreated() =>
-            _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(1, ItemMaster.ITEM_KIND.DamageChallengeCoin)]);
+        protected override void OnCreated() => SamplePlayer.Enter();
 
         protected override void OnStarted() => action();
     }

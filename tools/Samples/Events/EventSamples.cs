@@ -1,6 +1,8 @@
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Kit;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
 using Tarvo.View.EventMap;
 using Tarvo.View.QuestList;
 
@@ -9,14 +11,14 @@ namespace Tarvo.Shared;
 /// <summary>What plays over the arrival at an event, each stopped at a telling moment, and the small parts of its screen.</summary>
 sealed class EventSamples : ISampleSource
 {
-    static readonly ArtSubject _host = new(39, Element.Yellow, default) { Land = Land.Meadow };
+    static ArtSubject Host(string fair) => EventArtwork.HostOf(WholeWorld.World, fair);
 
     public void AddSamples()
     {
-        Samples.Add("event-curtain", static () => At(Curtains.Sheet(_host, "ひよこ騎士団 勝ちぬき道場"), 1));
-        Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(_host, "みつろう祭"), 1.85f));
+        Samples.Add("event-curtain", static () => At(Curtains.Sheet(Host(Fairs.Tournament), "ひよこ騎士団 勝ちぬき道場"), 1));
+        Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(Host(Fairs.WaxFeast), "みつろう祭"), 1.85f));
         Samples.Add("event-logo", static () =>
-            Ui.Layer("Arrival", At(Curtains.Sheet(_host, "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1))
+            Ui.Layer("Arrival", At(Curtains.Sheet(Host(Fairs.NightMarket), "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1))
         );
         Samples.Add("event-clouds", static () => Ui.Layer("Map", Ui.Backdrop(Land.Night), At(Curtains.Clouds(), .5f)));
         Samples.Add("event-period", static () =>

@@ -7,18 +7,14 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using static Tarvo.Data.Enum.JourneyEnum;
+using static Tarvo.Kit.SamplePlayer;
 
 namespace Tarvo.Shared;
 
-/// <summary>Journeys with long names, in each of their states.</summary>
+/// <summary>Journeys with the longest name, in each of their states.</summary>
 sealed class JourneySamples : ISampleSource
 {
-    static readonly JourneyMaster _master = new()
-    {
-        Title = "とても長い名前の栞の森の落とし物さがし",
-        AssetName = "0001",
-        Time = 720,
-    };
+    static JourneyMaster Master => WholeWorld.World.Rows<JourneyMaster>().MaxBy(static row => row.Title.Length)!;
 
     public void AddSamples()
     {
@@ -34,55 +30,41 @@ sealed class JourneySamples : ISampleSource
         AddDirection("journey-result", DIRECTION_ENUM.EndJourney, 2.4f);
     }
 
-    static T Get<T>()
-        where T : class => Stage.Current.Shared.Get<T>();
-
     static void AddDialog<T>(string name, Action prepare)
         where T : Component, new() => Samples.AddDialog(name, new ObjectTemplate(name, () =>
             {
+                Enter();
                 prepare();
                 return new T();
             }));
 
     static void AddDirection(string name, DIRECTION_ENUM direction, float moment) => Samples.AddDialog(name, new ObjectTemplate(name, () =>
             {
-                Get<JourneyMasterModel>()
-                    .MastersSetup<JourneyMascotSerifMaster>([new() { Code = "S", Serif = "おかえり！ みんな、ちょっと日に焼けたね。" }]);
-                var complete = direction == DIRECTION_ENUM.EndJourney ? new JourneyCompleteDTO { JourneyMaster = _master } : null;
-                Get<JourneyDirectionModel>().SetData(_master, Party(), complete);
+                Enter();
+                var complete = direction == DIRECTION_ENUM.EndJourney ? new JourneyCompleteDTO { JourneyMaster = Master } : null;
+                Get<JourneyDirectionModel>().SetData(Master, Party(), complete);
                 return JourneyDirectionPresenter.TemplateOf(direction).Make();
             }), moment: moment);
 
-    static IReadOnlyList<UnitDTO> Party()
-    {
-        Get<UnitModel>().SetUnitsAtLogin([.. Enumerable.Range(1, 4).Select(Example.Unit)]);
-        return Get<UnitModel>().Units;
-    }
+    static IReadOnlyList<UnitDTO> Party() => [.. Get<UnitModel>().Units.Take(4)];
 
     static JourneyDTO Journey(STATUS status)
     {
-        Get<ItemMasterModel>().MastersSetup<ItemMaster>([.. Enumerable.Range(1, 6).Select(static number => Example.ItemMaster(number))]);
-        ServerTime.Set(new DateTime(2031, 5, 14, 12, 0, 0));
         var units = Party().Select(static unit => unit.UnitMaster).ToList();
         var journey = new JourneyDTO
         {
             Status = status,
             StartTimeText =
                 status == STATUS.None ? ""
-                : status == STATUS.OnJourney ? "2031-05-14T11:00:00+09:00"
+                : status == STATUS.OnJourney ? "2031-05-14T11:59:00+09:00"
                 : "2031-05-13T11:00:00+09:00",
             JourneyUnits = [.. Party().Select(static unit => new JourneyUnitDTO { UnitId = unit.Id })],
             JourneyBonusUnits = [.. units.Select(static unit => new JourneyBonusUnitDTO { UnitCode = unit.Code })],
             JourneySuccessConditions = [Condition(KIND.AttributeKind, 10), Condition(KIND.AttributeKind, 11), Condition(KIND.Kind, 1)],
         };
         journey.OnAfterDeserialize();
-        JourneyDropItemMaster[] drops =
-        [
-            .. Enumerable
-                .Range(1, 6)
-                .Select(static number => new JourneyDropItemMaster { ItemCode = $"item_{number:D4}", ItemAmount = 124_800 }),
-        ];
-        journey.SetMasters(_master, drops[1..], drops[0]);
+        JourneyDropItemMaster[] drops = [.. WholeWorld.World.Rows<JourneyDropItemMaster>().DistinctBy(static drop => drop.ItemCode).Take(6)];
+        journey.SetMasters(Master, drops[1..], drops[0]);
         foreach (var (slot, unit) in units.Index())
         {
             journey.JourneyUnits[slot].SetData(unit);
@@ -104,6 +86,7 @@ sealed class JourneySamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            Enter();
             var list = new View.JourneyListView();
             this.Put(Ui.Desk(), list);
             foreach (var status in System.Enum.GetValues<STATUS>())

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Tarvo.Data.Master;
 using Tarvo.Kit;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
@@ -37,15 +36,12 @@ sealed class MiniGameSamples : ISampleSource
     sealed class Table : Component
     {
         [Inject]
-        readonly SealMasterModel _sealMasterModel;
-
-        [Inject]
         readonly MiniGameModel _miniGameModel;
 
         protected override void OnCreated()
         {
-            SealMaster[] seals = [.. Enumerable.Range(1, 24).Select(Example.SealMaster)];
-            _sealMasterModel.MastersSetup<SealMaster>(seals);
+            SamplePlayer.Enter();
+            var seals = WholeWorld.World.Rows<SealMaster>().Take(24);
             _miniGameModel.UpdateMiniGame(new() { SealCodes = [.. seals.Select(static seal => seal.Code)] });
             Place.Stretch();
             ObjectTemplate.Of<Presenter.MiniGame.SceneInitializePresenter>().Copy(this);

@@ -9,6 +9,7 @@ using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Presenter;
 using Tarvo.Presenter.PartyEdit;
+using Tarvo.Server.Content;
 using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Shared;
@@ -31,8 +32,8 @@ sealed class PartySamples : ISampleSource
         Samples.Add("party-deck-seal", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>(), PicksSeal = true });
         Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
         Samples.AddDialog("party-auto-deck", ObjectTemplate.Of<AutoDeckSetDialogPresenter>());
-        Samples.AddDialog("party-preset-detail", ObjectTemplate.Of<PresetDetailDialogPresenter>(), PresetDetail());
-        Samples.AddDialog("party-enemies", ObjectTemplate.Of<EnemyInfoDialogPresenter>(), Enemies());
+        PlayerSample.AddDialog<PresetDetailDialogPresenter>("party-preset-detail", PresetDetail);
+        PlayerSample.AddDialog<EnemyInfoDialogPresenter>("party-enemies", Enemies);
         Samples.Add("party-auto-battle", static () => new Sample
             {
                 Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),
@@ -48,23 +49,13 @@ sealed class PartySamples : ISampleSource
                 .Range(0, 3)
                 .ToDictionary(
                     static squad => squad,
-                    static IReadOnlyList<UnitDTO> (squad) => [.. Enumerable.Range(squad * 4 + 1, 4 - squad).Select(Example.Unit)]
+                    static IReadOnlyList<UnitDTO> (squad) => [.. SamplePlayer.Get<UnitModel>().Units.Skip(squad * 4).Take(4 - squad)]
                 ),
         };
 
     static EnemyInfoDialogData Enemies()
     {
-        EnemyUnitMaster[] enemies =
-        [
-            .. Enumerable
-                .Range(1, 8)
-                .Select(static number => new EnemyUnitMaster
-                {
-                    Code = $"enemy_{number:D4}",
-                    AssetName = $"enemy_{number:D4}",
-                    IsBoss = number == 1,
-                }),
-        ];
+        EnemyUnitMaster[] enemies = [.. WholeWorld.World.Rows<EnemyUnitMaster>().Take(8)];
         return new(
             enemies,
             enemies.Index().ToDictionary(static enemy => enemy.Item.Code, static enemy => 1 + enemy.Index * 2),
@@ -72,19 +63,16 @@ sealed class PartySamples : ISampleSource
         );
     }
 
-    /// <summary>The party editor of a player who exists only here.</summary>
+    /// <summary>The party editor of a player who owns much.</summary>
     sealed class Sample : Component
     {
-        public const string QuestCode = "quest";
+        public static readonly string QuestCode = Chapters.QuestCode(2, 5);
 
         [Inject]
         readonly SceneModel _sceneModel;
 
         [Inject]
         readonly PartyModel _partyModel;
-
-        [Inject]
-        readonly PlayerDataModel _playerDataModel;
 
         [Inject]
         readonly UnitModel _unitModel;
@@ -102,16 +90,7 @@ sealed class PartySamples : ISampleSource
         readonly DeckEditDialogModel _deckEditDialogModel;
 
         [Inject]
-        readonly ApplicationConfigModel _applicationConfigModel;
-
-        [Inject]
-        readonly PlayerMasterModel _playerMasterModel;
-
-        [Inject]
         readonly QuestMasterModel _questMasterModel;
-
-        [Inject]
-        readonly ItemMasterModel _itemMasterModel;
 
         DialogManager _dialogManager = null!;
 
@@ -127,21 +106,19 @@ sealed class PartySamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            SetTables();
-            SetPlayer();
-            _sceneModel.SetQuestMaster(
-                new()
-                {
-                    Code = QuestCode,
-                    Title = IsLong ? "灯台守のとても長い名前のクエスト その12" : "夕やけの番人",
-                    RuleCodes = IsLong ? ["rule"] : [],
-                }
-            );
+            SamplePlayer.Enter();
+            SetParty();
+            var quest = _questMasterModel.GetQuestMaster(IsLong ? WithRule.Code : QuestCode)!;
+            if (IsLong)
+                SamplePlayer.Lengthen(quest);
+            _sceneModel.SetQuestMaster(quest);
             this.Put(Ui.Desk());
             ObjectTemplate.Of<ScenePresenter>().Copy(this);
             ShareHeaderPresenter.Template.Copy(this);
             Show().Forget();
         }
+
+        static QuestMaster WithRule => WholeWorld.World.Rows<QuestMaster>().First(static quest => quest.RuleCodes.Count > 0);
 
         async Task Show()
         {
@@ -166,37 +143,8 @@ sealed class PartySamples : ISampleSource
             _deckEditDialogModel.SelectedSeal = _sealModel.GetSealById(2);
         }
 
-        void SetTables()
+        void SetParty()
         {
-            _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([
-                new() { Level = 1, MaxPartyCost = 60 },
-                new() { Level = 42, MaxPartyCost = IsLong ? 1200 : 200 },
-            ]);
-            _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(1, ItemMaster.ITEM_KIND.Stamina)]);
-            _questMasterModel.MastersSetup<QuestRequiredItemMaster>([
-                new()
-                {
-                    QuestCode = QuestCode,
-                    ItemCode = "item_0001",
-                    ItemAmount = 12,
-                },
-            ]);
-            _questMasterModel.MastersSetup<QuestRuleMaster>([
-                new()
-                {
-                    Code = "rule",
-                    Kind = QuestEnum.RULE_KIND.TOTAL_COST_BELOW,
-                    KindAmount = 99,
-                },
-            ]);
-        }
-
-        void SetPlayer()
-        {
-            _applicationConfigModel.SetConfig(new() { MaxSealDeckPresetCount = 20 });
-            _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 42, Stamina = IsLong ? 9999 : 118 }, new());
-            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 40).Select(Example.Unit)]);
-            _sealModel.SetSealsAtLogin([.. Enumerable.Range(1, 40).Select(Example.Seal)]);
             _partyModel.AutoSetParty(
                 new PartyDTO(
                     "",
@@ -213,7 +161,7 @@ sealed class PartySamples : ISampleSource
             new(
                 squad,
                 0,
-                [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(squad == 3 && place > 0 ? 0 : squad * 4 + place + 1, place))]
+                [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(squad == 3 && place > 0 || squad == 2 && place > 1 ? 0 : squad * 4 + place + 1, place))]
             );
 
         PartyPresetDTO Preset(long id, string name)

@@ -1,5 +1,5 @@
 using Mirel.Engine;
-using Tarvo.Data.Master;
+using Tarvo.Server.Content;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Kit;
@@ -16,7 +16,7 @@ sealed class AmountDialogSamples : ISampleSource
     static SkipConfigDialogView Skip()
     {
         var view = new SkipConfigDialogView();
-        view.Initialize("だれも帰ってこない灯台の とても長い夜", Example.ItemMaster(1, ItemMaster.ITEM_KIND.Stamina), 120, 12_480, 99, 10);
+        view.Initialize("だれも帰ってこない灯台の とても長い夜", SamplePlayer.Item(Codes.Stamina), 120, 12_480, 99, 10);
         view.SetBattleNum(8);
         return view;
     }
@@ -24,7 +24,7 @@ sealed class AmountDialogSamples : ISampleSource
     static RecoveryItemNumSelectDialogView Recovery()
     {
         var view = new RecoveryItemNumSelectDialogView();
-        view.Initialize(Example.ItemMaster(3), 50, 1_248_000, 10, 118, 120, isGem: true);
+        view.Initialize(SamplePlayer.Item(Codes.FreeGem), 50, 1_248_000, 10, 118, 120, isGem: true);
         view.SetPayStaminaNum(true, 10, 10);
         view.SetUseNum(10);
         return view;

@@ -4,6 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.Kit;
+using Tarvo.Server.Content;
 using Tarvo.View.QuestList;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
@@ -20,15 +21,7 @@ sealed class HubSamples : ISampleSource
         Samples.AddDialog(
             "hub-ended-events",
             ObjectTemplate.Of<Presenter.QuestList.EventSelectDialogPresenter>(),
-            new EventSelectDialogData
-            {
-                EventMasters =
-                [
-                    .. Enumerable
-                        .Range(1, 4)
-                        .Select(static number => new EventMaster { Code = $"E{number}", AssetName = $"event_{number:D4}" }),
-                ],
-            }
+            new EventSelectDialogData { EventMasters = [.. Fairs.All.Take(4).Select(static fair => new EventMaster { Code = fair.Code, AssetName = fair.Code })] }
         );
     }
 
@@ -47,10 +40,12 @@ sealed class HubSamples : ISampleSource
         protected override void OnStarted()
         {
             _view.PickUps.Initialize(isBeforeEvent: true);
-            foreach (var name in new[] { "ひよこ騎士団 勝ちぬき道場 とくべつ編", "夜市" }.Take(_pickUps))
-                _view.PickUps.CreateButton<PickUp>()!.View.Initialize("quest_btn_pick_event_0001", name, "あと 23時間");
+            string[] names = ["ひよこ騎士団 勝ちぬき道場 とくべつ編", "夜市"];
+            foreach (var (name, row) in names.Take(_pickUps).Zip(WholeWorld.World.Rows<QuestPickUpMaster>()))
+                _view.PickUps.CreateButton<PickUp>()!.View.Initialize(row.AssetName, name, "あと 23時間");
             _view.PickUps.CheckButtonCount();
-            _view.DamageRanking.CreateButton("quest_btn_quest_damage_0001", "とても長い名前の相手に、もう一発だけ");
+            var challenge = WholeWorld.World.Rows<QuestMaster>().First(static quest => quest.IsDamageRanking);
+            _view.DamageRanking.CreateButton(challenge.QuestButtonName, "とても長い名前の相手に、もう一発だけ");
         }
     }
 

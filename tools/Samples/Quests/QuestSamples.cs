@@ -19,10 +19,10 @@ using static Tarvo.Kit.SamplePlayer;
 
 namespace Tarvo.Shared;
 
-/// <summary>The screens and dialogs of quests, for a player who is some way into the second chapter.</summary>
+/// <summary>The screens and dialogs of quests, for a player who is some way into the first chapter.</summary>
 sealed class QuestSamples : ISampleSource
 {
-    const int Chapter = 2;
+    const int Chapter = 1;
 
     /// <summary>Won last; one more quest is open.</summary>
     const int Last = 7;
@@ -31,17 +31,17 @@ sealed class QuestSamples : ISampleSource
 
     public void AddSamples()
     {
-        Samples.Add("quest-map", static () => new Sample());
-        Samples.Add("quest-chapters", static () => new Sample { Screen = ObjectTemplate.Of<Presenter.MainQuestList.ScenePresenter>() });
-        Samples.Add("quest-works", static () => new Sample { Screen = ObjectTemplate.Of<Presenter.ElementQuestList.ScenePresenter>() });
+        Add("quest-map", null);
+        Samples.Add("quest-chapters", static () => Screen<Presenter.MainQuestList.ScenePresenter>());
+        Samples.Add("quest-works", static () => Screen<Presenter.ElementQuestList.ScenePresenter>());
         Samples.Add("quest-work-tabs", static () => Ui.Layer("Desk", Ui.Desk(), new Tabs()));
         Samples.Add("quest-skip-total", static () => Ui.Layer("Desk", Ui.Desk(), new Total()));
-        Add("quest-detail", static () => Detail(Last));
-        Add("quest-detail-new", static () => Detail(Last + 1));
-        Add("quest-boss", static () => Detail(5, isBoss: true));
+        Add("quest-detail", static dialogs => dialogs.Show(Detail(Last)));
+        Add("quest-detail-new", static dialogs => dialogs.Show(Detail(Last + 1)));
+        Add("quest-boss", static dialogs => dialogs.Show(Detail(10, isBoss: true)));
         Add<QuestGroupDialogModel>("quest-group", static model => model.SetQuestGroupCode(Group));
         Add<EnemyDetailDialogModel>("quest-enemy", static model => model.SetData([.. WholeWorld.World.Rows<EnemyUnitMaster>().Take(4)], 3));
-        Add<ScentBoxRewardDialogModel>("quest-star-boxes", static model => model.SetQuestGroupCode(Group, 120, 8));
+        Add<ScentBoxRewardDialogModel>("quest-star-boxes", static model => model.SetQuestGroupCode(Group, 10, 0));
         Add<EventEffectDialogModel>("event-effects", static model => model.SetEventCodes([Fairs.NightMarket]));
         Add<SkipResultDialogModel>("quest-skip-result", static model =>
             model.Initialize(new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } })
@@ -64,16 +64,8 @@ sealed class QuestSamples : ISampleSource
             static model => model.SetPresetMotionData(new() { AssetPath = Get<UnitModel>().Units[0].UnitMaster.SDName }),
             moment: .4
         );
-        Samples.Add("quest-recovery", static () =>
-            new Sample { Opens = static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect) }
-        );
-        Samples.Add("quest-rewards", static () =>
-            new Sample
-            {
-                Opens = static dialogs =>
-                    dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()),
-            }
-        );
+        Add("quest-recovery", static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect));
+        Add("quest-rewards", static dialogs => dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()));
     }
 
     static string Code(int number) => Chapters.QuestCode(Chapter, number);
@@ -87,27 +79,34 @@ sealed class QuestSamples : ISampleSource
         player.Open(Code(Last + 1));
     }
 
-    static void Add(string name, Func<DialogModel> fill, double moment = Samples.UsualMoment) =>
-        Samples.Add(name, moment, () => new Sample { Opens = dialogs => dialogs.Show(fill()) });
+    static PlayerSample Screen<T>(Func<DialogManager, Task>? then = null)
+        where T : Component, new() =>
+        new(static parent =>
+        {
+            Get<Model.MainQuest.SceneModel>().SetMaster(Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
+            // A map goes behind all else in its parent.
+            var screen = Ui.Layer("Screen");
+            parent.Put(Ui.Backdrop(Art.Land.Meadow), screen);
+            ObjectTemplate.Of<T>().Copy(screen);
+        })
+        {
+            Given = StopInTheChapter,
+            Then = then,
+        };
+
+    /// <summary>The map, and what is opened over it.</summary>
+    static void Add(string name, Func<DialogManager, Task>? then, double moment = Samples.UsualMoment) =>
+        Samples.Add(name, moment, () => Screen<Presenter.MainQuest.ScenePresenter>(then));
 
     static void Add<T>(string name, Action<T> fill, double moment = Samples.UsualMoment)
-        where T : DialogModel =>
-        Add(
-            name,
-            () =>
-            {
-                fill(Get<T>());
-                return Get<T>();
-            },
-            moment
-        );
+        where T : DialogModel => Add(name, PlayerSample.Opens(fill), moment);
 
     static QuestDetailDialogModel Detail(int number, bool isBoss = false)
     {
         var model = Get<QuestDetailDialogModel>();
         var quest = Get<QuestMasterModel>().GetQuestMaster(Code(number))!;
         Lengthen(quest);
-        model.SetQuest(Get<QuestModel>().Quests.First(record => record.QuestCode == quest.Code));
+        model.SetQuest(Get<QuestModel>().Quests.FirstOrDefault(record => record.QuestCode == quest.Code));
         model.SetQuestMaster(quest, isBoss);
         return model;
     }
@@ -122,39 +121,6 @@ sealed class QuestSamples : ISampleSource
                 .Take(count)
                 .Select(static (item, i) => new RewardItem2DTO(new RewardItemPartDTO { Quantity = (i + 1) * 1250, ItemMaster = item })),
         ];
-
-    sealed class Sample : Component
-    {
-        DialogManager _dialogManager = null!;
-
-        /// <summary>None for the map.</summary>
-        public ObjectTemplate? Screen { get; init; }
-        public Func<DialogManager, Task>? Opens { get; init; }
-
-        [Inject]
-        public void Setup(DialogManager dialogManager) => _dialogManager = dialogManager;
-
-        protected override void OnCreated()
-        {
-            Place.Stretch();
-            Enter(StopInTheChapter);
-            SamplePlayer
-                .Get<Model.MainQuest.SceneModel>()
-                .SetMaster(SamplePlayer.Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
-            if (Screen is not null)
-                this.Put(Ui.Backdrop(Art.Land.Meadow));
-            (Screen ?? ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>()).Copy(this);
-            ShareHeaderPresenter.Template.Copy(this);
-            Show().Forget();
-        }
-
-        async Task Show()
-        {
-            await Wait.Frames(3, Gone);
-            if (Opens is not null)
-                await Opens(_dialogManager);
-        }
-    }
 
     sealed class Tabs : Component
     {

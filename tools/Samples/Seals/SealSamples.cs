@@ -3,9 +3,12 @@ using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Presenter;
+using Tarvo.Server.Content;
 using Tarvo.View;
 using Tarvo.View.SealPictorialBook;
+using static Tarvo.Kit.SamplePlayer;
 
 namespace Tarvo.Shared;
 
@@ -13,53 +16,29 @@ sealed class SealSamples : ISampleSource
 {
     public void AddSamples()
     {
-        Samples.Add("seal-reinforce", static () => new Reinforce(3, 4, 1_284_300));
-        Samples.Add("seal-reinforce-max", static () => new Reinforce(7, 5, 12));
+        Samples.Add("seal-reinforce", static () => new Reinforce(3, 2));
+        Samples.Add("seal-reinforce-max", static () => new Reinforce(7, 4));
         Samples.Add("seal-look-dialog", static () => new Look(isOwned: true));
         Samples.Add("seal-look-dialog-missing", static () => new Look(isOwned: false));
         Samples.Add("seal-album-places", static () => new Places());
         Samples.Add("seal-album", static () => new Album());
-        Samples.AddDialog(
-            "seal-limit-break",
-            ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>(),
-            new SealReinforceLimitBreakConfirmDialogData
-            {
-                TargetSeal = Growing(3, 4),
-                LimitBreakCount = 1,
-                PlayerMasterSealCount = 1_250,
-            }
+        PlayerSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () =>
+            new SealReinforceLimitBreakConfirmDialogData { TargetSeal = Growing(3, 2), LimitBreakCount = 1, PlayerMasterSealCount = 1_250 }
         );
         var stamp = new StampDTO();
         stamp.SetMaster(new StampMaster { AssetName = "stamp_word_0001" });
         Samples.AddDialog("seal-stamp", ObjectTemplate.Of<RewardDialogPresenter>(), new SealReinforceRewardDialogData { Stamp = stamp });
     }
 
+    static SealDTO Seal(int number) => Get<SealModel>().GetSealById(number)!;
+
+    static ItemDTO? Owned(string code) => SamplePlayer.Get<ItemModel>().GetItemByCode(code);
+
     static SealDTO Growing(int number, int limitBreaks)
     {
-        const int maxLevel = 8;
-        var seal = Example.Seal(number);
-        (seal.Level, seal.LimitBreakCount) = (Math.Min(number * 2, maxLevel), limitBreaks);
-        var ability = new ActiveAbilityMaster
-        {
-            Description = "前に立つ仲間ふたりの 攻撃を 12%上げる。しるしが そろうと、さらに 8%上がり、3ターンのあいだ 続く。",
-        };
-        seal.SetMaster(
-            seal.SealMaster,
-            [new SealLevelStatusMaster { Code = "level", Level = seal.Level }],
-            [
-                new SealLimitBreakStatusMaster
-                {
-                    Code = "break",
-                    LimitBreakCount = limitBreaks,
-                    MaxLevel = maxLevel,
-                    Hp = 12_480,
-                },
-            ],
-            [new SealLevelRequiredItemMaster { SealLevelStatusCode = "level", ItemAmount = 128_400 }],
-            [new SealLimitBreakRequiredItemMaster { SealLimitBreakStatusCode = "break", ItemAmount = 30 }],
-            [ability],
-            new Dictionary<string, TagMaster>()
-        );
+        var seal = Seal(number);
+        (seal.Level, seal.LimitBreakCount) = (2 + 2 * limitBreaks, limitBreaks);
+        Get<SealModel>().SetMasters();
         return seal;
     }
 
@@ -68,6 +47,7 @@ sealed class SealSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            Enter();
             this.Put(Ui.Desk(Palette.Coral));
             var tabs = new SealCategoryTabsView();
 
@@ -89,14 +69,15 @@ sealed class SealSamples : ISampleSource
 
         /// <summary>Seals that the player has, seals that are missing, and places that are still to be filled.</summary>
         static Model.SealPictorialBook.SealCell CellOf(int number) =>
-            number % 7 == 0 ? new(new(), null, null) : new(null, Example.SealMaster(number), number % 4 == 0 ? null : Example.Seal(number));
+            number % 7 == 0 ? new(new(), null, null) : new(null, Seal(number).SealMaster!, number % 4 == 0 ? null : Seal(number));
     }
 
-    sealed class Reinforce(int number, int limitBreaks, int quantity) : Component
+    sealed class Reinforce(int number, int limitBreaks) : Component
     {
         protected override void OnCreated()
         {
             Place.Stretch();
+            Enter();
             var seal = Growing(number, limitBreaks);
             var icon = new SealIconPresenter();
             var panel = Ui.Panel(null);
@@ -105,7 +86,7 @@ sealed class SealSamples : ISampleSource
             view.Spot(32, 32, SealReinforceView.Width, SealReinforceView.Height);
             icon.Initialize(isShowDetailDialog: false);
             icon.SetData(seal, false, false, true);
-            view.Initialize(seal, Example.Item(1, quantity), Example.Item(2, quantity));
+            view.Initialize(seal, Owned(Codes.PieceOf(seal.SealCode)), Owned(Codes.SealCoin));
         }
     }
 
@@ -114,9 +95,10 @@ sealed class SealSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            Enter();
             this.Put(Ui.Desk(Palette.Coral), Ui.Shade().Placed(p => p.Stretch()));
             var view = ObjectTemplate.Of<ReverseLookupForPictorialBookDialogView>().Copy<ReverseLookupForPictorialBookDialogView>(this);
-            view.SetSeal(Example.SealMaster(6), isOwned: true);
+            view.SetSeal(Seal(6).SealMaster, isOwned: true);
             view.Places.Initialize();
         }
     }
@@ -126,8 +108,9 @@ sealed class SealSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            Enter();
             this.Put(Ui.Desk(), Ui.Shade().Placed(p => p.Stretch()));
-            var seal = Example.Seal(isOwned ? 6 : 7);
+            var seal = Seal(isOwned ? 6 : 7);
             ObjectTemplate
                 .Of<SealLookDialogView>()
                 .Copy<SealLookDialogView>(this)

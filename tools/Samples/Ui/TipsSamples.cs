@@ -20,7 +20,7 @@ sealed class TipsSamples : ISampleSource
             Code = "tip_1",
             Kind = TipsEnum.TIPS_KIND.Normal,
             Content =
-                "同じ かたちの シールを ならべると、\n「つながり」が 生まれて 力が 増えます。つながりは 三枚から はじまり、五枚で いちばん 強くなります。",
+                "なかまの シールを デッキに そろえると、\n「リンク」が 生まれて 力が 増えます。どの シールを 何枚 そろえるかは、リンク効果一覧で たしかめられます。",
             Weight = 1,
         },
         new()

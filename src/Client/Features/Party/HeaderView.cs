@@ -27,14 +27,15 @@ public sealed class HeaderView : BaseView
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
     readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
-    readonly CustomButton _enemyInfoButton = Ui.Quiet("敵の情報", size: 24);
+    readonly CustomButton _enemyInfoButton = Ui.Quiet("")
+        .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
     readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
     readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("奥義オート");
     readonly (Sticker AttributeImage, Sticker NonAttributeImage)[] _attributeImages =
     [
-        .. _elements.Select(static element => (Ui.Mark(element.ToArt(), MarkSize), Ui.Mark(element.ToArt(), MarkSize / 2))),
+        .. _elements.Select(static element => (Ui.Mark(element.ToArt(), MarkSize), Ui.Mark(element.ToArt(), MarkSize * .6f))),
     ];
 
     public HeaderView()
@@ -42,29 +43,26 @@ public sealed class HeaderView : BaseView
         Place.Stretch();
         _enemyInfoButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _costText.Markup = true;
-        var marks = Ui.Row().Gap(10);
+        var marks = Ui.Row().Gap(6);
         foreach (var (present, absent) in _attributeImages)
         {
-            absent.Alpha = .35f;
+            absent.Alpha = .4f;
             marks.Put(present.Hidden(), absent);
         }
-        var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "敵"), marks).Gap(14);
-        enemies.Place.Stretch();
+        var enemies = Ui.Column(Ui.Text(Type.Small with { Size = 24 }, "敵の情報").High(30), marks.High(MarkSize)).Gap(2);
         this.Put(
-            new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo)
-                .OnScreen(1000, 12, 364, 106, LayoutAlign.UpperRight)
-                .Put(
-                    Ui.Card(enemies).Spot(0, 0, 364, 46),
-                    Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden()).Spot(0, 60, 364, 46)
-                ),
+            Ui.Row(_ruleButton.Wide(112).FillAcross().Hidden(), _enemyInfoButton.Put(enemies.Placed(static p => p.Stretch())).Wide(308).FillAcross())
+                .Gap(24)
+                .Aligned(LayoutAlign.MiddleRight)
+                .OnScreen(912, 20, 444, 88, LayoutAlign.UpperRight),
             _eventEffectButton.Sized(150, 40).Hidden(),
-            _accelToggle.OnScreen(1388, 12, 180, 46, LayoutAlign.UpperRight),
-            _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 46, LayoutAlign.UpperRight),
+            _accelToggle.OnScreen(1388, 16, 180, 40, LayoutAlign.UpperRight),
+            _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 40, LayoutAlign.UpperRight),
             OnDesk("総戦力").OnScreen(1596, 14, 90, 44, LayoutAlign.UpperRight),
             _powerText.OnScreen(1690, 12, 198, 48, LayoutAlign.UpperRight),
             OnDesk("コスト").OnScreen(1596, 64, 90, 30, LayoutAlign.UpperRight),
             _costText.OnScreen(1690, 64, 198, 30, LayoutAlign.UpperRight),
-            _costGauge.OnScreen(1598, 102, 288, 14, LayoutAlign.UpperRight)
+            _costGauge.OnScreen(1598, 100, 288, 14, LayoutAlign.UpperRight)
         );
     }
 

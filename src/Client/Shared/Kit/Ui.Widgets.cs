@@ -25,7 +25,7 @@ public static partial class Ui
     public static HorizontalGroup Tabs(params ReadOnlySpan<CustomToggle> tabs)
     {
         var (row, group) = (Row().Named("Tabs"), new ToggleGroup());
-        (row.Spacing, row.ExpandWidth, row.ExpandHeight) = (14, true, true);
+        (row.Spacing, row.ExpandWidth, row.ExpandHeight) = (20, true, true);
         row.With(group);
         foreach (var tab in tabs)
         {
@@ -259,6 +259,14 @@ public static partial class Ui
             (c, r) => c.Letters(text, r.MidX, r.MidY, size, tilt, colors),
             size * .5f
         ).Sized(Print.Width(text, size) + size * .04f * (text.Length - 1), size);
+
+    /// <summary>A name in the lettering of a <see cref="Livery"/>, as large as fits.</summary>
+    public static Sticker Lettering(string text, string livery, float width, float height) =>
+        new Sticker((text, livery), (c, r) => Livery.Of(livery)!.Write(c, text, r)).Sized(width, height);
+
+    /// <summary>One of the <see cref="Motifs"/>, cut out as a sticker.</summary>
+    public static Sticker Motif(string word, float size) =>
+        new Sticker((word, "motif"), (c, r) => Motifs.Of(word).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(size, size);
 
     /// <summary>Darkens what lies under a dialog, and keeps taps from it.</summary>
     public static Image Shade() => new Image { Color = Palette.Night.Deep(.5f).Fade(.74f) };

@@ -14,11 +14,8 @@ public sealed class NavigatorView : BaseView
     const float _nextUpdateTime = 8;
     const float Scale = 1.25f;
 
-    /// <summary>The balloon's tail stands so far from its left edge.</summary>
-    const float Tail = 60;
-
     readonly SceneObject _unitParent = new("Unit");
-    readonly Balloon _comment = Ui.Balloon("", 26);
+    readonly Balloon _comment = new("", 28, 0) { PointsLeft = true };
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     CancellationTokenSource? _loading;
     float _elapsedTime;
@@ -30,7 +27,7 @@ public sealed class NavigatorView : BaseView
         _unitParent.Place.AnchorMin = _unitParent.Place.AnchorMax = new(.5f, 0);
         _unitParent.Place.LocalScale = new(Scale, Scale, 1);
         _comment.Place.AnchorMin = _comment.Place.AnchorMax = new(.5f, 0);
-        _comment.Place.AnchoredPosition = new(150, 36);
+        _comment.Place.AnchoredPosition = new(124, 116);
         Object.Add(new Image { Color = SKColors.Transparent });
         this.With(_audioSource).Put(_unitParent, _comment.Hidden());
     }
@@ -43,7 +40,6 @@ public sealed class NavigatorView : BaseView
     public void SetComment(string comment)
     {
         _comment.Text = comment;
-        _comment.Place.Pivot = new(Tail / _comment.Place.Size.X, 0);
         _comment.Object.Active = comment.Length > 0;
         _elapsedTime = 0;
     }

@@ -10,7 +10,7 @@ namespace Tarvo.View.Shared;
 public sealed class MenuDialogView : DialogView
 {
     const float Cell = 282;
-    const float CellHeight = 132;
+    const float CellHeight = 124;
     const float Gap = 28;
 
     readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
@@ -25,6 +25,7 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _termsButton = Entry("利用規約", Sign.Page);
     readonly CustomButton _policyButton = Entry("プライバシー", Sign.Lock);
     readonly CustomButton _titleButton = Entry("タイトルへ", Sign.Back);
+    readonly HorizontalGroup _ways = Ui.Row();
     readonly CustomButton _shopButton = Ui.Gold("ショップ", Sign.Bag);
     readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
@@ -50,20 +51,24 @@ public sealed class MenuDialogView : DialogView
             _policyButton,
             _titleButton
         );
-        entries.Place.Pin(1, 1).At(-56, -72).Sized(Cell * 3 + Gap * 2, (CellHeight + Gap) * 4);
-        contents.Place.Pin(0, 1).At(56, -72).Sized(MenuMainButtonsView.Width, 760);
-        var ways = Ui.Row(_homeButton.Sized(Cell, 96), _shopButton.Sized(Cell, 96), Ui.Spacer(), _closeButton.Sized(Cell, 96)).Gap(Gap);
-        ways.Place.Pin(1, 0).At(-56, 52).Sized(Cell * 3 + Gap * 2, 96);
-        Body(Ui.Panel("メニュー", entries, ways, contents).Sized(1420, 904));
+        const float width = Cell * 3 + Gap * 2;
+        var right = Ui.Column(
+            _ways.Put(_homeButton.Grow().High(88), _shopButton.Grow().High(88)).Gap(Gap + 4).FillAcross(),
+            entries.Wide(width).High(CellHeight * 4 + Gap * 3),
+            _closeButton.Wide(416).High(96)
+        );
+        right.Gap(36).Place.Pin(1, 1).At(-60, -72).Sized(width, 836);
+        contents.Place.Pin(0, 1).At(60, -72).Sized(MenuMainButtonsView.Width, 836);
+        Body(Ui.Panel("メニュー", right, contents).Sized(1420, 964));
     }
 
     /// <summary>A card with a sign above its name.</summary>
     static CustomButton Entry(string name, string sign)
     {
         var label = Ui.Text(Type.Small, name);
-        label.Place.Stretch(12, 12, 12, 76);
+        label.Place.Stretch(12, 10, 12, 70);
         var glyph = Ui.Glyph(sign, 44, Palette.Dusk);
-        glyph.Place.Pin(.5f, 1).At(0, -24);
+        glyph.Place.Pin(.5f, 1).At(0, -20);
         return Ui.Touchable(new Card().Put(glyph, label), CustomButton.SE_TYPE.DECIDE).Named(name);
     }
 
@@ -85,7 +90,7 @@ public sealed class MenuDialogView : DialogView
 
     public void Initialize(bool isHome, bool isItemList, bool isShop)
     {
-        _homeButton.Object.Active = _shopButton.Object.Active = !isHome;
+        _ways.Object.Active = !isHome;
         _itemListButton.Interactable = !isItemList;
         _shopButton.Interactable = !isShop;
     }

@@ -13,7 +13,7 @@ public sealed class MenuMainButtonsView : BaseView
     /// <summary>What the bar leaves free at its right end, for a button of the home screen's own.</summary>
     public const float BarEnd = 290;
 
-    const float Gap = 16;
+    const float Gap = 26;
     const float EventHeight = 156;
 
     readonly bool _isHome;

@@ -19,9 +19,6 @@ public sealed class ContentTipsDialogView : PagedTipsDialogView
     public void SetPage(int currentIndex)
     {
         _pages.Number = $"{currentIndex + 1} / {_maxPage + 1}";
-        _pages.LeftButton.Interactable = currentIndex > 0;
-        _pages.RightButton.Interactable = currentIndex < _maxPage;
-        if (currentIndex >= _maxPage)
-            _pages.CanClose = true;
+        _pages.SetArrows(currentIndex, _maxPage);
     }
 }

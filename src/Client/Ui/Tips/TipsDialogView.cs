@@ -24,11 +24,5 @@ public class TipsDialogView : PagedTipsDialogView
 
     public void SetPageNumber(int current, int max) => _pages.Number = $"{current} / {max}";
 
-    public void UpdateButton(int currentIndex, int maxIndex)
-    {
-        _pages.LeftButton.Interactable = currentIndex > 0;
-        _pages.RightButton.Interactable = currentIndex < maxIndex;
-        if (currentIndex >= maxIndex)
-            _pages.CanClose = true;
-    }
+    public void UpdateButton(int currentIndex, int maxIndex) => _pages.SetArrows(currentIndex, maxIndex);
 }

@@ -57,6 +57,15 @@ sealed class TipsPages : Component
         set => Picture.Enabled = value;
     }
 
+    /// <summary>A single page has no arrows. From the last page on there is the way out.</summary>
+    public void SetArrows(int index, int lastIndex)
+    {
+        LeftButton.Object.Active = RightButton.Object.Active = lastIndex > 0;
+        (LeftButton.Interactable, RightButton.Interactable) = (index > 0, index < lastIndex);
+        if (index >= lastIndex)
+            CanClose = true;
+    }
+
     /// <summary>The way out takes the place of the page number, and stays.</summary>
     public bool CanClose
     {

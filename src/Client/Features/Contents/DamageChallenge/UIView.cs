@@ -29,7 +29,7 @@ public sealed class UIView : BaseView
         );
         this.Put(
                 Signs,
-                Ui.Panel("自己ベスト").Holding(_standing, new Padding(48, 48, 60, 44)).OnScreen(32, 764, 560, 280, LayoutAlign.LowerLeft),
+                Ui.Panel("自己ベスト").Holding(_standing, new Padding(48, 48, 60, 44)).OnScreen(32, 752, 560, 292, LayoutAlign.LowerLeft),
                 _enemyPlate.OnScreen(700, 944, 560, 88, LayoutAlign.LowerCenter),
                 new ShopButtonPresenter().OnScreen(1388, 148, 500, 104, LayoutAlign.UpperRight),
                 _titleText.OnScreen(1328, 620, 560, 60, LayoutAlign.LowerRight),

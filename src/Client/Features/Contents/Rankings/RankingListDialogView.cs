@@ -14,7 +14,7 @@ public abstract class RankingListDialogView : DialogView
     protected readonly HorizontalGroup _rankingTabRoot;
     protected readonly Panel _panel;
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(22);
     readonly SceneObject _noDataMessage = Ui.Layer("No data");
     readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 32);
     readonly LayoutElement _list = new();

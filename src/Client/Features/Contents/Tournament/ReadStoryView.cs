@@ -8,7 +8,7 @@ namespace Tarvo.View.Tournament;
 /// <summary>The way to the event's opening. After the event it is under a lock.</summary>
 public sealed class ReadStoryView : BaseView
 {
-    readonly CustomButton _button = Ui.Quiet("ストーリー", Sign.Again);
+    readonly CustomButton _button = Ui.Quiet("ストーリー", Sign.Book);
 
     public ReadStoryView() => this.Put(_button.Placed(static p => p.Stretch()));
 

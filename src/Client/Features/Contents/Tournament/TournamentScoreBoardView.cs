@@ -15,7 +15,7 @@ public sealed class TournamentScoreBoardView : BaseView
     {
         _standing = new("到達ラウンド", RewardBadge);
         this.Put(Ui.Panel("戦績").Holding(_standing, new Padding(48, 48, 60, 44)).Placed(static p => p.Stretch()))
-            .OnScreen(32, 764, 560, 280, LayoutAlign.LowerLeft);
+            .OnScreen(32, 752, 560, 292, LayoutAlign.LowerLeft);
     }
 
     public BadgePresenter RewardBadge { get; } = new();

@@ -29,7 +29,7 @@ public sealed class EventMapLayout
     {
         var masters = Stage.Current.Shared.Get<EventMasterModel>();
         var road = groupCode.Length > 0 ? new QuestMapLayout(groupCode, host.Land, _bends) : null;
-        var view = new MapView(road?.Ground ?? new(host.Land, host.Seed, []));
+        var view = new MapView(road is null ? new(host.Land, host.Seed, []) : road.Ground with { Clearings = [.. road.Ground.Clearings, .. MapView.Clearings] });
         if (road is null)
             view.Add(Ui.Figure(host.Figure, 420).Breathing().Object, new(730, 850));
         var layout = new EventMapLayout(view, road is not null);
@@ -38,7 +38,7 @@ public sealed class EventMapLayout
         var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
         var parts = new EventMapParts(layout._contents, new LogoPresenter().OnScreen(12, 108, 480, 220))
         {
-            Timer = isAdventure ? new TimerPresenter().OnScreen(1300, 256, 460, 68, LayoutAlign.UpperRight) : null,
+            Timer = isAdventure ? new TimerPresenter().OnScreen(1280, 296, 460, 60, LayoutAlign.UpperRight) : null,
             TransitionMenu = road is not null && !isAdventure ? new() : null,
         };
         foreach (var part in new Component?[] { parts.Logo, parts.Timer, parts.TransitionMenu }.OfType<Component>())
@@ -67,9 +67,9 @@ public sealed class EventMapLayout
             Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
             Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
             Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
-            Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Good.Book)),
-            Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Good.Bread)),
-            Kind.Gacha => (_view.Stalls.Object, ContentView.Stall(Good.Chest)),
+            Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Sign.Flag, Palette.Coral)),
+            Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Sign.Bag, Palette.MintDeep)),
+            Kind.Gacha => (_view.Stalls.Object, ContentView.Stall(Sign.Slip, Palette.GoldDeep)),
             Kind.Ranking => (_view.Buttons.Object, ContentView.Round(Sign.Podium)),
             Kind.Mission => (_view.Buttons.Object, ContentView.Round(Sign.Task)),
             Kind.BattlePass => (_view.Buttons.Object, ContentView.Round(Sign.Ticket)),
@@ -98,7 +98,7 @@ public sealed class EventMapLayout
             BadgeType = BadgeType.Event_RemainDay,
             SimpleTextFormat = "あと{0}",
             Pivot = new(1, .5f),
-        }.Placed(static p => p.Pin(1, 1).At(-16, -20).Sized(0, 0));
+        }.Placed(static p => p.Pin(1, 1).At(-28, -44).Sized(0, 0));
 
     static string BoardPicture(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";

@@ -1,4 +1,6 @@
 using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
 using Tarvo.View.MainQuest;
 
 namespace Tarvo.View.EventMap;
@@ -15,14 +17,20 @@ public sealed class MapView : MainQuest.MapView
         _nextCall.Place.AnchorMin = _nextCall.Place.AnchorMax = new(1, .5f);
         _nextCall.Place.At(-104, 36);
         this.Put(
-            Counts.Gap(16).Aligned(LayoutAlign.UpperCenter).OnScreen(32, 336, ContentView.CardWidth, 560),
-            Buttons.Gap(8).Aligned(LayoutAlign.UpperLeft).OnScreen(520, 128, 1110, 120),
-            Stalls.Gap(16).Aligned(LayoutAlign.LowerLeft).OnScreen(808, 900, 608, 148, LayoutAlign.LowerLeft),
-            Boards.Gap(40).OnScreen(1000, 280, 780, 590, LayoutAlign.MiddleRight),
-            _nextWaitObject.OnScreen(1300, 332, 460, 40, LayoutAlign.UpperRight).Hidden(),
+            Counts.Gap(24).Aligned(LayoutAlign.UpperCenter).OnScreen(32, 344, ContentView.CardWidth, 540),
+            Ui.Row(Buttons.Gap(12).Padded(new Padding(20, 20, 18, 48)).With(new Sticker("event signs", DrawTray, 0))).Aligned(LayoutAlign.UpperLeft).OnScreen(520, 120, 1180, 150),
+            Stalls.Gap(24).Aligned(LayoutAlign.LowerLeft).OnScreen(816, 900, 588, 148, LayoutAlign.LowerLeft),
+            Boards.Gap(40).OnScreen(970, 300, 780, 590, LayoutAlign.MiddleRight),
+            _nextWaitObject.OnScreen(1280, 368, 460, 40, LayoutAlign.UpperRight).Hidden(),
             _nextCall.Bobbing().Hidden()
         );
     }
+
+    /// <summary>Where the counts, the small buttons and the stalls lie.</summary>
+    public static SKRect[] Clearings { get; } = [new(0, 0, 490, 1080), new(490, 0, 1560, 280), new(800, 860, 1420, 1140)];
+
+    /// <summary>The names of the buttons can be read on any land.</summary>
+    static void DrawTray(SKCanvas c, SKRect r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.82f)));
 
     public VerticalGroup Counts { get; } = Ui.Column();
     public HorizontalGroup Buttons { get; } = Ui.Row();

@@ -13,6 +13,9 @@ public static class Curtains
     /// <summary>Further up than the highest window reaches.</summary>
     const float Away = 2000;
 
+    /// <summary>For a place that has none of its own.</summary>
+    const string ChapterLivery = "first-star indigo paper ribbon";
+
     /// <summary>A sheet with the land, the name and the one who invites there. It stays a moment and is peeled off upwards.</summary>
     public static SceneObject Sheet(ArtSubject host, string title)
     {
@@ -25,7 +28,7 @@ public static class Curtains
             Ui.Backdrop(host.Land, host.Seed, .78f, .6f),
             new SceneObject("Host").Put(Ui.Figure(host.Figure with { Pose = Pose.Win }, 400).Placed(static p => p.At(0, -250))),
             new SceneObject("Title").Put(
-                Ui.Letters(title, Math.Min(132, 1500f / Math.Max(1, title.Length))).Placed(static p => p.At(0, 300))
+                Ui.Lettering(title, host.Livery.Length > 0 ? host.Livery : ChapterLivery, 1600, 190).Placed(static p => p.At(0, 300))
             ),
             new SceneTransitionPresenter(animator).Placed(static p => p.At(0, -400))
         );

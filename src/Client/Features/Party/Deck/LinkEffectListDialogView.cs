@@ -16,7 +16,7 @@ public sealed class LinkEffectListDialogView : DialogView
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
     readonly Label _pageCountText = Ui.Text(Type.Heading);
     readonly HorizontalGroup _pageCountParent = Ui.Row();
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     int _maxPage;
 
     public LinkEffectListDialogView()

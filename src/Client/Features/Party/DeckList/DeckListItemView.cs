@@ -37,10 +37,10 @@ public sealed class DeckListItemView : BaseScrollItemView
         var card = Ui.Card(
             _nameText.Spot(30, 22, 290, 48),
             _currentDeckNameObject.Spot(30, 0, 290, Height),
-            _sealSetNameEditButton.Spot(30, 100, 130, 54),
-            _deleteButton.Spot(176, 100, 130, 54),
+            _sealSetNameEditButton.Spot(30, 100, 124, 54),
+            _deleteButton.Spot(180, 100, 124, 54),
             _sealParent.Spot(350, 30, DeckFramePitch * SEAL_MAX_AMOUNT, DeckFrameSize),
-            _commandButton.Spot(1030, 48, 140, 80),
+            _commandButton.Spot(1022, 48, 136, 80),
             _applyButton.Spot(1186, 38, 184, 100),
             _saveButton.Spot(1186, 38, 184, 100)
         );

@@ -17,7 +17,10 @@ public sealed class DeckListView : BaseView
         Apply = 3,
     }
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(18);
+    const float Gap = 26;
+
+    readonly FreeSlotView _freeSlot = new(DeckListItemView.Height, Gap);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
 
     readonly EmptyNote _emptyNote = Ui.Empty("パーティの デッキを「保存」すると、ここに ならびます");
@@ -27,14 +30,17 @@ public sealed class DeckListView : BaseView
         _infiniteScroll.Place.Stretch(0, 0, 20, 60);
         _recordNumText.Place.Pin(1, 1).At(-24, 0).Sized(240, 50);
         _emptyNote.Place.Stretch(0, 0, 20, 60 + DeckListItemView.Height);
-        this.Put(_infiniteScroll, _recordNumText, _emptyNote.Hidden());
+        this.Put(_freeSlot, _infiniteScroll, _recordNumText, _emptyNote.Hidden());
     }
 
     public void CreateListItems(Action<DeckListItemPresenter> setUp) =>
         _infiniteScroll.Fill(ObjectTemplate.Of<DeckListItemPresenter>(), item => setUp(item.Get<DeckListItemPresenter>()!));
 
-    public void SetRecordNum(int recordNum, int limitNum) =>
+    public void SetRecordNum(int recordNum, int limitNum)
+    {
         (_recordNumText.Text, _emptyNote.Object.Active) = ($"{recordNum}/{limitNum}", recordNum == 0);
+        _freeSlot.Show(recordNum, limitNum);
+    }
 
     public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows) => _infiniteScroll.UpdateItemData(rows);
 

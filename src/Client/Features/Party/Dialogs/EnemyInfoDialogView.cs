@@ -12,16 +12,16 @@ public sealed class EnemyInfoDialogView : DialogView
     static readonly ObjectTemplate _iconTemplate = ObjectTemplate.Of<EnemyIconPresenter>();
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly GridGroup _iconArea = Ui.Grid(6, Cell, Cell, 44).Named("Enemies");
+    readonly GridGroup _iconArea = Ui.Grid(4, Cell, Cell, 44).Named("Enemies");
 
     public EnemyInfoDialogView()
     {
         _iconArea.Align = LayoutAlign.UpperCenter;
-        _iconArea.Padding = new Padding(0, 0, 16, 36);
+        _iconArea.Padding = new Padding(0, 0, 16, 16);
         Body(
             Ui.Dialog(
                 "敵の情報",
-                1100,
+                860,
                 Ui.ScrollColumn(480, _iconArea),
                 Ui.Text(Type.Caption, "クリックすると くわしく見られます"),
                 Ui.Buttons(_closeButton)

@@ -24,7 +24,7 @@ public sealed class DefaultFooterView : BaseView
         new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.StartButton)
     );
     readonly StartButton _startButtonQuestBuff = new();
-    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand, 30)
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand, 28)
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
     readonly CustomButton _leaderSelectButton = Ui.Secondary("リーダー", Sign.Crown, 28);
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
@@ -42,7 +42,7 @@ public sealed class DefaultFooterView : BaseView
     {
         Place.Stretch();
         _questBuffParent.Put(
-            Ui.Text(Type.OnPicture with { Size = 22 }, "クエストバフ", TextAlign.MiddleRight).Spot(160, 0, 146, ToggleHeight),
+            Ui.Text(Type.OnPicture with { Size = 22 }, "クエストバフ", TextAlign.MiddleRight).Spot(156, 0, 142, ToggleHeight),
             _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
         );
         Fix(_questBuffParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
@@ -75,7 +75,7 @@ public sealed class DefaultFooterView : BaseView
     }
 
     static CustomButton Button(CustomButton button, int column, int row) =>
-        button.OnScreen(1024 + column * 212, Top + row * 124, 196, 108, LayoutAlign.LowerRight);
+        button.OnScreen(1028 + column * 216, Top + row * 130, 188, 102, LayoutAlign.LowerRight);
 
     static void Fix(SceneObject part, float x, float y, float width, float height)
     {
@@ -88,7 +88,7 @@ public sealed class DefaultFooterView : BaseView
     void PlaceStart()
     {
         var hasRow = _questBuffParent.ActiveSelf || _autoTextParent.ActiveSelf || _autoBattleButton.Object.ActiveSelf;
-        var top = hasRow ? Top + ToggleHeight + 8 : Top;
+        var top = hasRow ? Top + ToggleHeight + 16 : Top;
         foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])
             button.OnScreen(StartLeft, top, StartWidth, Bottom - top, LayoutAlign.LowerRight);
     }

@@ -7,14 +7,17 @@ namespace Tarvo.View;
 /// <summary>The saved formations below each other, and how many fit.</summary>
 public sealed class PartyPresetView : BaseView
 {
+    const float Gap = 24;
+
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<PresetItemPresenter>();
 
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
     readonly VerticalGroup _listRoot = Ui.Column()
-        .Gap(18)
+        .Gap(Gap)
         .Aligned(LayoutAlign.UpperCenter)
         .Padded(new Padding(0, 0, 14, 20))
         .Named("Presets");
+    readonly FreeSlotView _freeSlot = new(PresetItemView.Height, Gap);
     readonly CustomScrollRect _scroll;
 
     public PartyPresetView()
@@ -22,10 +25,14 @@ public sealed class PartyPresetView : BaseView
         _scroll = Ui.Scroll(_listRoot);
         _scroll.Place.Stretch(0, 0, 20, 60);
         _recordNumText.Place.Pin(1, 1).At(-24, 0).Sized(240, 50);
-        this.Put(_scroll, _recordNumText);
+        this.Put(_freeSlot, _scroll, _recordNumText);
     }
 
-    public void SetRecordNum(int recordNum, int limitNum) => _recordNumText.Text = $"{recordNum}/{limitNum}";
+    public void SetRecordNum(int recordNum, int limitNum)
+    {
+        _recordNumText.Text = $"{recordNum}/{limitNum}";
+        _freeSlot.Show(recordNum, limitNum);
+    }
 
     public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
 

@@ -30,10 +30,10 @@ public sealed class PresetItemView : BaseView
         var card = Ui.Card(
             _nameText.Spot(30, 26, 300, 44),
             _powerText.Spot(30, 72, 300, 36),
-            _nameSetButton.Spot(30, 122, 130, 54),
-            _destroyButton.Spot(176, 122, 130, 54),
+            _nameSetButton.Spot(30, 122, 124, 54),
+            _destroyButton.Spot(180, 122, 124, 54),
             _iconRoot.Spot(350, 26, 640, 150),
-            _detailButton.Spot(1010, 58, 160, 80),
+            _detailButton.Spot(1002, 58, 156, 80),
             _selectButton.Spot(1186, 48, 184, 100),
             _saveButton.Spot(1186, 48, 184, 100)
         );

@@ -12,7 +12,7 @@ namespace Tarvo.View.PartyEdit;
 public sealed class UnitSelectionView : BaseView
 {
     const float Width = 1856;
-    const float Height = 264;
+    const float Height = 260;
     const float BarWidth = 566;
 
     [Inject]
@@ -40,13 +40,13 @@ public sealed class UnitSelectionView : BaseView
             null,
             _filterImage.Spot(40, 28, 120, 42),
             bar,
-            _removeButton.Spot(1296, 20, 208, 64),
-            list.Spot(40, 88, 1464, 172),
+            _removeButton.Spot(1300, 22, 208, 56),
+            list.Spot(40, 86, 1464, 172),
             _unitSceneButton.Spot(1540, 24, 280, 68),
-            _confirmButton.Spot(1540, 108, 280, 132)
+            _confirmButton.Spot(1540, 116, 280, 116)
         );
         panel.Place.Stretch();
-        this.Put(panel).OnScreen(32, 800, Width, Height, LayoutAlign.LowerCenter);
+        this.Put(panel).OnScreen(32, 808, Width, Height, LayoutAlign.LowerCenter);
     }
 
     public Observable<Unit> OnConfirmButtonObservable => _confirmButton.Clicked;

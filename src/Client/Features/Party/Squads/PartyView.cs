@@ -12,16 +12,16 @@ public sealed class PartyView : BaseView
 {
     public const float Width = 440;
     public const float Height = 648;
-    const float Margin = 32;
+    const float Margin = 28;
     const float Inner = Width - Margin * 2;
     const float Gap = Inner - UnitParentView.Width * 2;
-    const float SlotsTop = 75;
+    const float SlotsTop = 84;
     const float FooterTop = SlotsTop + 2 * UnitParentView.Height + Gap + 5;
     const int MaxLineCount = 4;
     const float Padding = 30;
 
     readonly Label _powerText = Ui.Text(Type.Small with { Size = 24 }, align: TextAlign.MiddleRight);
-    readonly Label _leaderText = Ui.Text(Type.Note with { Size = 20, Wrap = true, LineSpacing = 0 });
+    readonly Label _leaderText = Ui.Text(Type.Note with { Size = 20, Color = Palette.Plum, Wrap = true, LineSpacing = 0 });
     readonly Sticker _footer = new("leader skill", static (c, r) => c.DrawPath(Shape.Round(r, 16), Ink.Fill(Palette.Crease.Fade(.6f))), 0);
 
     public PartyView(PartyEnum.PARTY_INDEX partyIndex)

@@ -12,8 +12,8 @@ public sealed class EnemyDetailDialogView : DialogView
     const float FadeTime = .12f;
 
     readonly Image _enemyIconImage = new() { TakesHits = false };
-    readonly Label _enemyNameLabel = Ui.Text(Type.Question);
-    readonly Label _enemyDescriptionLabel = Ui.Text(Type.Body);
+    readonly Label _enemyNameLabel = Ui.Text(Type.Question with { Size = 42 }, align: TextAlign.MiddleLeft);
+    readonly Label _enemyDescriptionLabel = Ui.Text(Type.Body, align: TextAlign.TopLeft);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _leftArrowButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
     readonly CustomButton _rightArrowButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
@@ -27,19 +27,19 @@ public sealed class EnemyDetailDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _leftArrowButton.SeTypeValue = _rightArrowButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
-        _leftArrowButton.Place.Pin(0, .5f).At(28, 20);
-        _rightArrowButton.Place.Pin(1, .5f).At(-28, 20);
+        _leftArrowButton.Place.Pin(0, .5f).At(32, 60);
+        _rightArrowButton.Place.Pin(1, .5f).At(-32, 60);
         _leftArrowButton.Clicked.Subscribe(_ => Turn(-1));
         _rightArrowButton.Clicked.Subscribe(_ => Turn(1));
         _descriptionScroll = Ui.Scroll(Ui.Column(_enemyDescriptionLabel.FillAcross()));
         var contents = new SceneObject("Contents").Put(
-            _enemyIconImage.Spot(330, 70, 240, 240),
-            _enemyNameLabel.Spot(130, 326, 640, 60),
-            _descriptionScroll.Spot(130, 396, 640, 170)
+            _enemyIconImage.Spot(140, 84, 300, 300),
+            _enemyNameLabel.Spot(480, 84, 600, 64),
+            _descriptionScroll.Spot(480, 164, 600, 220)
         );
         contents.Add(_contentsCanvasGroup);
         contents.Place.Stretch();
-        Body(Ui.Dialog("敵の情報", 900, 760, Ui.Buttons(_closeButton)).Put(contents, _leftArrowButton, _rightArrowButton));
+        Body(Ui.Dialog("敵の情報", 1220, 590, Ui.Buttons(_closeButton)).Put(contents, _leftArrowButton, _rightArrowButton));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

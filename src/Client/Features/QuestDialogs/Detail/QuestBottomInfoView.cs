@@ -9,6 +9,12 @@ namespace Tarvo.View.Shared;
 /// <summary>The foot of every quest's page: what a try costs, how many are left, the rules, and the ways out and on.</summary>
 public abstract class QuestBottomInfoView : BaseView
 {
+    /// <summary>Of a quest's page.</summary>
+    public const float PageHeight = 848 + RewardsHeight;
+
+    /// <summary>The foot lies so much lower for the row of rewards above it.</summary>
+    const float RewardsHeight = 84;
+
     readonly Label _requiredNumText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _requiredItemNumText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 40);
@@ -17,8 +23,9 @@ public abstract class QuestBottomInfoView : BaseView
     protected QuestBottomInfoView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        Place.Stretch();
+        Place.Stretch(0, 0, 0, RewardsHeight);
         this.Put(
+            Ui.Rule(1264).Spot(48, 590, 1264, 3),
             RequiredItem.View.Spot(52, 606, 52, 52),
             _requiredNumText.Spot(112, 608, 80, 48),
             _requiredItemNumText.Spot(196, 610, 250, 48),
@@ -35,6 +42,10 @@ public abstract class QuestBottomInfoView : BaseView
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> StartButtonObservable => StartButton.Clicked;
     public Observable<Unit> RuleCheckButtonObservable => _ruleCheckButton.Clicked;
+
+    /// <summary>The rewards in a row across the page, above the foot.</summary>
+    public static SceneObject RewardsRow(CustomScrollRect rewards) =>
+        Ui.Layer("Rewards", Ui.Text(Type.Heading, "手に入る\nもの").Spot(48, 540, 136, 84), rewards.Spot(200, 492, 1112, 176));
 
     public void SetRequiredInfo(int itemNum, int requiredNum)
     {

@@ -9,7 +9,7 @@ namespace Tarvo.View.Shared;
 /// <summary>Players who have won, with the strength of their parties.</summary>
 public sealed class QuestClearPartyListDialogView : DialogView
 {
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly Label _noDataText = Ui.Text(Type.Question, "まだ だれも かっていません。\nさいしょの ひとりに なりましょう。");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 

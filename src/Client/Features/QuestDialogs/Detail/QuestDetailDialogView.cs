@@ -28,15 +28,16 @@ public sealed class QuestDetailDialogView : DialogView
 
     public QuestDetailDialogView()
     {
-        _panel = Ui.Panel(" ").Sized(1360, 848);
+        _panel = Ui.Panel(" ").Sized(1360, QuestBottomInfoView.PageHeight);
         ItemScrollRect = Ui.ScrollOver(_rewardIconRoot, horizontal: true);
         EnemyScrollRect = Ui.ScrollOver(_enemyIconRoot, horizontal: true);
-        (_rewardIconRoot.Spacing, _enemyIconRoot.Spacing, _missionRoot.Spacing) = (14, 14, 16);
+        (_rewardIconRoot.Spacing, _enemyIconRoot.Spacing, _missionRoot.Spacing) = (18, 14, 24);
         (_rewardIconRoot.Align, _enemyIconRoot.Align, _missionRoot.Align) = (
             LayoutAlign.MiddleLeft,
             LayoutAlign.MiddleLeft,
             LayoutAlign.UpperLeft
         );
+        _rewardIconRoot.Padding = new Padding(12, 12, 0, 0);
         _enemyIconRoot.Padding = new Padding(20, 20, 24, 10);
 
         _questDetailImage.With(new FitAspect { Ratio = 16f / 9, HeightControls = true }).Place.Stretch();
@@ -54,17 +55,15 @@ public sealed class QuestDetailDialogView : DialogView
         power.Place.Pin(0, .5f).At(0, 0).Sized(150, 56);
         _recommendPowerText.Place.Pin(1, .5f).At(0, 0).Sized(200, 56);
         _recommendPower.Put(power, _recommendPowerText);
-        _recommendPower.Place.Pin(0, 1).At(296, -510).Sized(352, 56);
+        _recommendPower.Place.Pin(0, 1).At(960, -414).Sized(352, 56);
         _panel.Put(
             window.Spot(48, 76, 600, 400),
             _recommendPower,
-            CampaignButton.View.Spot(48, 512, 230, 68),
-            Ui.Text(Type.Heading, "ミッション", TextAlign.MiddleLeft).Spot(700, 56, 400, 44),
-            _missionRoot.Spot(696, 110, 616, 220),
-            _noneMissionObj.Spot(696, 140, 616, 120),
-            Ui.Text(Type.Heading, "手に入るもの", TextAlign.MiddleLeft).Spot(700, 346, 400, 44),
-            ItemScrollRect.Spot(696, 390, 616, 180),
-            Ui.Rule(1264).Spot(48, 590, 1264, 3),
+            CampaignButton.View.Spot(700, 408, 230, 68),
+            Ui.Text(Type.Heading, "ミッション", TextAlign.MiddleLeft).Spot(700, 68, 400, 44),
+            _missionRoot.Spot(696, 126, 616, 240),
+            _noneMissionObj.Spot(696, 160, 616, 120),
+            QuestBottomInfoView.RewardsRow(ItemScrollRect),
             BottomInfo
         );
         Body(_panel);

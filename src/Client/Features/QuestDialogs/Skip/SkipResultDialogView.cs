@@ -13,7 +13,7 @@ public sealed class SkipResultDialogView : DialogView
     const float PerkScale = .8f;
     const float PerksHeight = 136;
 
-    readonly HorizontalGroup _perks = Ui.Row().Gap(20);
+    readonly HorizontalGroup _perks = Ui.Row().Gap(26);
     readonly AudioSource _levelUpSound = new() { Loop = true };
     bool _isCounting;
     readonly Panel _panel;
@@ -27,7 +27,7 @@ public sealed class SkipResultDialogView : DialogView
         _scroll = Ui.Scroll(_rows);
         foreach (var perk in PerkExpInfos)
             _perks.Put(perk);
-        _perks.Place.Pin(.5f, 0).At(0, 188).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height);
+        _perks.Place.Pin(.5f, 0).At(0, 204).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height);
         _perks.Place.LocalScale = new(PerkScale, PerkScale, 1);
         _panel = Ui.Dialog("スキップ結果", Width, 900, Ui.Buttons(_closeButton));
         Body(_panel.Put(_scroll, _perks));

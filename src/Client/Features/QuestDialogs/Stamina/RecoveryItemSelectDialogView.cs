@@ -8,24 +8,25 @@ namespace Tarvo.View.Shared;
 /// <summary>All that brings stamina back, and how long it takes by itself.</summary>
 public sealed class RecoveryItemSelectDialogView : DialogView
 {
+    const string NoTimeLeft = "00時間00分00秒";
+
+    readonly HorizontalGroup _clocks;
+    readonly Label _fullText = Ui.Text(Type.Caption, "時間で回復する分は、もう いっぱいです");
     readonly Label _staminaRecoveryTimeText = Ui.Text(Type.Small, "00分00秒", TextAlign.MiddleLeft);
-    readonly Label _staminaAllRecoveryTimeText = Ui.Text(Type.Small, "00時間00分00秒", TextAlign.MiddleLeft);
+    readonly Label _staminaAllRecoveryTimeText = Ui.Text(Type.Small, NoTimeLeft, TextAlign.MiddleLeft);
     readonly VerticalGroup _selectItemParent = Ui.Column();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public RecoveryItemSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _clocks = Ui.Row(Ui.Text(Type.Caption, "つぎの 1まで"), _staminaRecoveryTimeText.Wide(200), Ui.Text(Type.Caption, "ぜんぶまで"), _staminaAllRecoveryTimeText.Wide(260));
         Body(
             Ui.Dialog(
                 "スタミナ回復",
                 1080,
-                Ui.Row(
-                    Ui.Text(Type.Caption, "つぎの 1まで"),
-                    _staminaRecoveryTimeText.Wide(200),
-                    Ui.Text(Type.Caption, "ぜんぶまで"),
-                    _staminaAllRecoveryTimeText.Wide(260)
-                ),
+                _clocks,
+                _fullText.Hidden(),
                 Ui.ScrollColumn(520, _selectItemParent.Gap(24)),
                 Ui.Buttons(_closeButton)
             )
@@ -42,6 +43,10 @@ public sealed class RecoveryItemSelectDialogView : DialogView
         return item;
     }
 
-    public void SetRecoveryTimeText((string ToNext, string ToFull) texts) =>
+    public void SetRecoveryTimeText((string ToNext, string ToFull) texts)
+    {
         (_staminaRecoveryTimeText.Text, _staminaAllRecoveryTimeText.Text) = texts;
+        var isFull = texts.ToFull == NoTimeLeft;
+        (_clocks.Object.Active, _fullText.Object.Active) = (!isFull, isFull);
+    }
 }

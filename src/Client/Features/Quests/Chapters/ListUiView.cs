@@ -17,7 +17,7 @@ public sealed class ListUiView : BaseView
     readonly CustomScrollRect _scroll;
     readonly CustomButton _leftJumpButton = Ui.Secondary("さいしょへ", Sign.Back, 30);
     readonly CustomButton _rightJumpButton = Ui.Secondary("さいごへ", Sign.Next, 30);
-    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3);
+    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3, Palette.Gold);
     readonly ClipPlayer _blinking = new(new Clip(Blinking, .6f, loops: true).Alpha("", (0, 1), (.3f, .45f), (.6f, 1)));
 
     public ListUiView()

@@ -35,13 +35,13 @@ public sealed class ElementListPresenter : BasePresenter
     [Inject]
     readonly BadgesSaveModel _badgesSaveModel;
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(26);
     bool _isFilled;
 
     public ElementListPresenter()
     {
         Ui.Layer("List", _infiniteScroll).Add(this);
-        _infiniteScroll.Place.Stretch(360, 40, 360, 200);
+        _infiniteScroll.Place.Stretch(360, 40, 360, 216);
     }
 
     public void Initialize() => _badgesSaveModel.SetLastDate(ServerTime.Now);

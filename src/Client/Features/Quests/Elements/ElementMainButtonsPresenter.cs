@@ -19,9 +19,9 @@ public sealed class ElementMainButtonsPresenter : BasePresenter
 
     public ElementMainButtonsPresenter()
     {
-        _root.Spacing = 36;
+        _root.Spacing = 48;
         _root.Object.Add(this);
-        Place.Stretch(60, 60, 60, 200);
+        Place.Stretch(60, 290, 60, 220);
     }
 
     public void Initialize()

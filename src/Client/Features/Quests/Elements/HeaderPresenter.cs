@@ -22,7 +22,7 @@ public sealed class HeaderPresenter : BasePresenter
     public HeaderPresenter()
     {
         var row = Ui.Row(_normal, _ex);
-        row.Spacing = 24;
+        row.Spacing = 32;
         row.Object.Add(this);
     }
 

@@ -42,7 +42,7 @@ public sealed class ScenePresenter : BasePresenter
         _viewComponent = new ViewComponent(Coming(buttons), Coming(list));
         _headerPresenter.Place.Pin(.5f, 1).At(0, -124).Sized(520, 64);
         var guide = new NavigatorPresenter();
-        guide.Place.Pin(0, 0).At(60, 24);
+        guide.Place.Pin(0, 0).At(110, 32);
         buttons.Put(guide);
         var screen = Ui.Layer("ElementQuestList", buttons, list, _headerPresenter);
         screen.Add(_viewComponent);

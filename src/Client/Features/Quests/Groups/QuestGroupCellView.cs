@@ -39,8 +39,8 @@ public sealed class QuestGroupCellView : BaseView
         _firstReward.Add(new CanvasGroup { BlocksHits = false });
         _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
         _card.Put(
-            _enemyUnitImage.Spot(700, 20, 110, 110),
-            _questNameText.Spot(32, 14, 650, 48),
+            _enemyUnitImage.Spot(676, 20, 110, 110),
+            _questNameText.Spot(32, 14, 630, 48),
             _recommendedPowerText.Spot(32, 60, 300, 36),
             _requiredItemIcon.Spot(32, 98, 38, 38),
             Ui.Row(_heldItemText, _requiredItemText).Gap(6).Aligned(LayoutAlign.MiddleLeft).Spot(78, 98, 220, 38),

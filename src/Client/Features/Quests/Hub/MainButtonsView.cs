@@ -12,15 +12,26 @@ namespace Tarvo.View.QuestList;
 /// <summary>All ways to quests: what is on these days above, what is always there below, the story largest of all.</summary>
 public sealed class MainButtonsView : BaseView
 {
-    readonly CustomButton _mainQuestButton = Ui.Primary("メインクエスト", Sign.Flag, 52);
-    readonly CustomButton _materialQuestButton = Ui.Secondary("素材クエスト", size: 42);
+    readonly CustomButton _mainQuestButton = Ui.Primary("");
+    readonly CustomButton _materialQuestButton = Ui.Secondary("");
 
     public MainButtonsView()
     {
         Place.Stretch();
-        _materialQuestButton.Put(
-            Ui.Row(Ui.Item(Good.Ink, 76), Ui.Item(Good.Book, 76), Ui.Item(Good.Bookmark, 76))
-                .Placed(static p => p.At(0, -80).Sized(320, 80))
+        Illustrate(
+            _mainQuestButton,
+            "メインクエスト",
+            54,
+            Ui.Backdrop("shore pier lighthouse", 3, .8f, .8f),
+            Ui.Figure(Cast.Haruno with { Pose = Pose.Win }, 190).Placed(static p => p.At(-90, -130)),
+            Ui.Figure(Cast.Pukuri, 80).Placed(static p => p.At(40, -66))
+        );
+        Illustrate(
+            _materialQuestButton,
+            "素材クエスト",
+            44,
+            Ui.Backdrop("terraces"),
+            Ui.Row(Ui.Item(Good.Bookmark, 92), Ui.Item(Good.Glue, 92), Ui.Item(Good.Ink, 92)).Gap(8).Placed(static p => p.Stretch())
         );
         Way(_mainQuestButton, BadgeType.Quest_MainQuestSelectButton, KIND.Main, VisibleType.QuestListMain);
         Way(_materialQuestButton, BadgeType.Quest_SubButton, KIND.Element, null);
@@ -28,8 +39,8 @@ public sealed class MainButtonsView : BaseView
         Way(RecollectionButton, BadgeType.Quest_RecollectionQuestButton, KIND.Recollection, VisibleType.QuestListRecollection);
         Way(EXBossButton, BadgeType.Quest_EXBossQuestButton, KIND.EXBossQuest, null);
         foreach (var button in new[] { TowerButton, RecollectionButton, EXBossButton })
-            button.Wide(264).High(132);
-        var contents = Ui.Column(Ui.Row(TowerButton, RecollectionButton, EXBossButton).Gap(24), DamageRanking.High(136).FillAcross())
+            button.Wide(258).High(132);
+        var contents = Ui.Column(Ui.Row(TowerButton, RecollectionButton, EXBossButton).Gap(32), DamageRanking.High(136).FillAcross())
             .Gap(32);
         this.Put(
             PickUps.OnScreen(64, 168, 1792, 520, LayoutAlign.UpperCenter),
@@ -46,6 +57,13 @@ public sealed class MainButtonsView : BaseView
     public PickUpContentsView PickUps { get; } = new();
     public Observable<Unit> MainQuestButtonObservable => _mainQuestButton.Clicked;
     public Observable<Unit> MaterialQuestButtonObservable => _materialQuestButton.Clicked;
+
+    /// <summary>A large button shows where it leads above its name.</summary>
+    static void Illustrate(CustomButton button, string name, float size, params ReadOnlySpan<SceneObject> picture) =>
+        button.Put(
+            Ui.Window(24, picture).With(new CanvasGroup { BlocksHits = false }).Placed(static p => p.Stretch(22, 120, 22, 22)),
+            Ui.Text(Type.Title with { Size = size }, name).Placed(static p => p.Stretch(24, 34, 24, 190))
+        );
 
     static void Way(CustomButton button, BadgeType badge, KIND kind, VisibleType? campaigns)
     {

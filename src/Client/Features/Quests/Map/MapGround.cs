@@ -9,4 +9,7 @@ public sealed record MapGround(Land Land, int Seed, SKPoint[] Road, float Width 
 {
     /// <summary>The places on the road, whose landmarks stand beside it.</summary>
     public (Land Land, SKPoint At)[] Sights { get; init; } = [];
+
+    /// <summary>Where the screen's signs lie over the map, so that nothing is to grow there.</summary>
+    public SKRect[] Clearings { get; init; } = [];
 }

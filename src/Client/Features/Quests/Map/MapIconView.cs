@@ -37,7 +37,7 @@ public sealed class MapIconView : BaseView
         _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
         // A boss stands in the middle of its stop, so the name goes below its feet.
         if (isBoss)
-            _questName.Place.At(0, -_radius * .52f).Sized(_radius * 1.3f, 38);
+            _questName.Place.At(0, -_radius * .5f).Sized(_radius * 1.4f, 42);
         else
             _questName.Place.Stretch(10, 10, 10, 10);
         _face.Put(_questName);
@@ -50,14 +50,15 @@ public sealed class MapIconView : BaseView
 
         BadgeParent = new SceneObject("Badge");
         BadgeParent.Place.At(_radius * .72f + 20, _radius * .72f + 20).Sized(0, 0);
-        _clear.Place.At(-_radius * .74f, _radius * .74f);
+        _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
-        _unitParent.Place.At(isBoss ? -_radius : 0, isBoss ? -_radius * .2f : _radius - 8).Sized(0, 0);
-        _guestParent.Place.At(0, -_radius * .26f).Sized(0, 0);
+        // The player faces a boss from the side.
+        _unitParent.Place.At(isBoss ? -_radius * 1.9f : 0, isBoss ? -_radius * .7f : _radius - 8).Sized(0, 0);
+        _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
-        _nextArrowObj.Place.At(0, _radius + 14);
+        _nextArrowObj.Place.At(0, isBoss ? FigureHeight - 10 : _radius + 14);
         this.Put(
                 _face,
                 lockPart,
@@ -133,7 +134,7 @@ public sealed class MapIconView : BaseView
         sdObject.Active = true;
         sdObject.SetParent(_unitParent);
         sdObject.Place.LocalPosition = Vector3.Zero;
-        RaiseArrow(FigureHeight);
+        RaiseArrow(_radius > Radius ? 0 : FigureHeight);
     }
 
     void RaiseArrow(float by) => _arrowParent.Place.AnchoredPosition = new(0, by);

@@ -78,7 +78,8 @@ public class MapView : BaseView
                     _land.Land,
                     _land.Seed,
                     [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))],
-                    _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y)))
+                    _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y))),
+                    _land.Clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(x, y), clearing.Size))
                 );
         });
         Focus(_focus);

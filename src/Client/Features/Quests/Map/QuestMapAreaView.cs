@@ -22,7 +22,7 @@ public sealed class QuestMapAreaView : BaseView
         {
             c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .5f, r.Height * .42f, 9), Ink.Down(r, Palette.Paper, Palette.Crease), 8);
             Sign.Draw(c, Sign.Lock, r.MidX, r.MidY - 42, 52, Palette.Haze);
-        }).Sized(300, 210);
+        }, 64).Sized(300, 210);
         _lockButton = Ui.Touchable(cloud, CustomButton.SE_TYPE.LOCK);
         _speechBubbleIconParent.Spacing = 6;
         _speechBubbleIconParent.Place.At(0, -38).Sized(240, 64);

@@ -41,6 +41,9 @@ public sealed class QuestMapLayout
     static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
     static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
+    /// <summary>The header, the buttons below its right end, and the star box and the way on at the foot.</summary>
+    static readonly SKRect[] _clearings = [new(0, 0, 1920, 110), new(1750, 110, 1920, 420), new(0, 890, 800, 1140), new(1420, 890, 1920, 1140)];
+
     readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
     readonly string _groupCode;
     readonly QuestMaster[] _quests;
@@ -68,6 +71,7 @@ public sealed class QuestMapLayout
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
             Sights = [.. _quests.Concat(_extras).Select(static quest => new Land(quest.BgAssetName)).Zip(Places())],
+            Clearings = _clearings,
         };
     }
 

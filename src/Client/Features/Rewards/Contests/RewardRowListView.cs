@@ -10,7 +10,7 @@ public sealed class RewardRowListView : BaseView
 {
     public const float DialogWidth = ContentsRewardCellView.Width + 152;
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly EmptyNote _emptyNote;
     bool _hasCells;
 

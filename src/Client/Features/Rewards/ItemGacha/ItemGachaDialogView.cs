@@ -15,7 +15,7 @@ public sealed class ItemGachaDialogView : DialogView
 
     readonly Panel _panel;
     readonly Image _bgImage = new() { TakesHits = false };
-    readonly Sticker _box = Ui.Item(Good.Chest, 200);
+    readonly Sticker _box = Ui.Motif("lots", 230);
     readonly Label _remainTimeTMpro = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly HorizontalGroup _gachaButtonParent = Ui.Row();
     readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
@@ -25,7 +25,7 @@ public sealed class ItemGachaDialogView : DialogView
     public ItemGachaDialogView()
     {
         _bgImage.Place.Stretch();
-        _box.Place.At(220, -30);
+        _box.Place.At(230, 0);
         _remainTimeTMpro.Place.Pin(1, 0).At(-24, 14).Sized(500, 40);
         var window = Ui.Window(
             30,
@@ -39,7 +39,7 @@ public sealed class ItemGachaDialogView : DialogView
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
         _panel = Ui.Panel(" ", window, _gachaButtonParent).Sized(1000, 716);
         _panel.TakesHits = true;
-        var wayOut = Ui.Text(Type.OnPicture, "まわりを クリックすると とじます")
+        var wayOut = Ui.Text(Type.Tag with { Size = 26 }, "まわりを クリックすると とじます")
             .Placed(static p => p.Pin(.5f, 0).At(0, -68).Sized(800, 44));
         this.Put(_outOfDialogCloseButton);
         Body(_panel.Put(wayOut));

@@ -10,14 +10,14 @@ namespace Tarvo.View.SealPictorialBook;
 /// <summary>The places of a seal of the album.</summary>
 public sealed class ReverseLookupForPictorialBookDialogView : DialogView
 {
-    const float Width = 1120;
-    const float Height = 880;
-    const float ListTop = 184;
+    const float Width = 1500;
+    const float Height = 720;
+    const float ListTop = 72;
 
     readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly SealIconView _sealIcon = new();
-    readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 }, align: TextAlign.MiddleLeft);
+    readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 });
 
     public ReverseLookupForPictorialBookDialogView()
     {
@@ -27,9 +27,9 @@ public sealed class ReverseLookupForPictorialBookDialogView : DialogView
         Body(
             Ui.Dialog("入手できる場所", Width, Height, Ui.Buttons(_closeButton))
                 .Put(
-                    _sealIcon.Spot(72, 56, 112, 112),
-                    _nameText.Spot(208, 56, Width - 272, 112),
-                    Places.Spot(64, ListTop, Width - 128, Height - ListTop - ButtonRow.Height - 72)
+                    _sealIcon.Spot(76, 92, 320, 320),
+                    _nameText.Spot(56, 428, 360, 56),
+                    Places.Spot(444, ListTop, 992, Height - ListTop - ButtonRow.Height - 72)
                 )
         );
     }

@@ -19,10 +19,12 @@ public sealed class Balloon : Graphic
         TakesHits = false;
         _lean = lean;
         _label = new Label(text, Type.Heading with { Size = size });
-        _label.Place.Stretch(size * .6f, Tail, size * .6f, 0);
         this.Put(_label);
         Text = text;
     }
+
+    /// <summary>The tail is at the left end, for a speaker who stands beside the bubble. Takes effect with the next text.</summary>
+    public bool PointsLeft { get; init; }
 
     public string Text
     {
@@ -32,8 +34,10 @@ public sealed class Balloon : Graphic
             _label.Text = value;
             var size = _label.FontSize;
             var width = _label.PreferredWidth + size * 2;
-            Place.Pivot = new Vector2(.5f - _lean / width, 0);
-            Place.Size = new Vector2(width, size * 2.3f + Tail);
+            var (left, below) = PointsLeft ? (Tail, 0f) : (0f, Tail);
+            _label.Place.Stretch(left + size * .6f, below, size * .6f, 0);
+            Place.Pivot = PointsLeft ? new(0, .5f) : new(.5f - _lean / width, 0);
+            Place.Size = new Vector2(left + width, size * 2.3f + below);
         }
     }
 
@@ -43,14 +47,15 @@ public sealed class Balloon : Graphic
         PictureCache.Draw(
             canvas,
             box,
-            (tip, "balloon"),
+            (tip, PointsLeft, "balloon"),
             26,
             (c, r) =>
             {
-                var bubble = new SKRect(r.Left, r.Top, r.Right, r.Bottom - Tail);
-                var tail = Shape.Make(b =>
-                    b.AddPoly([new(tip - 16, bubble.Bottom - 4), new(tip, r.Bottom), new(tip + 16, bubble.Bottom - 4)], true)
-                );
+                var bubble = PointsLeft ? r with { Left = r.Left + Tail } : r with { Bottom = r.Bottom - Tail };
+                SKPoint[] corners = PointsLeft
+                    ? [new(bubble.Left + 10, r.MidY - 14), new(r.Left, r.MidY), new(bubble.Left + 10, r.MidY + 14)]
+                    : [new(tip - 16, bubble.Bottom - 4), new(tip, r.Bottom), new(tip + 16, bubble.Bottom - 4)];
+                var tail = Shape.Make(b => b.AddPoly(corners, true));
                 c.Sticker(Shape.Round(bubble, bubble.Height / 2.2f).Plus(tail), Ink.Fill(Palette.Paper), 5, 4);
             },
             Color,

@@ -23,7 +23,7 @@ public sealed class AllOutBattleScoreBoardView : BaseView
         _nextRewardObject = Ui.Card().Holding(Ui.Row(missing.Grow(), _rewardIcon.Sized(88, 88)), new Padding(28, 20, 12, 12)).High(116);
         _nextRewardObject.Tint = Palette.Gold.Light(.62f);
         var sheet = Ui.Panel("スコア")
-            .Holding(Ui.Column(_total, Ui.Rule(464), _max, _nextRewardObject).Gap(22), new Padding(48, 48, 60, 44));
+            .Holding(Ui.Column(_total, Ui.Rule(464), _max, _nextRewardObject).Gap(20), new Padding(48, 48, 60, 44));
         this.With(new VerticalGroup { Align = LayoutAlign.LowerCenter }).Put(sheet).OnScreen(32, 360, 560, 684, LayoutAlign.LowerLeft);
     }
 

@@ -29,10 +29,10 @@ public sealed class UIView : BaseView
     {
         _countCard = Ui.Card().Holding(Ui.Field(_limitLabelText, _challengeCountText), new Padding(32, 32, 10, 10)).High(84);
         _challengeButtons = Ui.Column(
-            Ui.Row(_giveUpButton.Grow().High(80), _battleInfoButton.Grow().High(80)).Gap(24).FillAcross(),
+            Ui.Row(_giveUpButton.Grow().High(80), _battleInfoButton.Grow().High(80)).Gap(32).FillAcross(),
             _jumpPartyEditButton.FillAcross().High(136)
         );
-        var right = Ui.Column(_mockObject, _countCard, Cells.Hidden(), _challengeButtons.Gap(24).FillAcross());
+        var right = Ui.Column(_mockObject, _countCard, Cells.Hidden(), _challengeButtons.Gap(32).FillAcross());
         this.Put(
                 new MainPresenter().OnScreen(705, 380, 500, 480, LayoutAlign.MiddleCenter),
                 _enemyInfoObject.OnScreen(690, 944, 560, 88, LayoutAlign.LowerCenter),
@@ -40,7 +40,7 @@ public sealed class UIView : BaseView
                 HPGauge.OnScreen(690, 148, 1198, 132, LayoutAlign.UpperRight),
                 Signs,
                 ScoreBoard,
-                right.Gap(24).Aligned(LayoutAlign.LowerCenter).OnScreen(1348, 144, 540, 896, LayoutAlign.LowerRight)
+                right.Gap(32).Aligned(LayoutAlign.LowerCenter).OnScreen(1348, 144, 540, 896, LayoutAlign.LowerRight)
             )
             .Place.Stretch();
     }

@@ -130,7 +130,7 @@ public sealed class ChapterItemView : BaseScrollItemView
         {
             button.SetParent(_difficultyParent);
             button.Name = $"{stages[index].SortOrder}";
-            button.Spot(64, ExtendSize * index, Width - 80, ExtendSize - 16).Active = true;
+            button.Spot(64, ExtendSize * index + 4, Width - 80, ExtendSize - 24).Active = true;
         }
         _hideOthersCallback?.Invoke(group);
         _onCreateDifficulties.Send(_difficulties);

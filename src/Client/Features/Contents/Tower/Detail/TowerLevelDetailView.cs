@@ -35,7 +35,7 @@ public sealed class TowerLevelDetailView : TowerPartView
 
     public TowerLevelDetailView()
     {
-        _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(20);
+        _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(26);
         _clearCountRootObj = Ui.Row(
                 Ui.Text(Type.Caption, "本日の残り"),
                 _dailyClearCountText,
@@ -99,7 +99,7 @@ public sealed class TowerLevelDetailView : TowerPartView
             Ui.Rule(3).High(116),
             Ui.ScrollOver(icons, horizontal: true).Grow().FillAcross()
         );
-        return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(162);
+        return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(159);
     }
 
     public async Task SetTowerDetailTitleBG(string prefabPath)

@@ -40,7 +40,7 @@ public sealed class TowerView : BaseView
             .Spot(40, 270, Width - 80, 190);
         _sealObject = new SceneObject("Seal")
             .Put(_sealView.Placed(static p => p.Stretch()), Ui.Text(Type.Tag, "注目の報酬").Spot(0, 130, 140, 34))
-            .Spot(Width - 164, 500, 140, 140);
+            .Spot(Width - 164, 476, 140, 140);
         face.Put(
             _window.Placed(static p => p.Stretch()),
             _levelText.Spot(30, Height - 160, Width - 60, 110),

@@ -156,7 +156,7 @@ public sealed class JourneyPanelView : BaseView
             Ui.Layer(
                 "Welcome",
                 Ui.Figure(Cast.Pukuri, 170).Placed(static p => p.At(0, -50)),
-                Ui.Letters("おかえり！", 52).Placed(static p => p.At(0, -92))
+                Ui.Letters("おかえり！", 52, 5, Palette.CoralDeep).Placed(static p => p.At(0, -92))
             )
         );
     }

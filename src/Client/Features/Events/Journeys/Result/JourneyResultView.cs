@@ -15,7 +15,7 @@ public sealed class JourneyResultView : BaseView
     readonly Label _serifText = Ui.Text(Type.Body with { Size = 28 });
     readonly Label _questNameText = Ui.Text(Type.Great with { Size = 44 });
     readonly Sticker _successObj = Ui.Letters("成功！", 150, colors: Palette.Mint).Named("Success");
-    readonly Sticker _greatSuccessObj = Ui.Letters("大成功！", 170).Named("GreatSuccess");
+    readonly Sticker _greatSuccessObj = Ui.Letters("大成功！", 170, 5, Palette.Gold, Palette.Coral).Named("GreatSuccess");
     readonly ParticleSystem _confetti = new(
         new()
         {
@@ -48,9 +48,9 @@ public sealed class JourneyResultView : BaseView
             _successObj,
             _greatSuccessObj,
             Ui.Card(_serifText.Placed(static p => p.Stretch(24, 12, 24, 12))).Spot(40, 340, 420, 150),
-            Ui.Row(perkPanels).Gap(JourneyDirectionView.Step - PerkExpInfoView.Width).Spot(450, 786, 1400, PerkExpInfoView.Height),
-            Ui.Card(PlayerBar).Spot(480, 928, 780, 132),
-            _nextButton.Spot(1460, 940, 400, 110)
+            Ui.Row(perkPanels).Gap(JourneyDirectionView.Step - PerkExpInfoView.Width).Spot(450, 780, 1400, PerkExpInfoView.Height),
+            Ui.Card(PlayerBar).Spot(480, 936, 780, 120),
+            _nextButton.Spot(1450, 940, 400, 110)
         );
         table.Place.Sized(1920, 1080);
         this.Put(

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Container;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Tarvo.View.Shared.CollectionBonus;
@@ -51,16 +52,17 @@ public sealed class ContentView : BaseView
     public static Label Caption(string title) =>
         Ui.Text(Type.OnPicture with { Size = 22 }, title).Placed(static p => p.Pin(.5f, 0).At(0, -34).Sized(132, 32));
 
-    public static ContentView Stall(Good good)
+    public static ContentView Stall(string sign, SKColor hue)
     {
-        var (title, picture, item) = (Ui.Text(Type.Small), Ui.Item(good, 92), new RequiredItemView());
-        picture.Place.Pin(.5f, 1).At(0, 36);
-        title.Place.Pin(.5f, 1).At(0, -56).Sized(168, 36);
+        var (title, item) = (Ui.Text(Type.Small), new RequiredItemView());
+        var picture = new Sticker((sign, hue, "stall"), (c, r) => c.Medal(r, hue, sign));
+        picture.Place.Pin(.5f, 1).At(0, 32).Sized(80, 80);
+        title.Place.Pin(.5f, 1).At(0, -56).Sized(160, 36);
         item.Place.Pin(.5f, 0).At(0, 12);
         var card = Ui.Card(picture, title, item).Placed(static p => p.Stretch());
         return new ContentView(Ui.Touchable(card), title, card, picture) { RequiredItemViews = [item] }
-            .LockedAt(0, 56)
-            .Wide(192)
+            .LockedAt(30, 52, 36)
+            .Wide(180)
             .High(140);
     }
 
@@ -98,9 +100,9 @@ public sealed class ContentView : BaseView
     }
 
     /// <summary>The lock leaves the name free.</summary>
-    ContentView LockedAt(float x, float y)
+    ContentView LockedAt(float x, float y, float size = 56)
     {
-        _lockIcon.Place.At(x, y);
+        _lockIcon.Place.At(x, y).Sized(size, size);
         return this;
     }
 

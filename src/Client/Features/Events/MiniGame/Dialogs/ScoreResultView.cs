@@ -36,7 +36,7 @@ public sealed class ScoreResultView : BaseView
                 Ui.Text(Type.Caption, "今回のスコア").Around(0, 150, 400, 40),
                 _currentScoreText.Around(0, 20, 860, 170),
                 Ui.Card().Holding(Ui.Field("これまでのベスト", _bestScoreText)).Around(0, -135, 520, 84),
-                _newRecord.Around(290, 150, 0, 0).Put(new ParticleSystem(confetti), Ui.Letters("新記録！", 68))
+                _newRecord.Around(290, 150, 0, 0).Put(new ParticleSystem(confetti), Ui.Letters("新記録！", 68, 5, Palette.Coral))
             );
     }
 

@@ -32,7 +32,7 @@ public sealed class MainUIView : BaseView
     {
         Place.Stretch();
         _rerollButton.SEMute = true;
-        _shield.Put(Ui.Glyph(Sign.Shield, 110, Element.Blue.Hue()).Around(-50, 0, 110, 110), _shieldText.Around(60, 0, 110, 70));
+        _shield.Put(Ui.Glyph(Sign.Shield, 110, Element.Blue.Hue()).Around(-50, 0, 110, 110), _shieldText.Around(60, 0, 110, 70), Ui.Text(Type.OnPicture, "シールド").Around(0, -84, 200, 36));
         _scoreUpEffect.Put(
             _sparks.Around(0, -170, 10, 10),
             _scoreUpImage.Around(560, 440, 400, 96),
@@ -42,8 +42,8 @@ public sealed class MainUIView : BaseView
             new CanvasGroup()
                 .Around(0, 0, 1920, 1080)
                 .Put(
-                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-670, 30, 460, 420),
-                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Around(670, 30, 460, 420),
+                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-708, 30, 440, 420),
+                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Around(708, 30, 440, 420),
                     _scoreUpEffect.Hidden(),
                     _handBackground.Around(0, -350, 930, 370),
                     field,
@@ -52,8 +52,8 @@ public sealed class MainUIView : BaseView
                     _scoreText.Around(0, 440, 600, 110),
                     stopWatch,
                     hand,
-                    _shield.Around(-660, -350, 240, 120),
-                    _rerollButton.Around(660, -350, 320, 200).Put(_rerollCover.Placed(static p => p.Stretch()).Hidden()),
+                    _shield.Around(-708, -350, 240, 120),
+                    _rerollButton.Around(708, -366, 320, 200).Put(_rerollCover.Placed(static p => p.Stretch()).Hidden()),
                     _pauseButton.Around(872, 452, 88, 88)
                 )
         );

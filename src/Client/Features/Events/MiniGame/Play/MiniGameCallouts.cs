@@ -35,9 +35,9 @@ static class MiniGameCallouts
             .Put(
                 Part("Edge", new Sticker("mini-game-danger", DrawEdge, 0) { Fineness = .25f }.Placed(static p => p.Stretch())),
                 Part("Shade", Ui.Shade().Placed(static p => p.Stretch())),
-                Part("Ready", Ui.Letters("よーい…", 170)),
-                Part("Go", Ui.Letters("スタート！", 200)),
-                Part("End", Ui.Letters("タイムアップ！", 190))
+                Part("Ready", Ui.Letters("よーい…", 170, 5, Palette.Mint)),
+                Part("Go", Ui.Letters("スタート！", 200, 5, Palette.Gold)),
+                Part("End", Ui.Letters("タイムアップ！", 190, 5, Palette.Coral))
             );
     }
 

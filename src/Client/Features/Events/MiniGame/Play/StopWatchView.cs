@@ -21,7 +21,7 @@ public sealed class StopWatchView : BaseView
     readonly CanvasGroup _lastSecondsRoot = new() { BlocksHits = false };
 
     public StopWatchView() =>
-        this.Around(-670, 398, Size, Size)
+        this.Around(-708, 404, Size, Size)
             .Put(
                 new Sticker("stopwatch", DrawCase, 48).Placed(static p => p.Stretch()),
                 _gauge.Placed(static p => p.Stretch()),

@@ -9,9 +9,11 @@ namespace Tarvo.View.MiniGameTop;
 /// <summary>The game's name over its rules at the left; the player's results and the start at the right.</summary>
 public sealed class MainUIView : BaseView
 {
+    const string Livery = "postage scarlet lemon ribbon";
+
     readonly CustomButton _startButton = Ui.Primary("スタート", size: 64);
-    readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Again);
-    readonly CustomButton _tipsButton = Ui.Quiet("あそびかた", Sign.Help);
+    readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Book);
+    readonly CustomButton _tipsButton = Ui.Quiet("あそびかた", Sign.Info);
     readonly CustomButton _sdSerifButton = Ui.Touchable(new Image { Color = SKColors.Transparent }.Named("Serif"));
     readonly Label _bestScoreText = Ui.Text(Type.GreatNumber with { Size = 84 });
     readonly Label _termText = Ui.Text(Type.Small);
@@ -35,14 +37,14 @@ public sealed class MainUIView : BaseView
             new CanvasGroup()
                 .Around(0, 0, 1920, 1080)
                 .Put(
-                    _name.Spot(60, 130, 1100, 130),
-                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 400, 350)).Spot(80, 320, 520, 470),
-                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Spot(640, 320, 500, 470),
-                    Ui.Panel("ベストスコア").Holding(results).Spot(1220, 190, 640, 520),
-                    _rereadButton.Spot(1220, 750, 308, 84),
-                    _tipsButton.Spot(1552, 750, 308, 84),
+                    _name.Spot(60, 128, 1100, 130),
+                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 400, 350)).Spot(80, 320, 512, 460),
+                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Spot(640, 320, 512, 460),
+                    Ui.Panel("ベストスコア").Holding(results).Spot(1220, 176, 640, 520),
+                    _rereadButton.Spot(1220, 748, 304, 84),
+                    _tipsButton.Spot(1556, 748, 304, 84),
                     _startButton.Spot(1220, 874, 640, 156),
-                    _sdSerifButton.Spot(290, 884, 560, 150),
+                    _sdSerifButton.Spot(290, 860, 600, 150),
                     navigator,
                     _startSound
                 )
@@ -63,7 +65,7 @@ public sealed class MainUIView : BaseView
 
     public void SetName(string name)
     {
-        _name.Put(Ui.Letters(name, Math.Min(104, 1020f / Math.Max(1, name.Length))));
+        _name.Put(Ui.Lettering(name, Livery, 1080, 130));
         _name.PressOn();
     }
 
