@@ -36,9 +36,9 @@ sealed class QuestSamples : ISampleSource
         Samples.Add("quest-works", static () => Screen<Presenter.ElementQuestList.ScenePresenter>());
         Samples.Add("quest-work-tabs", static () => Ui.Layer("Desk", Ui.Desk(), new Tabs()));
         Samples.Add("quest-skip-total", static () => Ui.Layer("Desk", Ui.Desk(), new Total()));
-        Add("quest-detail", static dialogs => dialogs.Show(Detail(Last)));
-        Add("quest-detail-new", static dialogs => dialogs.Show(Detail(Last + 1)));
-        Add("quest-boss", static dialogs => dialogs.Show(Detail(10, isBoss: true)));
+        Add("quest-detail", static dialogs => dialogs.Show(Detail(Code(Last))));
+        Add("quest-detail-new", static dialogs => dialogs.Show(Detail(Code(Last + 1))));
+        Add("quest-boss", static dialogs => dialogs.Show(Detail(Boss.Code, isBoss: true)));
         Add<QuestGroupDialogModel>("quest-group", static model => model.SetQuestGroupCode(Group));
         Add<EnemyDetailDialogModel>("quest-enemy", static model => model.SetData([.. WholeWorld.World.Rows<EnemyUnitMaster>().Take(4)], 3));
         Add<ScentBoxRewardDialogModel>("quest-star-boxes", static model => model.SetQuestGroupCode(Group, 10, 0));
@@ -67,6 +67,8 @@ sealed class QuestSamples : ISampleSource
         Add("quest-recovery", static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect));
         Add("quest-rewards", static dialogs => dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()));
     }
+
+    static QuestMaster Boss => WholeWorld.World.Rows<QuestMaster>().First(static quest => quest.IsBoss && quest.EnemyDetailAssetName.Length > 0);
 
     static string Code(int number) => Chapters.QuestCode(Chapter, number);
 
@@ -101,10 +103,10 @@ sealed class QuestSamples : ISampleSource
     static void Add<T>(string name, Action<T> fill, double moment = Samples.UsualMoment)
         where T : DialogModel => Add(name, PlayerSample.Opens(fill), moment);
 
-    static QuestDetailDialogModel Detail(int number, bool isBoss = false)
+    static QuestDetailDialogModel Detail(string code, bool isBoss = false)
     {
         var model = Get<QuestDetailDialogModel>();
-        var quest = Get<QuestMasterModel>().GetQuestMaster(Code(number))!;
+        var quest = Get<QuestMasterModel>().GetQuestMaster(code)!;
         Lengthen(quest);
         model.SetQuest(Get<QuestModel>().Quests.FirstOrDefault(record => record.QuestCode == quest.Code));
         model.SetQuestMaster(quest, isBoss);
@@ -115,9 +117,7 @@ sealed class QuestSamples : ISampleSource
 
     static IReadOnlyList<RewardItem2DTO> Drops(int count) =>
         [
-            .. WholeWorld
-                .World.Rows<ItemMaster>()
-                .Skip(4)
+            .. WholeWorld.World.Rows<QuestDropItemMaster>().Select(static drop => Item(drop.ItemCode)).Where(static item => item.KindCode.Length == 0).Distinct()
                 .Take(count)
                 .Select(static (item, i) => new RewardItem2DTO(new RewardItemPartDTO { Quantity = (i + 1) * 1250, ItemMaster = item })),
         ];

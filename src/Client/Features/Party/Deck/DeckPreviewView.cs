@@ -46,9 +46,9 @@ public sealed class DeckPreviewView : BaseView
             _deckParent.Spot(44, 124, InDeckListItemView.Width, 630),
             _linkParent,
             _noLinkText,
-            _resetButton.Spot(44, 786, 184, 80),
-            _autoButton.Spot(244, 786, 220, 80),
-            _saveButton.Spot(484, 772, 240, 100)
+            _resetButton.Spot(44, 786, 176, 80),
+            _autoButton.Spot(248, 786, 212, 80),
+            _saveButton.Spot(488, 776, 236, 100)
         );
         panel.Place.Stretch();
         this.Put(panel).Sized(Width, Height);

@@ -46,7 +46,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     public void SetRecoveryTimeText((string ToNext, string ToFull) texts)
     {
         (_staminaRecoveryTimeText.Text, _staminaAllRecoveryTimeText.Text) = texts;
-        var isFull = texts.ToFull == NoTimeLeft;
+        var isFull = texts.ToFull is NoTimeLeft or "" or null;
         (_clocks.Object.Active, _fullText.Object.Active) = (!isFull, isFull);
     }
 }

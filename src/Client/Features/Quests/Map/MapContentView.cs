@@ -38,7 +38,7 @@ public sealed class MapContentView : BaseView
         }).Sized(Width, Height);
         _lockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
         _sdParent.Place.At(0, Height / 2 - 4).Sized(0, 0);
-        _badgeParent.Place.At(Width / 2 - 8, Height / 2 - 6).Sized(0, 0);
+        _badgeParent.Place.At(Width / 2 + 12, Height / 2 + 18).Sized(0, 0);
         LockAnimator = LockBreak.Of(Object, "Lock");
         this.Put(sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
     }

@@ -35,8 +35,8 @@ public class UIView : BaseView
             this.Put((CampaignButton = new()).View.OnScreen(1640, 156, 248, 92, LayoutAlign.UpperRight));
         if (controls.HasFlag(MapControls.Collector))
             this.Put(
-                new CollectorButtonPresenter().OnScreen(1780, 284, 96, 96, LayoutAlign.UpperRight),
-                Ui.Text(Type.OnPicture with { Size = 22 }, "コレクション").OnScreen(1756, 382, 144, 30, LayoutAlign.UpperRight)
+                new CollectorButtonPresenter().OnScreen(1780, 272, 96, 96, LayoutAlign.UpperRight),
+                Ui.Text(Type.OnPicture with { Size = 22 }, "コレクション").OnScreen(1756, 368, 144, 30, LayoutAlign.UpperRight)
             );
         if (controls.HasFlag(MapControls.Tips))
             this.Put((TipsButton = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign }).OnScreen(32, 132, 64, 64));

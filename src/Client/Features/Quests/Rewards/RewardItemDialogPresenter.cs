@@ -28,7 +28,9 @@ public sealed class RewardItemDialogPresenter : BaseDialogPresenter<RewardItemDi
         var (exp, money, prism) = (0, 0, 0);
         foreach (var item in _itemMasterModel.ItemMasters)
         {
-            if (!amounts.TryGetValue(item.Code, out var amount))
+            // The two coins have their counters even when the quest brings none of them.
+            var isCoin = item.Kind is ItemMaster.ITEM_KIND.UnitReinforceCurrency or ItemMaster.ITEM_KIND.SealReinforceCurrency;
+            if (!amounts.TryGetValue(item.Code, out var amount) && !isCoin)
                 continue;
             switch (item.Kind)
             {

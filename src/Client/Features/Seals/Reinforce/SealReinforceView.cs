@@ -103,12 +103,12 @@ public sealed class SealReinforceView : BaseView
         );
         var breaks = Ui.Row(Ui.Text(Type.Note, "限界突破"), _limitBreakIcon.Room(144, 36), _limitBreakNumber);
         var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _reinforceNumber, _reinforceMaxNumber).Gap(12);
-        _reinforceLevelupButtonObject = Ui.Row(_reinforceSequenceButton.Room(104, 100), _reinforceButton.Room(264, 100));
+        _reinforceLevelupButtonObject = Ui.Row(_reinforceSequenceButton.Room(104, 100), _reinforceButton.Room(264, 100)).Gap(26);
         var cardPadding = new Padding(24, 24, 10, 10);
         this.With(new VerticalGroup { Spacing = 28 })
             .Put(
                 Ui.Row(sealIcon.Room(IconSize, IconSize), about.Gap(6).Grow()).Gap(28),
-                Ui.Row(_linkEffectButton.Grow().High(58), _whereToGetButton.Grow().High(58), _collectionButton.Grow().High(58)).Gap(20),
+                Ui.Row(_linkEffectButton.Grow().High(58), _whereToGetButton.Grow().High(58), _collectionButton.Grow().High(58)).Gap(26),
                 Ui.Card().Holding(Ui.Row(ability.Gap(4).Grow().FillAcross(), _detailButton.Room(60, 60)), cardPadding).Grow(),
                 Ui.Card().Holding(Ui.Row(Step(breaks, _limitBreakCost), _limitBreakButton.Room(264, 88)), cardPadding),
                 Ui.Card()
