@@ -26,7 +26,17 @@ static class SamplePlayer
         world.SetTables();
         ServerTime.Set(WholeWorld.Now.DateTime);
         Get<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 60, Stamina = 1248 }, new() { Free = 1_248_000, Paid = 0 });
-        Get<ApplicationConfigModel>().SetConfig(new() { MaxRecoverStamina = GameRules.NaturalStamina, PaidStamina = GameRules.PaidStamina, PaidStaminaGem = GameRules.PaidStaminaGems, MaxPartyPresetCount = GameRules.MaxPresets, MaxSealDeckPresetCount = GameRules.MaxPresets });
+        Get<ApplicationConfigModel>()
+            .SetConfig(
+                new()
+                {
+                    MaxRecoverStamina = GameRules.NaturalStamina,
+                    PaidStamina = GameRules.PaidStamina,
+                    PaidStaminaGem = GameRules.PaidStaminaGems,
+                    MaxPartyPresetCount = GameRules.MaxPresets,
+                    MaxSealDeckPresetCount = GameRules.MaxPresets,
+                }
+            );
         Get<CollectionBookModel>().UpdateData(new() { CollectionLevelCode = world.Rows<CollectionLevelMaster>()[0].Code }, isLogin: false);
         Get<QuestModel>().SetQuestsAtLogin(player.Get<QuestsSection>().Quests);
         Get<ItemModel>()

@@ -1,7 +1,5 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
-using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Server.State;
 using Tarvo.Shared;
@@ -9,8 +7,8 @@ using Tarvo.Shared;
 namespace Tarvo.Kit;
 
 /// <summary>A screen of the <see cref="SamplePlayer"/> under the header, and perhaps a dialog over it.</summary>
-/// <param name="build">Puts the screen into the object it is given; without it there is a landscape.</param>
-sealed class PlayerSample(Action<SceneObject>? build = null) : Component
+/// <param name="build">Puts the screen into the object it is given.</param>
+sealed class ScreenSample(Action<SceneObject> build) : Component
 {
     DialogManager _dialogManager = null!;
 
@@ -19,11 +17,6 @@ sealed class PlayerSample(Action<SceneObject>? build = null) : Component
 
     /// <summary>What happens once the screen stands.</summary>
     public Func<DialogManager, Task>? Then { get; init; }
-
-    /// <summary>A dialog over a landscape; its data is made when the player is there.</summary>
-    public static void AddDialog<T>(string name, Func<DialogData> data, double moment = Samples.UsualMoment)
-        where T : Component, new() =>
-        Samples.Add(name, moment, () => new PlayerSample { Then = dialogs => dialogs.Show(data(), ObjectTemplate.Of<T>()) });
 
     /// <summary>Opens the dialog of a model, which is filled first.</summary>
     public static Func<DialogManager, Task> Opens<T>(Action<T>? fill = null)
@@ -41,13 +34,8 @@ sealed class PlayerSample(Action<SceneObject>? build = null) : Component
     {
         Place.Stretch();
         SamplePlayer.Enter(Given);
-        if (build is null)
-            this.Put(Ui.Backdrop(Land.Meadow, 5));
-        else
-        {
-            build(Object);
-            ShareHeaderPresenter.Template.Copy(this);
-        }
+        build(Object);
+        ShareHeaderPresenter.Template.Copy(this);
         GoOn().Forget();
     }
 

@@ -47,7 +47,15 @@ public static class Landscapes
     /// <summary>A country seen from above, with a road through its bends.</summary>
     /// <param name="sights">Places on the road; the landmark of each stands beside it.</param>
     /// <param name="clearings">Where signs will lie over the map: nothing grows there.</param>
-    public static void Map(SKCanvas c, SKRect r, Land land, int seed, SKPoint[] bends, IEnumerable<(Land Land, SKPoint At)>? sights = null, IEnumerable<SKRect>? clearings = null)
+    public static void Map(
+        SKCanvas c,
+        SKRect r,
+        Land land,
+        int seed,
+        SKPoint[] bends,
+        IEnumerable<(Land Land, SKPoint At)>? sights = null,
+        IEnumerable<SKRect>? clearings = null
+    )
     {
         using var e = new Easel(c, land.Light, r.Right, r.Bottom) { Horizon = 190 };
         e.Begin(seed, "map");

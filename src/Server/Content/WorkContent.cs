@@ -15,13 +15,7 @@ sealed class WorkContent : IContent
             (Codes.UnitCoin, 600),
             (Codes.Quill, 1)
         ),
-        new(
-            "のり炊き",
-            "大きな鍋でのりを炊く。こげる前に、まぜる。",
-            "room cauldron",
-            "24 / 24 24 / 24 11 24",
-            (Codes.SealCoin, 400)
-        ),
+        new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる。", "room cauldron", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),
         new(
             "インク汲み",
             "七色の井戸は、汲むたびに色がちがう。",

@@ -17,7 +17,10 @@ sealed class ExBossSamples : ISampleSource
     public void AddSamples()
     {
         Add("ex-boss", null);
-        Add("ex-boss-box", PlayerSample.Opens<TreasureBoxRewardDialogModel>(static model => model.SetQuestStageCode(Helper.QuestStageCode)));
+        Add(
+            "ex-boss-box",
+            ScreenSample.Opens<TreasureBoxRewardDialogModel>(static model => model.SetQuestStageCode(Helper.QuestStageCode))
+        );
         Add("ex-boss-emblem", static dialogs =>
             dialogs.Show(
                 new EmblemDialogData { CurrentCode = WholeWorld.World.Rows<EmblemMaster>()[1].Code, CurrentPoint = 12 },
@@ -27,7 +30,9 @@ sealed class ExBossSamples : ISampleSource
     }
 
     static void Add(string name, Func<DialogManager, Task>? then) =>
-        Samples.Add(name, () => new PlayerSample(Build) { Given = static player => player.Win(WholeWorld.World, Helper.QuestCode), Then = then });
+        Samples.Add(name, () =>
+            new ScreenSample(Build) { Given = static player => player.Win(WholeWorld.World, Helper.QuestCode), Then = then }
+        );
 
     static void Build(SceneObject parent)
     {

@@ -17,10 +17,10 @@ sealed class TowerSamples : ISampleSource
         Samples.Add("towers", static () =>
         {
             TowerButtonsPresenter? towers = null;
-            return new PlayerSample(parent => towers = Build<TowerButtonsPresenter>(parent)) { Then = _ => towers!.AfterShowTransition() };
+            return new ScreenSample(parent => towers = Build<TowerButtonsPresenter>(parent)) { Then = _ => towers!.AfterShowTransition() };
         });
-        Samples.Add("tower-floor", static () => new PlayerSample(Floor));
-        Samples.Add("tower-missions", static () => new PlayerSample(Floor) { Then = PlayerSample.Opens<TowerMissionRewardDialogModel>() });
+        Samples.Add("tower-floor", static () => new ScreenSample(Floor));
+        Samples.Add("tower-missions", static () => new ScreenSample(Floor) { Then = ScreenSample.Opens<TowerMissionRewardDialogModel>() });
     }
 
     static void Floor(SceneObject parent) => Build<TowerUIPresenter>(parent);

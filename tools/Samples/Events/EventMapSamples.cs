@@ -25,15 +25,17 @@ sealed class EventMapSamples : ISampleSource
         );
         Add("event-map-adventure", Fairs.WaxFeast);
         Add("event-map-scenario", Fairs.RainyLibrary);
-        Add("event-liberation", Fairs.WaxFeast, static (_, dialogs) => dialogs.Show(Get<EventMapModels>().StageLiberationConfirmDialogModel));
+        Add("event-liberation", Fairs.WaxFeast, static (_, dialogs) =>
+            dialogs.Show(Get<EventMapModels>().StageLiberationConfirmDialogModel)
+        );
         Add("event-buff-list", Fairs.WaxFeast, static (_, dialogs) => dialogs.Show(Get<EventMapModels>().AdventureBuffListDialogModel));
-        Samples.Add("item-gacha", static () => new PlayerSample(Lots));
+        Samples.Add("item-gacha", static () => new ScreenSample(Lots));
     }
 
     static void Add(string name, string fair, Func<MapPresenter, DialogManager, Task>? then = null) => Samples.Add(name, () =>
         {
             MapPresenter map = null!;
-            return new PlayerSample(parent => map = Build(parent, fair))
+            return new ScreenSample(parent => map = Build(parent, fair))
             {
                 Given = player => player.Open(QuestsOf(fair).Take(1).Select(static quest => quest.Code)),
                 Then = dialogs =>
@@ -69,7 +71,15 @@ sealed class EventMapSamples : ISampleSource
         var rows = models.EventMasterModel.GetEventContentsMastersByEventCode(fair)!;
         var (points, buff) = (CodeOf(EventContentsMaster.KIND.ContentsPoint), CodeOf(EventContentsMaster.KIND.Buff));
         Get<ContentsPointModel>().SetContentsPoints([new() { ContentsPointCode = points, Value = 1248 }], reset: true);
-        models.QuestRevisedStatusModel.SetAtLogin([new() { QuestRevisedStatusCode = buff, Hp = 12_450, CriticalDamageRatio = 12_450, Bp = 125 }]);
+        models.QuestRevisedStatusModel.SetAtLogin([
+            new()
+            {
+                QuestRevisedStatusCode = buff,
+                Hp = 12_450,
+                CriticalDamageRatio = 12_450,
+                Bp = 125,
+            },
+        ]);
         models.AdventureBuffListDialogModel.SetQuestRevisedCode(buff);
 
         string CodeOf(EventContentsMaster.KIND kind) => rows.First(row => row.Kind == (int)kind).KindCode;

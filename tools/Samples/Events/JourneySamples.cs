@@ -63,7 +63,10 @@ sealed class JourneySamples : ISampleSource
             JourneySuccessConditions = [Condition(KIND.AttributeKind, 10), Condition(KIND.AttributeKind, 11), Condition(KIND.Kind, 1)],
         };
         journey.OnAfterDeserialize();
-        JourneyDropItemMaster[] drops = [.. WholeWorld.World.Rows<JourneyDropItemMaster>().DistinctBy(static drop => drop.ItemCode).Take(6)];
+        JourneyDropItemMaster[] drops =
+        [
+            .. WholeWorld.World.Rows<JourneyDropItemMaster>().DistinctBy(static drop => drop.ItemCode).Take(6),
+        ];
         journey.SetMasters(Master, drops[1..], drops[0]);
         foreach (var (slot, unit) in units.Index())
         {

@@ -161,7 +161,14 @@ sealed class PartySamples : ISampleSource
             new(
                 squad,
                 0,
-                [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(squad == 3 && place > 0 || squad == 2 && place > 1 ? 0 : squad * 4 + place + 1, place))]
+                [
+                    .. Enumerable
+                        .Range(0, 4)
+                        .Select(place => new SquadUnitDTO(
+                            squad == 3 && place > 0 || squad == 2 && place > 1 ? 0 : squad * 4 + place + 1,
+                            place
+                        )),
+                ]
             );
 
         PartyPresetDTO Preset(long id, string name)

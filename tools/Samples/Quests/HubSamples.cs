@@ -21,7 +21,10 @@ sealed class HubSamples : ISampleSource
         Samples.AddDialog(
             "hub-ended-events",
             ObjectTemplate.Of<Presenter.QuestList.EventSelectDialogPresenter>(),
-            new EventSelectDialogData { EventMasters = [.. Fairs.All.Take(4).Select(static fair => new EventMaster { Code = fair.Code, AssetName = fair.Code })] }
+            new EventSelectDialogData
+            {
+                EventMasters = [.. Fairs.All.Take(4).Select(static fair => new EventMaster { Code = fair.Code, AssetName = fair.Code })],
+            }
         );
     }
 

@@ -65,10 +65,13 @@ sealed class QuestSamples : ISampleSource
             moment: .4
         );
         Add("quest-recovery", static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect));
-        Add("quest-rewards", static dialogs => dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()));
+        Add("quest-rewards", static dialogs =>
+            dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>())
+        );
     }
 
-    static QuestMaster Boss => WholeWorld.World.Rows<QuestMaster>().First(static quest => quest.IsBoss && quest.EnemyDetailAssetName.Length > 0);
+    static QuestMaster Boss =>
+        WholeWorld.World.Rows<QuestMaster>().First(static quest => quest.IsBoss && quest.EnemyDetailAssetName.Length > 0);
 
     static string Code(int number) => Chapters.QuestCode(Chapter, number);
 
@@ -81,11 +84,12 @@ sealed class QuestSamples : ISampleSource
         player.Open(Code(Last + 1));
     }
 
-    static PlayerSample Screen<T>(Func<DialogManager, Task>? then = null)
+    static ScreenSample Screen<T>(Func<DialogManager, Task>? then = null)
         where T : Component, new() =>
         new(static parent =>
         {
-            Get<Model.MainQuest.SceneModel>().SetMaster(Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
+            Get<Model.MainQuest.SceneModel>()
+                .SetMaster(Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
             // A map goes behind all else in its parent.
             var screen = Ui.Layer("Screen");
             parent.Put(Ui.Backdrop(Art.Land.Meadow), screen);
@@ -101,7 +105,7 @@ sealed class QuestSamples : ISampleSource
         Samples.Add(name, moment, () => Screen<Presenter.MainQuest.ScenePresenter>(then));
 
     static void Add<T>(string name, Action<T> fill, double moment = Samples.UsualMoment)
-        where T : DialogModel => Add(name, PlayerSample.Opens(fill), moment);
+        where T : DialogModel => Add(name, ScreenSample.Opens(fill), moment);
 
     static QuestDetailDialogModel Detail(string code, bool isBoss = false)
     {
@@ -117,7 +121,11 @@ sealed class QuestSamples : ISampleSource
 
     static IReadOnlyList<RewardItem2DTO> Drops(int count) =>
         [
-            .. WholeWorld.World.Rows<QuestDropItemMaster>().Select(static drop => Item(drop.ItemCode)).Where(static item => item.KindCode.Length == 0).Distinct()
+            .. WholeWorld
+                .World.Rows<QuestDropItemMaster>()
+                .Select(static drop => Item(drop.ItemCode))
+                .Where(static item => item.KindCode.Length == 0)
+                .Distinct()
                 .Take(count)
                 .Select(static (item, i) => new RewardItem2DTO(new RewardItemPartDTO { Quantity = (i + 1) * 1250, ItemMaster = item })),
         ];

@@ -23,7 +23,12 @@ sealed class SealSamples : ISampleSource
         Samples.Add("seal-album-places", static () => new Places());
         Samples.Add("seal-album", static () => new Album());
         PlayerSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () =>
-            new SealReinforceLimitBreakConfirmDialogData { TargetSeal = Growing(3, 2), LimitBreakCount = 1, PlayerMasterSealCount = 1_250 }
+            new SealReinforceLimitBreakConfirmDialogData
+            {
+                TargetSeal = Growing(3, 2),
+                LimitBreakCount = 1,
+                PlayerMasterSealCount = 1_250,
+            }
         );
         var stamp = new StampDTO();
         stamp.SetMaster(new StampMaster { AssetName = "stamp_word_0001" });

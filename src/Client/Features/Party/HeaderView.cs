@@ -27,8 +27,7 @@ public sealed class HeaderView : BaseView
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
     readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
-    readonly CustomButton _enemyInfoButton = Ui.Quiet("")
-        .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
+    readonly CustomButton _enemyInfoButton = Ui.Quiet("").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
     readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
@@ -51,7 +50,10 @@ public sealed class HeaderView : BaseView
         }
         var enemies = Ui.Column(Ui.Text(Type.Small with { Size = 24 }, "敵の情報").High(30), marks.High(MarkSize)).Gap(2);
         this.Put(
-            Ui.Row(_ruleButton.Wide(112).FillAcross().Hidden(), _enemyInfoButton.Put(enemies.Placed(static p => p.Stretch())).Wide(308).FillAcross())
+            Ui.Row(
+                    _ruleButton.Wide(112).FillAcross().Hidden(),
+                    _enemyInfoButton.Put(enemies.Placed(static p => p.Stretch())).Wide(308).FillAcross()
+                )
                 .Gap(24)
                 .Aligned(LayoutAlign.MiddleRight)
                 .OnScreen(912, 20, 444, 88, LayoutAlign.UpperRight),

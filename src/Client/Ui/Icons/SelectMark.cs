@@ -25,9 +25,13 @@ static class SelectMark
 
     /// <summary>An edge around what is chosen, which lies behind it.</summary>
     public static Sticker Edge() =>
-        new("chosen edge", static (c, r) =>
-        {
-            c.DrawPath(Shape.Round(r, r.Width * .18f), Ink.Fill(Palette.Coral));
-            c.DrawPath(Shape.Round(r.Grow(-6), r.Width * .18f - 6), Ink.Fill(Palette.Coral.Light(.8f)));
-        }, 4);
+        new(
+            "chosen edge",
+            static (c, r) =>
+            {
+                c.DrawPath(Shape.Round(r, r.Width * .18f), Ink.Fill(Palette.Coral));
+                c.DrawPath(Shape.Round(r.Grow(-6), r.Width * .18f - 6), Ink.Fill(Palette.Coral.Light(.8f)));
+            },
+            4
+        );
 }

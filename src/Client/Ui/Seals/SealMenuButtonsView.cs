@@ -16,7 +16,7 @@ public sealed class SealMenuButtonsView : BaseView
     readonly CustomButton _pictorialButton = Ui.Secondary("ユニット強化", Sign.Unit, 26);
 
     public SealMenuButtonsView() =>
-        this.Put(_reinforceButton.Spot(0, 0, 248, Height), _pictorialButton.Spot(268, 0, Width - 268, Height)).Sized(Width, Height);
+        this.Put(_reinforceButton.Spot(0, 0, 238, Height), _pictorialButton.Spot(268, 0, Width - 268, Height)).Sized(Width, Height);
 
     public Observable<Unit> PictorialButtonObservable => _pictorialButton.Clicked;
     public Observable<Unit> ReinforceButtonObservable => _reinforceButton.Clicked;

@@ -19,7 +19,10 @@ public sealed class StandingView : BaseView
         var lines = Ui.Column(
             Ui.Field(name, rank.Hidden(!isRanked)).FillAcross().High(36),
             _valueText.FillAcross().High(52),
-            Ui.Row(RewardButton.Marked(rewardBadge).Grow().High(64), _rankingButton.Grow().High(64).Hidden(!isRanked)).Gap(28).Padded(new Padding(0, 0, 10, 4)).FillAcross()
+            Ui.Row(RewardButton.Marked(rewardBadge).Grow().High(64), _rankingButton.Grow().High(64).Hidden(!isRanked))
+                .Gap(28)
+                .Padded(new Padding(0, 0, 10, 4))
+                .FillAcross()
         );
         this.With(new VerticalGroup()).Put(lines.Gap(6).FillAcross()).FillAcross();
     }

@@ -29,7 +29,9 @@ public sealed class EventMapLayout
     {
         var masters = Stage.Current.Shared.Get<EventMasterModel>();
         var road = groupCode.Length > 0 ? new QuestMapLayout(groupCode, host.Land, _bends) : null;
-        var view = new MapView(road is null ? new(host.Land, host.Seed, []) : road.Ground with { Clearings = [.. road.Ground.Clearings, .. MapView.Clearings] });
+        var view = new MapView(
+            road is null ? new(host.Land, host.Seed, []) : road.Ground with { Clearings = [.. road.Ground.Clearings, .. MapView.Clearings] }
+        );
         if (road is null)
             view.Add(Ui.Figure(host.Figure, 420).Breathing().Object, new(730, 850));
         var layout = new EventMapLayout(view, road is not null);

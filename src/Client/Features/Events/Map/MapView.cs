@@ -18,7 +18,9 @@ public sealed class MapView : MainQuest.MapView
         _nextCall.Place.At(-104, 36);
         this.Put(
             Counts.Gap(24).Aligned(LayoutAlign.UpperCenter).OnScreen(32, 344, ContentView.CardWidth, 540),
-            Ui.Row(Buttons.Gap(12).Padded(new Padding(20, 20, 18, 48)).With(new Sticker("event signs", DrawTray, 0))).Aligned(LayoutAlign.UpperLeft).OnScreen(520, 120, 1180, 150),
+            Ui.Row(Buttons.Gap(12).Padded(new Padding(20, 20, 18, 48)).With(new Sticker("event signs", DrawTray, 0)))
+                .Aligned(LayoutAlign.UpperLeft)
+                .OnScreen(520, 120, 1180, 150),
             Stalls.Gap(24).Aligned(LayoutAlign.LowerLeft).OnScreen(816, 900, 588, 148, LayoutAlign.LowerLeft),
             Boards.Gap(40).OnScreen(970, 300, 780, 590, LayoutAlign.MiddleRight),
             _nextWaitObject.OnScreen(1280, 368, 460, 40, LayoutAlign.UpperRight).Hidden(),

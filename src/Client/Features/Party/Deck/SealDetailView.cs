@@ -33,7 +33,8 @@ public sealed class SealDetailView : BaseView
                 Ui.Column(
                     Ui.Row(sealIcon.Sized(SealIconView.Size, SealIconView.Size), names.Grow()).Gap(28).FillAcross(),
                     _descriptionText.Grow().FillAcross(),
-                    Ui.Row(_showConfirmToggle.Wide(204).High(56), _linkButton.Wide(164).High(80), _deckChangeButton.High(100).Grow()).Gap(24)
+                    Ui.Row(_showConfirmToggle.Wide(204).High(56), _linkButton.Wide(164).High(80), _deckChangeButton.High(100).Grow())
+                        .Gap(24)
                         .FillAcross()
                 )
             );

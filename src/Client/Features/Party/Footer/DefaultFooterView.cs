@@ -67,7 +67,10 @@ public sealed class DefaultFooterView : BaseView
         );
         _leaderButtons = Ui.Layer(
             "Leader",
-            Ui.Column(Ui.Glyph(Sign.Crown, 64, Palette.Gold), Ui.Text(Type.OnPicture with { Size = 30 }, "リーダーに するユニットを\nクリックしてください"))
+            Ui.Column(
+                    Ui.Glyph(Sign.Crown, 64, Palette.Gold),
+                    Ui.Text(Type.OnPicture with { Size = 30 }, "リーダーに するユニットを\nクリックしてください")
+                )
                 .OnScreen(1020, Top, 420, Bottom - Top, LayoutAlign.LowerRight),
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
         );

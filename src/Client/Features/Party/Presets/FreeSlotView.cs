@@ -19,5 +19,6 @@ public sealed class FreeSlotView : BaseView
         this.Spot(0, ListTop + 2 * (rowHeight + gap), PresetItemView.Width, rowHeight).Hidden();
     }
 
-    public void Show(int recordNum, int limitNum) => (_text.Text, Object.Active) = ($"あと {limitNum - recordNum}こ 保存できます", recordNum == 1);
+    public void Show(int recordNum, int limitNum) =>
+        (_text.Text, Object.Active) = ($"あと {limitNum - recordNum}こ 保存できます", recordNum == 1);
 }

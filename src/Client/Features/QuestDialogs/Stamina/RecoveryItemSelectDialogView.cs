@@ -20,7 +20,12 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     public RecoveryItemSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _clocks = Ui.Row(Ui.Text(Type.Caption, "つぎの 1まで"), _staminaRecoveryTimeText.Wide(200), Ui.Text(Type.Caption, "ぜんぶまで"), _staminaAllRecoveryTimeText.Wide(260));
+        _clocks = Ui.Row(
+            Ui.Text(Type.Caption, "つぎの 1まで"),
+            _staminaRecoveryTimeText.Wide(200),
+            Ui.Text(Type.Caption, "ぜんぶまで"),
+            _staminaAllRecoveryTimeText.Wide(260)
+        );
         Body(
             Ui.Dialog(
                 "スタミナ回復",

@@ -18,11 +18,15 @@ public sealed class QuestMapAreaView : BaseView
 
     public QuestMapAreaView()
     {
-        var cloud = new Sticker("map-area", static (c, r) =>
-        {
-            c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .5f, r.Height * .42f, 9), Ink.Down(r, Palette.Paper, Palette.Crease), 8);
-            Sign.Draw(c, Sign.Lock, r.MidX, r.MidY - 42, 52, Palette.Haze);
-        }, 64).Sized(300, 210);
+        var cloud = new Sticker(
+            "map-area",
+            static (c, r) =>
+            {
+                c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .5f, r.Height * .42f, 9), Ink.Down(r, Palette.Paper, Palette.Crease), 8);
+                Sign.Draw(c, Sign.Lock, r.MidX, r.MidY - 42, 52, Palette.Haze);
+            },
+            64
+        ).Sized(300, 210);
         _lockButton = Ui.Touchable(cloud, CustomButton.SE_TYPE.LOCK);
         _speechBubbleIconParent.Spacing = 6;
         _speechBubbleIconParent.Place.At(0, -38).Sized(240, 64);

@@ -42,7 +42,13 @@ public sealed class QuestMapLayout
     static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
     /// <summary>The header, the buttons below its right end, and the star box and the way on at the foot.</summary>
-    static readonly SKRect[] _clearings = [new(0, 0, 1920, 110), new(1750, 110, 1920, 420), new(0, 890, 800, 1140), new(1420, 890, 1920, 1140)];
+    static readonly SKRect[] _clearings =
+    [
+        new(0, 0, 1920, 110),
+        new(1750, 110, 1920, 420),
+        new(0, 890, 800, 1140),
+        new(1420, 890, 1920, 1140),
+    ];
 
     readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
     readonly string _groupCode;

@@ -21,7 +21,11 @@ public sealed class BossHPGaugeView : BaseView
     {
         _stack = Ui.Row(Ui.Text(Type.Caption, "×"), _stackLabel).Gap(4);
         var bars = new LayoutElement().Put(_stockGauge.Placed(static p => p.Stretch()), _gauge.Placed(static p => p.Stretch()));
-        var lines = Ui.Column(Ui.Field(Ui.Text(Type.Heading, "HP", TextAlign.MiddleLeft), _hpValueLabel).FillAcross(), bars.FillAcross().High(28)).Gap(8);
+        var lines = Ui.Column(
+                Ui.Field(Ui.Text(Type.Heading, "HP", TextAlign.MiddleLeft), _hpValueLabel).FillAcross(),
+                bars.FillAcross().High(28)
+            )
+            .Gap(8);
         this.Put(Ui.Card().Holding(Ui.Row(_attributeIcon.Sized(64, 64), lines.Grow(), _stack).Gap(20)).Placed(static p => p.Stretch()));
     }
 

@@ -32,7 +32,11 @@ public sealed class MainUIView : BaseView
     {
         Place.Stretch();
         _rerollButton.SEMute = true;
-        _shield.Put(Ui.Glyph(Sign.Shield, 110, Element.Blue.Hue()).Around(-50, 0, 110, 110), _shieldText.Around(60, 0, 110, 70), Ui.Text(Type.OnPicture, "シールド").Around(0, -84, 200, 36));
+        _shield.Put(
+            Ui.Glyph(Sign.Shield, 110, Element.Blue.Hue()).Around(-50, 0, 110, 110),
+            _shieldText.Around(60, 0, 110, 70),
+            Ui.Text(Type.OnPicture, "シールド").Around(0, -84, 200, 36)
+        );
         _scoreUpEffect.Put(
             _sparks.Around(0, -170, 10, 10),
             _scoreUpImage.Around(560, 440, 400, 96),
