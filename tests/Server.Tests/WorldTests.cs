@@ -329,4 +329,26 @@ public sealed class WorldTests : IDisposable
     }
 
     void Report() => Assert.True(_faults.Count == 0, string.Join('\n', _faults.Take(40)));
+
+    [Fact]
+    public void The_stories_use_all_that_their_stage_can_do()
+    {
+        var lines = _world.Rows<StorySceneMaster>();
+        // No part of the stage listens to this one.
+        Assert.Equal(
+            [StorySceneEffectMaster.CommandKeyEnum.BodyColor],
+            Unused(_world.Rows<StorySceneEffectMaster>().Select(static effect => effect.CommandKey))
+        );
+        Assert.Empty(Unused(lines.Select(static line => line.TextBoxKind)));
+        Assert.Empty(Unused(lines.Select(static line => line.ChoiceKind)));
+        Assert.Contains(lines, static line => line.Perspective == StorySceneMaster.PerspectiveEnum.Near);
+        Assert.Contains(lines, static line => line.Perspective == StorySceneMaster.PerspectiveEnum.Far);
+        Assert.Contains(lines, static line => line.StillAssetName.Length > 0);
+        Assert.Contains(lines, static line => line.MovieAssetName.Length > 0);
+        Assert.Contains(lines, static line => line.SeAssetNamesText.Length > 0);
+        Assert.Contains(lines, static line => line.VoiceAssetName.Length > 0);
+
+        static IEnumerable<T> Unused<T>(IEnumerable<T> used)
+            where T : struct, Enum => Enum.GetValues<T>().Except(used);
+    }
 }
