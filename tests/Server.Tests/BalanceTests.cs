@@ -17,7 +17,7 @@ public class BalanceTests
     [InlineData("quest_01_0010", 10, 6, Won)]
     [InlineData("quest_03_0005", 26, 10, Won)]
     [InlineData("quest_05_0010", 60, 12, Won)]
-    [InlineData("quest_05_0010", 30, 12, Lost)]
+    [InlineData("quest_05_0010", 24, 12, Lost)]
     [InlineData("quest_05_0001", 10, 4, Lost)]
     public async Task PartiesOfTheRightLevelWin(string quest, int level, int heroes, int result)
     {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.Extensions.DependencyInjection;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
@@ -110,6 +111,49 @@ public sealed class FightTests : IDisposable
             Told("hot_dot").Select(tick => (tick.GetProperty("effect_type").GetInt32(), tick.GetProperty("dead").GetBoolean()))
         );
         Assert.Null(cured.Under(Does.Poison));
+    }
+
+    [Fact]
+    public void PoisonLeavesTheLastBlowToSomebodyWhoCanBeSeen()
+    {
+        var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0));
+        var venom = _world.Rows<SealMaster>().Select(seal => Ability(seal.Code + "_power")).First(IsVenom);
+        var seal = new BattlePlan.Charm(1, 0, Codes.Seal(1), 1, venom);
+        Begin(Plan(boss, [hero], seal));
+        Until(() => boss.Under(Does.Poison) != null);
+        boss.Hp = 2;
+
+        Act(boss);
+        Act(boss);
+        Assert.Equal([-1], Told("hot_dot").Select(tick => tick.GetProperty("value").GetInt32()));
+        Until(() => _fight.IsOver);
+
+        var last = Assert.Single(Told("ability"), action => action.GetProperty("final_attack").GetBoolean());
+        Assert.Equal(venom.Code, last.GetProperty("ability_code").GetString());
+
+        static bool IsVenom(Technique power) =>
+            power.Effects.Select(effect => (Does)effect.Kind).SequenceEqual([Does.Attack, Does.Poison]);
+    }
+
+    [Fact]
+    public void TheWholeStateTellsOfStancesAndOfUsesThatAreLeft()
+    {
+        var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0021_art"));
+        Begin(boss, hero);
+        Assert.Equal((false, 2), State());
+
+        Act(hero);
+        boss.Announced = boss.Techniques[0];
+
+        Assert.Equal((true, 1), State());
+
+        (bool, int) State()
+        {
+            _fight.Synchronize();
+            var state = _fight.Told().Last().Info;
+            var art = state.GetProperty("units")[0].GetProperty("ability_info")[0];
+            return (state.GetProperty("is_in_stance").GetBoolean(), art.GetProperty("count_until_transform").GetInt32());
+        }
     }
 
     [Fact]

@@ -1,6 +1,12 @@
 using System.Text.Json;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -33,6 +39,60 @@ public class PartiesTests
         foreach (var squad in party["squads"].EnumerateArray())
             if (Ids(squad.GetProperty("squad_units"), "unit_id") is var units && units.Any(id => id != 0))
                 Assert.NotEqual(0, units[squad.GetProperty("leader_index").GetInt32()]);
+    }
+
+    [Fact]
+    public async Task AChosenPartyMayEnterAndHasAWholeMainSquadUnderEveryRule()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.MakeVeteran(call.World);
+
+        foreach (var quest in call.World.Rows<QuestMaster>().DistinctBy(quest => string.Join(',', quest.RuleCodes)))
+        foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>())
+        {
+            var party = new PartyDTO("", PartyBuilder.Squads(call, quest, element, withSubs: true, withAce: true), []);
+
+            call.CheckEntry(quest, party);
+            var sizes = call.MembersOf(party).CountBy(member => member.Index).ToDictionary();
+            Assert.Equal((4, 1), (sizes[PartyBuilder.MainSquad], sizes[PartyBuilder.AceSquad]));
+        }
+    }
+
+    [Fact]
+    public async Task AChosenSquadIsLedByWhoHelpsTheMostOfIt()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        // Both stand in the middle and are blue, like the first healer; the foremost helps only those in front.
+        call.State.GiveUnits(call.World, Codes.Unit(9), Codes.Unit(16));
+
+        var main = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.Blue, withSubs: false, withAce: false)[0];
+
+        var leader = call.State.Get<UnitsSection>().Units.Single(unit => unit.Id == main.GetUnit(main.LeaderIndex)!.UnitID);
+        Assert.Equal(Codes.Unit(16), leader.UnitCode);
+    }
+
+    [Fact]
+    public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
+    {
+        await using var server = await TestServer.Start();
+
+        var (leading, ace) = (server.Plan(_quest, 10, "16").Heroes[0], server.Plan(_quest, 10, "1 / 2 / 3 / 16 12").Heroes[^1]);
+
+        Assert.Equal(Codes.Unit(16), ace.Code);
+        Assert.InRange(ace.Might / leading.Might, 1.2, 1.31);
+    }
+
+    [Theory]
+    [InlineData(12, 40, true)]
+    [InlineData(12, 1, false)]
+    public async Task TwoWhoBelongTogetherLinkUp(int one, int other, bool areLinked)
+    {
+        await using var server = await TestServer.Start();
+        var seals = Stickers.All.Index().Where(seal => seal.Item.Hero == one || seal.Item.Hero == other).Select(seal => seal.Index + 1);
+
+        Assert.Equal(areLinked, server.Plan(_quest, 1, "1", [.. seals]).Heroes[0].Links.Count == 1);
     }
 
     [Fact]
@@ -142,6 +202,9 @@ public class PartiesTests
         var login = await player.Login();
         Assert.Equal("いざ", Assert.Single(login["user_data.party_presets"].EnumerateArray()).GetProperty("name").GetString());
         Assert.Equal("守り", Assert.Single(login["user_data.deck_presets"].EnumerateArray()).GetProperty("name").GetString());
+        await player.Ok("POST", "party_presets/update_party_name", new { preset_id = second, name = "編成2" });
+        var third = await player.Ok("POST", "party_presets/create_party", new { squads });
+        Assert.Equal("編成3", third["user_data.party_presets.0.name"].GetString());
         for (var count = 1; count < 20; count++)
             await player.Ok("POST", "deck_presets", new { decks });
         Assert.Equal(AppStatus.Dialog, (await player.Post("deck_presets", new { decks })).Status);

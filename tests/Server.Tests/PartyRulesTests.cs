@@ -18,6 +18,7 @@ public class PartyRulesTests
     [InlineData(QuestEnum.RULE_KIND.UNIT_CODE_INCLUDE, 0, 1, "1:a", false)]
     [InlineData(QuestEnum.RULE_KIND.UNIT_CODE_INCLUDE, 0, 0, "1:a", true)]
     [InlineData(QuestEnum.RULE_KIND.UNIT_CODE_ALL_INCLUDE, 0, 1, "1:a", true)]
+    [InlineData((QuestEnum.RULE_KIND)61, 0, 3, "0:a", true)]
     public void RulesCountTheUnitsTheyAreAbout(QuestEnum.RULE_KIND kind, int value, int amount, string party, bool accepted)
     {
         var units = new Dictionary<string, PartyRules.Member>

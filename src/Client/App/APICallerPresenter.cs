@@ -84,7 +84,7 @@ public sealed class APICallerPresenter : BasePresenter
             return;
         }
         // A caller that holds the screen takes the overlay away by ending its hold.
-        if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag || ScreenHolds.Current.BlocksTaps)
+        if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag || ScreenHolds.Current.IsHeld)
             HideLoading();
         if (kind == RESPONSE_STATUS_KIND.SUCCESS)
             return;

@@ -11,4 +11,7 @@ public sealed class SyncAllInfo : BaseInfo
     public int BattleState { get; init; }
     public int TotalDamage { get; init; }
     public bool IsUseQuestBuff { get; init; }
+
+    /// <summary>An enemy has called out a blow that is still to come. Nothing where the server doesn't say.</summary>
+    public bool? IsInStance { get; init; }
 }

@@ -39,6 +39,9 @@ public sealed class ScreenHolds
 
     public static ScreenHolds Current => Stage.Current.Shared.Get<ScreenHolds>();
 
+    /// <summary>Somebody holds the screen, even if a dialog has it for the moment.</summary>
+    public bool IsHeld => _holds.Exists(static hold => hold.Kind != Kind.BackKey);
+
     public bool BlocksTaps => _holds.Exists(IsInForce);
     public bool BlocksBackKey => _holds.Exists(hold => hold.Kind == Kind.BackKey || IsInForce(hold));
     public bool ShowsLoading => _holds.Exists(hold => hold.Kind == Kind.Loading && IsInForce(hold));

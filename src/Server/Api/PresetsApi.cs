@@ -30,7 +30,7 @@ sealed class PresetsApi : IApi
     {
         var section = Section(call);
         CheckRoom(section.Formations.Count);
-        var formation = new PartyPresetDTO { ID = ++section.LastPresetID, Name = $"編成{section.Formations.Count + 1}" };
+        var formation = new PartyPresetDTO { ID = ++section.LastPresetID, Name = FreeName("編成", [.. section.Formations.Select(saved => saved.Name)]) };
         section.Formations.Add(formation);
         return SetSquads(call, formation);
     }
@@ -66,7 +66,7 @@ sealed class PresetsApi : IApi
     {
         var section = Section(call);
         CheckRoom(section.Decks.Count);
-        var deck = new PartyDeckPresetDTO { Id = ++section.LastPresetID, Name = $"デッキ{section.Decks.Count + 1}" };
+        var deck = new PartyDeckPresetDTO { Id = ++section.LastPresetID, Name = FreeName("デッキ", [.. section.Decks.Select(saved => saved.Name)]) };
         section.Decks.Add(deck);
         return SetSeals(call, deck);
     }
@@ -112,6 +112,10 @@ sealed class PresetsApi : IApi
         Section(call).Formations.Find(preset => preset.ID == call.Long("preset_id")) ?? throw Gone();
 
     static PartyDeckPresetDTO Deck(Call call) => Section(call).Decks.Find(preset => preset.Id == call.Long("preset_id")) ?? throw Gone();
+
+    /// <summary>Numbered by its place; after a deletion another may bear that number already.</summary>
+    static string FreeName(string word, IReadOnlyList<string?> taken) =>
+        Enumerable.Range(taken.Count + 1, taken.Count + 1).Select(number => $"{word}{number}").First(name => !taken.Contains(name));
 
     static Refusal Gone() => new("この保存データは見つかりません。");
 

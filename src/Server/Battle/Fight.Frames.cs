@@ -61,6 +61,7 @@ partial class Fight
                 BattleState = IsOver ? 10 : (int)Mode,
                 TotalDamage = (int)Math.Min(int.MaxValue, Outcome.Damage),
                 IsUseQuestBuff = _plan.IsBuffed,
+                IsInStance = Monsters.Any(monster => monster.Announced != null),
             }
         );
 
@@ -150,7 +151,7 @@ partial class Fight
             LinkPassiveAbilityCodes = fighter.Links,
         };
 
-    static AbilityInfo InfoOf(Technique technique) => new() { Code = technique.Code, LeftMsec = technique.Rest };
+    static AbilityInfo InfoOf(Technique technique) => new() { Code = technique.Code, LeftMsec = technique.Rest, CountUntilTransform = technique.UsesUntilTransform };
 
     /// <param name="carrier">Only a message about the spell itself says on whom it lies.</param>
     BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default) =>

@@ -110,8 +110,8 @@ partial class Fight
             case Does.HpRegene when Heal(null, fighter, spell.Dose) is > 0 and var healed:
                 TellTick(Tick.HpHot, healed);
                 break;
-            case Does.Poison:
-                TellTick(Tick.HpDot, -spell.Dose, Hurt(null, fighter, spell.Dose));
+            case Does.Poison when PoisonDamage(fighter, spell) is > 0 and var damage:
+                TellTick(Tick.HpDot, -damage, Hurt(null, fighter, damage));
                 break;
             case Does.MpRecover:
                 AddPoints(spell.Power);
@@ -132,6 +132,12 @@ partial class Fight
                 }
             );
     }
+
+    /// <summary>A battle is won by a blow that can be seen: poison leaves the last monster its last bit of life.</summary>
+    int PoisonDamage(Fighter fighter, Spell poison) =>
+        !fighter.IsHero && Wave == LastWave && Monsters.Count(monster => monster.IsAlive) == 1
+            ? Math.Min(poison.Dose, fighter.Hp - 1)
+            : poison.Dose;
 
     void Remove(Fighter bearer, Spell spell, Status status = Status.NONE)
     {

@@ -71,6 +71,7 @@ partial class Fight
                 AbilityCode = seal.Technique.Code,
                 IsShowAnimation = joined == null,
                 Stance = deed.EndsStance,
+                FinalAttack = joined == null && IsWon,
             }
         );
         TellSpells();

@@ -46,7 +46,7 @@ static class Muster
             ],
             IsBuffed = isBuffed,
             PointGain = (1 + bonus / PointShare) * (isBuffed ? BuffedGain : 1),
-            UnitIDs = [.. party.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Where(id => id != 0)],
+            UnitIDs = [.. heroes.Select(hero => hero.UnitID)],
             SealIDs = [.. seals.Select(place => place.SealID)],
         };
     }
@@ -59,7 +59,7 @@ static class Muster
         var (revised, friends) = (call.RevisedStatusIn(quest), new FairFriends(call, quest));
         var heroes = new List<Fighter>();
         foreach (var squad in party.Squads.OrderBy(squad => squad.Index))
-        foreach (var place in squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID)).OrderBy(place => place.Index))
+        foreach (var place in Fielded(squad, squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID))))
         {
             var unit = call.WithStatus(owned[place.UnitID], revised);
             var help = friends.For(unit.UnitCode);
@@ -96,6 +96,12 @@ static class Muster
 
         return heroes;
     }
+
+    /// <summary>The field has room for one ace: of several, the one who leads.</summary>
+    static IEnumerable<SquadUnitDTO> Fielded(SquadDTO squad, IEnumerable<SquadUnitDTO> places) =>
+        squad.Index == PartyBuilder.AceSquad
+            ? places.OrderByDescending(place => place.Index == squad.LeaderIndex).Take(1)
+            : places.OrderBy(place => place.Index);
 
     /// <summary>The monsters of all waves.</summary>
     /// <param name="guests">Groups that join the first wave, behind its own monsters.</param>
@@ -159,9 +165,14 @@ static class Muster
             .. world
                 .Rows<PassiveAbilityTagMaster>()
                 .GroupBy(row => row.PassiveAbilityCode)
-                .Where(link => link.All(row => tags.GetValueOrDefault(row.TagCode) >= row.RequireNum))
+                .Where(link => link.All(row => Count(row) >= row.RequireNum))
                 .Select(link => link.Key),
         ];
+
+        int Count(PassiveAbilityTagMaster row) =>
+            tags.GetValueOrDefault(row.TagCode) > 1 && row.IsCountPersonNameDistinct && world.Get<TagMaster>(row.TagCode).IsPersonName
+                ? 1
+                : tags.GetValueOrDefault(row.TagCode);
     }
 
     /// <summary>Leaders help their squads, links help everybody, and each one its own talents.</summary>
@@ -184,7 +195,7 @@ static class Muster
     {
         var helps = false;
         foreach (var effect in world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, passive))
-            if (effect.Targets(world.Get<UnitMaster>(hero.Code)))
+            if (effect.HoldsIn(hero.Squad) && effect.Targets(world.Get<UnitMaster>(hero.Code)))
             {
                 hero.Strengthen((ActiveAbilityEnum.KIND)effect.Kind, effect.Value);
                 helps = true;

@@ -1,6 +1,7 @@
 using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 using Hero = Tarvo.Server.Content.Heroes.Hero;
 using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
+using Squads = Tarvo.Data.Master.PassiveAbilityEffectMaster.PartyConditionKindEnum;
 
 namespace Tarvo.Server.Content;
 
@@ -65,7 +66,7 @@ sealed partial class HeroContent : IContent
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,
                 VariationsText = HasSecondForm(hero) ? $"0,{(int)UnitEnum.VARIATION.GUARDIAN}" : "0",
-                HasAceAbility = hero.Stars == 3,
+                HasAceAbility = IsAce(hero),
             }
         );
         tables.Add(
@@ -143,7 +144,7 @@ sealed partial class HeroContent : IContent
     /// <summary>Who leads lends others what they are good at. Most call on their element; some kins have ways of their own.</summary>
     static PassiveRows.Gain CommandOf(Hero hero)
     {
-        var gain = new PassiveRows.Gain(StrengthOf(hero.Role), 5 + 5 * hero.Stars);
+        var gain = new PassiveRows.Gain(StrengthOf(hero.Role), 5 + 5 * hero.Stars) { More = KnackOf(hero) };
         return hero.Kin switch
         {
             UnitEnum.CATEGORY.Angel or UnitEnum.CATEGORY.Devil => gain with { Kin = hero.Kin },
@@ -152,6 +153,14 @@ sealed partial class HeroContent : IContent
             _ => gain with { Element = hero.Element },
         };
     }
+
+    static bool IsAce(Hero hero) => hero.Stars == 3;
+
+    /// <summary>The rarest do more as the ace, who leads nobody else; humble helpers get a sub squad going.</summary>
+    static PassiveRows.Gain? KnackOf(Hero hero) =>
+        IsAce(hero) ? new(StrengthOf(hero.Role), 30, IsOwn: true) { Squads = Squads.Extra }
+        : hero is { Stars: 1, Kin: UnitEnum.CATEGORY.Helper } ? new(ActiveAbilityEnum.KIND.Speed, 8) { Squads = Squads.Sub }
+        : null;
 
     /// <summary>Front units last, centre units hit, back units heal; each star is worth about an eighth.</summary>
     static StatusStep StatsOf(Hero hero, int level)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
@@ -15,6 +14,21 @@ static class PassiveRows
         public UnitEnum.KIND? Weapon { get; init; }
         public UnitEnum.CATEGORY? Kin { get; init; }
 
+        /// <summary>In which squads it holds.</summary>
+        public PassiveAbilityEffectMaster.PartyConditionKindEnum Squads { get; init; }
+
+        /// <summary>What the same ability does besides.</summary>
+        public Gain? More { get; init; }
+
+        string Where =>
+            Squads switch
+            {
+                PassiveAbilityEffectMaster.PartyConditionKindEnum.None => "",
+                PassiveAbilityEffectMaster.PartyConditionKindEnum.Sub => "サブパーティでは、",
+                PassiveAbilityEffectMaster.PartyConditionKindEnum.Extra => "エースのとき、",
+                _ => throw new NotSupportedException($"There are no words for {Squads}."),
+            };
+
         string Whose =>
             this switch
             {
@@ -27,7 +41,8 @@ static class PassiveRows
             };
 
         public string Text =>
-            Whose
+            Where
+            + Whose
             + Does switch
             {
                 Does.AttackDamage => $"攻撃力を{Percent}%上げる。",
@@ -36,12 +51,14 @@ static class PassiveRows
                 Does.Speed => $"敏捷性を{Percent}%上げる。",
                 Does.Critical => $"会心率を{Percent}%上げる。",
                 _ => $"受けるダメージを{Percent}%減らす。",
-            };
+            }
+            + More?.Text;
+
+        public string ElementText => Element == UnitEnum.ELEMENT.All ? "" : $"{Element:D}";
     }
 
     public static void Add(Tables tables, string code, string name, Gain gain, int rarity, bool isLeader = false)
     {
-        var element = gain.Element == UnitEnum.ELEMENT.All ? "" : ((int)gain.Element).ToString(CultureInfo.InvariantCulture);
         tables.Add(
             new PassiveAbilityMaster
             {
@@ -52,7 +69,7 @@ static class PassiveRows
                 Level = 1,
                 Rarity = rarity,
                 Leader = isLeader,
-                TargetAttributesText = element,
+                TargetAttributesText = gain.ElementText,
                 TargetKindsText = $"{gain.Weapon:D}",
                 IconName =
                     $"skill_icon_{EffectSigns.Of(gain.Does)}_{(gain.Element == UnitEnum.ELEMENT.All ? UnitEnum.ELEMENT.Black : gain.Element)}".ToLowerInvariant(),
@@ -60,18 +77,26 @@ static class PassiveRows
                 Se = "se_leader",
             }
         );
+        AddEffects(tables, code, gain, 1);
+    }
+
+    static void AddEffects(Tables tables, string code, Gain gain, int number)
+    {
         tables.Add(
             new PassiveAbilityEffectMaster
             {
-                Code = code + "_e1",
+                Code = $"{code}_e{number}",
                 PassiveAbilityCode = code,
                 Kind = (int)gain.Does,
                 Value = gain.Percent,
-                TargetAttributeKindsText = element,
+                TargetAttributeKindsText = gain.ElementText,
                 TargetRolesText = $"{gain.Role:D}",
                 TargetWeaponKindsText = $"{gain.Weapon:D}",
                 TargetCategoriesText = $"{gain.Kin:D}",
+                PartyConditionKind = gain.Squads,
             }
         );
+        if (gain.More is { } more)
+            AddEffects(tables, code, more, number + 1);
     }
 }

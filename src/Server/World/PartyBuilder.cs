@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Member = Tarvo.Server.World.PartyRules.Member;
 
@@ -20,6 +21,7 @@ public sealed class PartyBuilder
         UnitEnum.POSITION.Back,
     ];
 
+    readonly GameWorld _world;
     readonly PartyRules _rules;
     readonly List<Member> _free;
     readonly List<(Member Member, int Squad)> _chosen = [];
@@ -27,6 +29,7 @@ public sealed class PartyBuilder
 
     PartyBuilder(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withAce)
     {
+        _world = call.World;
         _rules = PartyRules.Of(call, quest);
         var spent = quest?.IsAllOutBattle == true ? call.State.Get<PartiesSection>().SpentUnits : [];
         _free =
@@ -119,14 +122,17 @@ public sealed class PartyBuilder
             PlaceFirst(AceSquad, _ => true);
     }
 
-    /// <summary>The foremost unit with a leader's ability leads; without one, the foremost of all.</summary>
+    /// <summary>Whose ability does the most for the squad leads it; of equals, the foremost.</summary>
     void ChooseLeader(SquadDTO squad)
     {
-        var able = _chosen.Where(entry => entry.Member.Master.InitialLeaderAbilityCodes.Count > 0).Select(entry => entry.Member.Unit.Id);
-        if (
-            (squad.SquadUnits.Find(place => able.Contains(place.UnitID)) ?? squad.SquadUnits.Find(place => place.UnitID != 0)) is { } leader
-        )
+        var members = _chosen.Where(entry => entry.Squad == squad.Index).ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member.Master);
+        if (squad.SquadUnits.Where(place => place.UnitID != 0).MaxBy(place => HelpOf(members[place.UnitID])) is { } leader)
             squad.UpdateLeaderIndex(leader.Index);
+
+        int HelpOf(UnitMaster unit) =>
+            unit.InitialLeaderAbilityCodes.SelectMany(code => _world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, code))
+                .Where(effect => effect.HoldsIn(squad.Index))
+                .Sum(effect => effect.Value * members.Values.Count(effect.Targets));
     }
 
     /// <summary>Places the best free unit that fits an open place of the squad.</summary>

@@ -6,17 +6,15 @@ namespace Tarvo.Server.World;
 /// <summary>What a quest asks of the party that enters it: how much it may cost, and how many units of some sort it has.</summary>
 public sealed class PartyRules
 {
-    readonly List<Rule> _rules = [];
+    readonly List<Rule> _rules;
 
+    /// <param name="rules">Those of an unknown kind ask nothing.</param>
     /// <param name="maxCost">What the player's level allows; a rule about cost replaces it.</param>
     public PartyRules(IEnumerable<QuestRuleMaster> rules, int maxCost)
     {
-        MaxCost = maxCost;
-        foreach (var rule in rules)
-            if (rule.Kind != QuestEnum.RULE_KIND.TOTAL_COST_BELOW)
-                _rules.Add(Rule.Of(rule));
-            else if (rule.KindAmount > 0)
-                MaxCost = rule.KindAmount;
+        var byCost = rules.Where(rule => Enum.IsDefined(rule.Kind)).ToLookup(rule => rule.Kind == QuestEnum.RULE_KIND.TOTAL_COST_BELOW);
+        MaxCost = byCost[true].Select(rule => rule.KindAmount).Where(amount => amount > 0).DefaultIfEmpty(maxCost).Min();
+        _rules = [.. byCost[false].Select(Rule.Of)];
     }
 
     public static PartyRules Of(Call call, QuestMaster? quest)

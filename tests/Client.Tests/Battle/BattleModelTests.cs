@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using static Tarvo.Model.Battle.CoreModel;
 
 namespace Tarvo.Client.Tests.Battle;
 
@@ -134,6 +135,20 @@ public sealed class BattleModelTests : GameTest
         _models.SceneModel.IsReconnectSync = true;
         Apply(Message(1, 0, ("sync_all", sync)));
         Assert.Equal(catchesUp, _models.CoreModel.CurrentStatus == CoreModel.STATUS.RECONNECT);
+    }
+
+    [Theory]
+    [InlineData(EFFECT_STATUS.BOSS_ATTACK_STAY, false, EFFECT_STATUS.END_EFFECT)]
+    [InlineData(EFFECT_STATUS.BOSS_ATTACK_STAY, null, EFFECT_STATUS.BOSS_ATTACK_STAY)]
+    [InlineData(EFFECT_STATUS.END_EFFECT, true, EFFECT_STATUS.BOSS_ATTACK_STAY)]
+    public void After_a_lost_connection_the_warning_is_as_the_server_says(EFFECT_STATUS before, bool? isInStance, EFFECT_STATUS after)
+    {
+        _models.CoreModel.SetCurrentEffectStatus(before);
+        _models.SceneModel.IsReconnectSync = true;
+
+        Apply(Message(1, 0, ("sync_all", new { battle_state = 1, is_in_stance = isInStance })));
+
+        Assert.Equal(after, _models.CoreModel.CurrentEffectStatus);
     }
 
     [Fact]

@@ -215,7 +215,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
             };
             Models.PlayerPartyModel.Initialize(new() { BattleUnits = [record] });
             var unit =
-                $$"""{"unit_type":1,"battle_index":0,"{{(isSpecial ? "special_" : "")}}ability_info":[{"code":"{{after}}","left_msec":700}]}""";
+                $$"""{"unit_type":1,"battle_index":0,"{{(isSpecial ? "special_" : "")}}ability_info":[{"code":"{{after}}","left_msec":700,"count_until_transform":7}]}""";
             var sync = $$$"""{"info_type":"sync_all","info":{"units":[{{{unit}}}]}}""";
 
             new BattleEventHandler(Models, isTutorial: false).Apply(
@@ -223,7 +223,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
             );
 
             var ability = Assert.Single(isSpecial ? record.SpecialAbilities : record.ActiveAbilities);
-            Assert.Equal((after, 700), (ability.Code, ability.LeftMsec));
+            Assert.Equal((after, 700, "あと7回"), (ability.Code, ability.LeftMsec, ability.CountUntilTransform));
         }
     }
 

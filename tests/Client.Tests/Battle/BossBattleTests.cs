@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Battle;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Players;
 using Tarvo.Server.Content;
@@ -62,6 +63,39 @@ public sealed class BossBattleTests
 
         Assert.Empty(game.LinesOf(LogLevel.Warning).Skip(before).Distinct());
         Assert.Empty(expected.Split(' ').Except(_seen));
+    }
+
+    [Fact]
+    public void One_ace_stands_in_the_party_and_fights_with_a_face_of_its_own()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon, 2);
+        using var game = new HomeGame(server, given: player => Equip(player, server.World, 20, "3 1 4 2 / 7 / 8 / 30", [33, 34, 8, 27, 3]));
+        game.GoToParty("quest_02_0010");
+        var places = game.Find<View.PartyEdit.PartyEditMainView>().Object.GetAllInChildren<Presenter.UnitParentPresenter>();
+        game.Save("ace-party");
+        // The second ace takes over from the first.
+        places[^3].ChangeUnit(game.Get<UnitModel>().GetUnitByCode(Codes.Unit(6)));
+        Assert.Single(game.Get<PartyModel>().GetSquad(3)!.SquadUnits, place => place.UnitID != 0);
+        game.TapThrough("おまかせ");
+        game.TapThrough("いれる", "編成する");
+        game.Save("ace-party-auto");
+        game.Tap("出発");
+        game.UntilStatus(CoreModel.STATUS.LOOP);
+        var ace = game.Get<PlayerPartyModel>().GetValidAceUnit()!;
+        var finale = ace.BattlePlayerUnitDTO.SpecialAbilityCodes[0];
+        game.Until(() => ace.GetSpecialAbilityStatus(finale) == SpecialAbilityEnum.STATUS.Available, "enough points", 120);
+        game.Save("ace-battle");
+
+        game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        var abilities = game.Get<AbilityAnimationModel>();
+        game.Until(() => abilities.SpecialAbilityData.Actor?.BattleIndex == ace.BattleIndex, "the ace's special ability", 120);
+        game.Run(.8);
+        game.Save("ace-special");
+        game.UntilSeen("つぎへ", 240);
+        game.Run(3);
+        game.Save("ace-result");
+        game.PassResult();
+        Assert.Empty(game.LinesOf(LogLevel.Warning));
     }
 
     [Fact]
@@ -159,7 +193,7 @@ public sealed class BossBattleTests
             "quest",
             [
                 .. squads.Select(
-                    (squad, index) => new SquadDTO(index, 0, [.. squad.Select((code, place) => new SquadUnitDTO(units[code], place))])
+                    (squad, index) => new SquadDTO(index, 0, [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(place < squad.Count ? units[squad[place]] : 0, place))])
                 ),
             ],
             [.. seals.Select((seal, place) => new PartyDeckSealDTO(owned[Codes.Seal(seal)], place))]

@@ -53,9 +53,14 @@ public sealed class AllOutTests : IDisposable
         _game.TapThrough("OK", "挑戦");
         Begin("挑戦する");
         _game.SetOutAllOut();
+        _game.UntilSeen("新記録", 240);
+        _game.Save("all-out-result");
+        var result = _game.Texts().ToList();
+        Assert.DoesNotContain("もう一度", result);
         _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
         _game.Run(2);
         var score = Record.Score;
+        Assert.Contains($"{score:N0}", result);
         Assert.True(score > 0 && _game.Sees($"{score:N0}") && _game.Sees("2/3") && _game.Sees("クリア"));
         _game.Save("all-out-won");
 

@@ -99,6 +99,14 @@ public sealed class DamageChallengeTests
         game.WaitForScreen(SceneCodes.PartyEdit);
         game.FillParty();
         game.SetOut();
+        var battle = game.Get<Model.Battle.SceneModel>();
+        game.Until(() => battle.CurrentTotalDamage > 0, "the first blow", 90);
+        game.Run(2);
+        game.Save("damage-battle");
+        game.UntilSeen("新記録", 240);
+        game.Save("damage-result");
+        // What was counted blow by blow is what the server makes of it.
+        Assert.Equal(game.Get<Model.DamageRanking.SceneModel>().CurrentDamageValue, battle.CurrentTotalDamage);
         game.LeaveBattleTo(SceneCodes.DamageRanking);
         game.UntilSeen("自己ベスト");
         game.Run(1);

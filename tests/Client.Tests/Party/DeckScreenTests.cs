@@ -130,6 +130,21 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void An_editor_that_is_sent_back_to_the_list_saves_nothing()
+    {
+        Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする");
+
+        Game.Find<DeckEditDialogPresenter>().ShowDeckList();
+        Deck.GoDeckList();
+        Game.Idle();
+
+        Assert.False(Deck.IsDeckList);
+        Assert.Single(Game.Dialogs.AllDisplayDialogs);
+        Game.TapThrough("編集");
+        Assert.True(Deck.IsFull());
+    }
+
+    [Fact]
     public void A_saved_deck_is_edited_from_the_seal_screen_and_used_in_the_party_editor()
     {
         Game.TapThrough("プリセット", "シールデッキ");

@@ -73,7 +73,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
     public void AddActionInfo(ActionInfo actionInfo)
     {
         var ability = GetAbilityAnimationInfo(actionInfo);
-        if (actionInfo is { FinalAttack: true, Actor.UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER })
+        if (actionInfo.FinalAttack && actionInfo is { Actor.UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER } or { SealActor: not null })
             FinalAbilityAnimationInfo = ability;
         _abilityAnimationInfo.Add(ability);
         if (actionInfo.SealActor is not null)

@@ -88,6 +88,7 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
         if (!isTutorial && _scene.IsReconnectSync)
         {
             _scene.UpdateTotalDamage(sync.TotalDamage);
+            CatchUpStance(sync.IsInStance);
             models.ReconnectModel.SetReconnectData(
                 sync.Wave > _scene.CurrentWave,
                 sync.Wave,
@@ -99,6 +100,15 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
                 _core.SetCurrentStatus(CoreModel.STATUS.RECONNECT);
         }
         _scene.UpdateSynchronized(true);
+    }
+
+    /// <summary>The beginning or the end of a warning may have been lost with the connection.</summary>
+    void CatchUpStance(bool? isInStance)
+    {
+        if (isInStance == true)
+            _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.BOSS_ATTACK_STAY);
+        else if (isInStance == false && _core.CurrentEffectStatus == CoreModel.EFFECT_STATUS.BOSS_ATTACK_STAY)
+            _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.END_EFFECT);
     }
 
     void Ability(ActionInfo action)

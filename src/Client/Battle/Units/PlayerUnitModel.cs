@@ -98,6 +98,7 @@ public sealed partial class PlayerUnitModel : BaseUnitModel
                 if (abilities.FirstOrDefault(ability => ability.Code == info.Code) is not { } ability)
                     continue;
                 ability.SetLeftMsec(info.LeftMsec, true);
+                ability.SetCountUntilTransform(info.CountUntilTransform);
                 if (info.Code == updateActionCode)
                     ability.SetCountUntilTransform(countUntilTransform);
                 changed.Add(ability);

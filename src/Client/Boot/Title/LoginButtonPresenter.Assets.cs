@@ -72,7 +72,6 @@ public sealed partial class LoginButtonPresenter
 
     void ConfirmDownloadProcess(long size)
     {
-        HideLoading();
         var data = new SimpleMessageDialogData
         {
             TitleText = "ダウンロード確認",
@@ -97,7 +96,6 @@ public sealed partial class LoginButtonPresenter
 
     void TellFailedAssets()
     {
-        HideLoading();
         var code = ClientError.GetClientErrorCode();
         if (code.Contains(GetIPErrorCode, StringComparison.Ordinal))
             ShowSimpleMessage("エラー", "このゲームは日本国内からのみご利用になれます", () => LoadScene(SceneCodes.Title, drawTips: false))
@@ -120,14 +118,16 @@ public sealed partial class LoginButtonPresenter
         {
             AccessPoint.SaveAccessPoint();
             SetProgress(TitleProgress.UNZIP_MASTER, 0, AccessPoint.ReleaseVersion.MasterSplitCount);
-            ShowLoading();
-            if (!await ReadMaster())
-                return;
-            await _systemModel.LoadAfterMasterUserDatas();
-            ShowLoading();
-            if (!await _afterLogin.CacheAssets(_tutorialManager, Gone))
-                return;
+            using (HoldLoading())
+            {
+                if (!await ReadMaster())
+                    return;
+                await _systemModel.LoadAfterMasterUserDatas();
+                if (!await _afterLogin.CacheAssets(_tutorialManager, Gone))
+                    return;
+            }
             SetProgress(TitleProgress.NONE);
+            using var hold = HoldScreen();
             await _afterLogin.LoadNextScene(_sceneManager, _tutorialManager);
         }
         catch (ConnectionErrorException error)
@@ -139,7 +139,6 @@ public sealed partial class LoginButtonPresenter
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Exception(error);
-            HideLoading();
             DialogManager.ShowSimpleNetworkErrorMessage().Forget();
         }
     }

@@ -73,8 +73,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         _localNotification.AllClear();
     }
 
-    protected override void OnDisabled() => HideLoading();
-
     void OnChangedShowBackground(BACKGROUND_SHOW_STATE state)
     {
         _loginButtonView.EnableLoginButton(state == BACKGROUND_SHOW_STATE.FINISH);
@@ -99,7 +97,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     void Rearm()
     {
         SetProgress(TitleProgress.NONE);
-        HideLoading();
         _loginButtonView.EnableLoginButton(true);
     }
 
@@ -112,8 +109,12 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         try
         {
             if (!await AgreeToTerms())
+            {
                 Rearm();
-            else if (await IsCurrent())
+                return;
+            }
+            using var hold = HoldLoading();
+            if (await IsCurrent())
                 await Login();
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -149,17 +150,13 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             || _playerConfigModel.AgreedTermsOfServiceVer < AccessPoint.ReleaseVersion.TermsOfService
         )
         {
-            HideLoading();
             _titleSceneModel.ResetAssetUpdateCheckState();
             ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CATALOG_VERSION_DIFFERENCE)!, ReloadTitle, ReloadTitle).Forget();
             return false;
         }
+        // Whoever watches all calls offers another try, after which the picture comes in again and with it the button.
         if (!isThere)
-        {
-            // Whoever watches all calls offers another try, after which the picture comes in again and with it the button.
-            HideLoading();
             return false;
-        }
         ClientError.ResetErrorStatus();
         if (AccessPoint.AccessPoint?.Status != AccessPointDTO.PointStatus.expired)
             return true;
@@ -192,7 +189,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         }
         await _systemModel.LoadUserDatas();
         SetProgress(TitleProgress.CONFIRM_DOWNLOAD);
-        ShowLoading();
         await GetDownloadSize();
     }
 
@@ -203,7 +199,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             return true;
         // The login has just taken the number away; it stays until there is a new player.
         _playerConfigModel.SetPlayerID(formerPlayer);
-        HideLoading();
         var isAgreed = false;
         await ShowSimpleDialog(TitleMessages.PlayerMissing(formerPlayer), () => isAgreed = true);
         return isAgreed;
@@ -220,7 +215,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         }
         if (_tutorialManager.CurrentState < (isNewPlayer ? TutorialEnum.STATE.GACHA : TutorialEnum.STATE.FINISH))
             return true;
-        HideLoading();
         return await _tutorialManager.ShowTutorialSkipConfirmDialog();
     }
 

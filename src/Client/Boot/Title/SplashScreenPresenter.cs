@@ -138,7 +138,6 @@ public sealed class SplashScreenPresenter : BasePresenter
     {
         if (state != BACKGROUND_SHOW_STATE.END_LOAD)
             return;
-        HideLoading();
         if (_sceneModel.AssetUpdateCheckState != ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED)
             _view.SetActiveBlack(false);
         _sharedSceneModel.SetCanUseBackKey(true);

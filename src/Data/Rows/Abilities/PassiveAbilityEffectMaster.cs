@@ -1,3 +1,5 @@
+using Tarvo.Data.Enum.Shared;
+
 namespace Tarvo.Data.Master;
 
 /// <summary>One effect of a passive ability, and for whom it holds.</summary>
@@ -59,6 +61,23 @@ public sealed class PassiveAbilityEffectMaster : Record
 
     [JsonIgnore]
     public IReadOnlyList<int> ConditionDetails => Comma.Numbers(ConditionDetailsText);
+
+    /// <summary>Whether the effect holds in the squad of that index. One with an unknown condition holds nowhere.</summary>
+    public bool HoldsIn(int squad)
+    {
+        var (isMain, isAce) = (squad == (int)PartyEnum.PARTY_INDEX.Main, squad == (int)PartyEnum.PARTY_INDEX.Ace);
+        return PartyConditionKind switch
+        {
+            PartyConditionKindEnum.None => true,
+            PartyConditionKindEnum.Main => isMain,
+            PartyConditionKindEnum.Sub => !isMain && !isAce,
+            PartyConditionKindEnum.Extra => isAce,
+            PartyConditionKindEnum.NoMain => !isMain,
+            PartyConditionKindEnum.NoSub => isMain || isAce,
+            PartyConditionKindEnum.NoExtra => !isAce,
+            _ => false,
+        };
+    }
 
     /// <summary>Whether the unit is of the places, weapons, elements and kins that the effect names; where it names none, all are.</summary>
     public bool Targets(UnitMaster unit)

@@ -132,6 +132,19 @@ public sealed class UnitParentPresenter : BasePresenter
     {
         _partyModel.UpdateUnitID(_partyIndex, _positionIndex, unit?.Id ?? 0);
         SetUnit(unit, initializeFlag: false);
+        if (_partyIndex == Ace && unit is not null)
+            foreach (var place in Object.GetInParents<PartyPresenter>()?.Object.GetAllInChildren<UnitParentPresenter>() ?? [])
+                if (place != this)
+                    place.MakeWay();
+    }
+
+    /// <summary>The ace squad has a place for every row, but the field has room for one ace.</summary>
+    void MakeWay()
+    {
+        if (_unit is null)
+            return;
+        _partyModel.UpdateUnitID(_partyIndex, _positionIndex, 0);
+        SetUnit(null, initializeFlag: true);
     }
 
     /// <summary>Everybody has a row of their own to stand in.</summary>
@@ -219,26 +232,8 @@ public sealed class UnitParentPresenter : BasePresenter
 
     public bool SatisfyPartyCondition(PassiveAbilityEffectMaster effect)
     {
-        var (isMain, isAce) = (_partyIndex == (int)PartyEnum.PARTY_INDEX.Main, _partyIndex == Ace);
-        switch (effect.PartyConditionKind)
-        {
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.None:
-                return true;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.Main:
-                return isMain;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.Sub:
-                return !isMain && !isAce;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.Extra:
-                return isAce;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.NoMain:
-                return !isMain;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.NoSub:
-                return isMain || isAce;
-            case PassiveAbilityEffectMaster.PartyConditionKindEnum.NoExtra:
-                return !isAce;
-            default:
-                Log.Error($"PassiveAbilityEffectMasterのPartyConditionKindが{(int)effect.PartyConditionKind}の処理は実装されていません。");
-                return false;
-        }
+        if (!System.Enum.IsDefined(effect.PartyConditionKind))
+            Log.Error($"PassiveAbilityEffectMasterのPartyConditionKindが{(int)effect.PartyConditionKind}の処理は実装されていません。");
+        return effect.HoldsIn(_partyIndex);
     }
 }
