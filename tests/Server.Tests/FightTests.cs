@@ -131,8 +131,7 @@ public sealed class FightTests : IDisposable
         var last = Assert.Single(Told("ability"), action => action.GetProperty("final_attack").GetBoolean());
         Assert.Equal(venom.Code, last.GetProperty("ability_code").GetString());
 
-        static bool IsVenom(Technique power) =>
-            power.Effects.Select(effect => (Does)effect.Kind).SequenceEqual([Does.Attack, Does.Poison]);
+        static bool IsVenom(Technique power) => power.Effects.Select(effect => (Does)effect.Kind).SequenceEqual([Does.Attack, Does.Poison]);
     }
 
     [Fact]

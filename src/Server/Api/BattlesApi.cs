@@ -116,6 +116,10 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
             call.Reward.Changed("quest_result", new QuestResultDTO());
         ContestOf(quest)?.Leave(call, quest, outcome);
         call.User.First("quests", record);
+        // The answer that began the battle had no place for the tickets that it took.
+        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, quest.Code))
+            if (call.State.Get<ItemsSection>().Amounts.ContainsKey(cost.ItemCode))
+                call.ItemChanged(cost.ItemCode);
 
         void Count(MissionEnum.KIND kind, int amount)
         {

@@ -30,7 +30,11 @@ sealed class PresetsApi : IApi
     {
         var section = Section(call);
         CheckRoom(section.Formations.Count);
-        var formation = new PartyPresetDTO { ID = ++section.LastPresetID, Name = FreeName("編成", [.. section.Formations.Select(saved => saved.Name)]) };
+        var formation = new PartyPresetDTO
+        {
+            ID = ++section.LastPresetID,
+            Name = FreeName("編成", [.. section.Formations.Select(saved => saved.Name)]),
+        };
         section.Formations.Add(formation);
         return SetSquads(call, formation);
     }
@@ -66,7 +70,11 @@ sealed class PresetsApi : IApi
     {
         var section = Section(call);
         CheckRoom(section.Decks.Count);
-        var deck = new PartyDeckPresetDTO { Id = ++section.LastPresetID, Name = FreeName("デッキ", [.. section.Decks.Select(saved => saved.Name)]) };
+        var deck = new PartyDeckPresetDTO
+        {
+            Id = ++section.LastPresetID,
+            Name = FreeName("デッキ", [.. section.Decks.Select(saved => saved.Name)]),
+        };
         section.Decks.Add(deck);
         return SetSeals(call, deck);
     }

@@ -151,7 +151,13 @@ partial class Fight
             LinkPassiveAbilityCodes = fighter.Links,
         };
 
-    static AbilityInfo InfoOf(Technique technique) => new() { Code = technique.Code, LeftMsec = technique.Rest, CountUntilTransform = technique.UsesUntilTransform };
+    static AbilityInfo InfoOf(Technique technique) =>
+        new()
+        {
+            Code = technique.Code,
+            LeftMsec = technique.Rest,
+            CountUntilTransform = technique.UsesUntilTransform,
+        };
 
     /// <param name="carrier">Only a message about the spell itself says on whom it lies.</param>
     BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default) =>

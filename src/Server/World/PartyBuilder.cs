@@ -125,12 +125,15 @@ public sealed class PartyBuilder
     /// <summary>Whose ability does the most for the squad leads it; of equals, the foremost.</summary>
     void ChooseLeader(SquadDTO squad)
     {
-        var members = _chosen.Where(entry => entry.Squad == squad.Index).ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member.Master);
+        var members = _chosen
+            .Where(entry => entry.Squad == squad.Index)
+            .ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member.Master);
         if (squad.SquadUnits.Where(place => place.UnitID != 0).MaxBy(place => HelpOf(members[place.UnitID])) is { } leader)
             squad.UpdateLeaderIndex(leader.Index);
 
         int HelpOf(UnitMaster unit) =>
-            unit.InitialLeaderAbilityCodes.SelectMany(code => _world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, code))
+            unit
+                .InitialLeaderAbilityCodes.SelectMany(code => _world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, code))
                 .Where(effect => effect.HoldsIn(squad.Index))
                 .Sum(effect => effect.Value * members.Values.Count(effect.Targets));
     }

@@ -83,6 +83,27 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         Assert.True(record.StartDamageAnimation);
     }
 
+    [Fact]
+    public void A_seal_that_ends_the_battle_is_seen_slowly_like_any_last_blow()
+    {
+        Begin();
+        var enemy = Models.EnemyPartyModel.WaveUnits[1][0];
+
+        Models.AbilityAnimationModel.AddActionInfo(
+            new()
+            {
+                SealActor = new(),
+                AbilityCode = server.World.Rows<SealLevelStatusMaster>().First().ActiveAbilityCode,
+                IsShowAnimation = true,
+                FinalAttack = true,
+                Targets = [new() { BattleIndex = enemy.BattleIndex }],
+            }
+        );
+
+        _game.Until(() => Time.Scale is > 0 and < 1, "the slow motion");
+        _game.Until(() => Time.Scale >= 1, "its end");
+    }
+
     void Begin()
     {
         _game.GoToParty(BattleWays.First);

@@ -193,7 +193,16 @@ public sealed class BossBattleTests
             "quest",
             [
                 .. squads.Select(
-                    (squad, index) => new SquadDTO(index, 0, [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(place < squad.Count ? units[squad[place]] : 0, place))])
+                    (squad, index) =>
+                        new SquadDTO(
+                            index,
+                            0,
+                            [
+                                .. Enumerable
+                                    .Range(0, 4)
+                                    .Select(place => new SquadUnitDTO(place < squad.Count ? units[squad[place]] : 0, place)),
+                            ]
+                        )
                 ),
             ],
             [.. seals.Select((seal, place) => new PartyDeckSealDTO(owned[Codes.Seal(seal)], place))]

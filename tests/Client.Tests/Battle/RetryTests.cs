@@ -24,10 +24,9 @@ public sealed class RetryTests(ServerFixture server)
         {
             player.Open(quest);
             player.RaiseUnits(server.World, 60);
+            player.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_EX] = tickets;
             player.Get<QuestsSection>().Quests.Single(record => record.QuestCode == quest).DailyClearCount = winsToday;
         });
-        // After the presents of the day.
-        game.Given(player => player.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_EX] = tickets);
         var party = game.Get<Model.PartyEdit.SceneModel>();
         party.SetQuestMaster(game.Get<QuestMasterModel>().GetQuestMaster(quest));
         party.SetQuest(game.Get<QuestModel>().GetQuestByCode(quest));
