@@ -2,13 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Tarvo.Wander;
 
-/// <summary>Writes each kind of fault down once, with what the player did before it.</summary>
-sealed partial class FaultBook(string path, Relay relay) : IDisposable
+/// <summary>Writes each kind of fault down once, with what the player did before it, and every move in a file of its own.</summary>
+sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
 {
     const int TrailLength = 10;
     const int LinesKept = 8;
 
-    readonly StreamWriter _file = new(path) { AutoFlush = true };
+    readonly StreamWriter _file = new(plan.PathOf("faults.txt")) { AutoFlush = true };
+    readonly StreamWriter _moves = new(plan.PathOf("moves.txt")) { AutoFlush = true };
     readonly HashSet<string> _kinds = [];
     readonly Queue<string> _trail = new();
     readonly Lock _gate = new();
@@ -23,15 +24,24 @@ sealed partial class FaultBook(string path, Relay relay) : IDisposable
     {
         lock (_gate)
         {
+            _moves.WriteLine(what);
             _trail.Enqueue(what);
             if (_trail.Count > TrailLength)
                 _trail.Dequeue();
         }
     }
 
+    /// <summary>Goes between the moves, for whoever wants to know what led to it.</summary>
+    public void Remark(string remark)
+    {
+        lock (_gate)
+            _moves.WriteLine($"  ! {remark}");
+    }
+
     public void Add(string fault)
     {
         var lines = fault.Split('\n');
+        Remark(lines[0]);
         lock (_gate)
             if (_kinds.Add(WithoutNumbers(string.Concat(lines.Take(2)))))
                 _file.WriteLine(
@@ -39,7 +49,11 @@ sealed partial class FaultBook(string path, Relay relay) : IDisposable
                 );
     }
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose()
+    {
+        _file.Dispose();
+        _moves.Dispose();
+    }
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();

@@ -18,6 +18,7 @@ sealed record Plan(string Folder)
           --draw         draw every frame in software, and tell how long frames took
 
         FOLDER gets a picture of each screen and dialog that was met, and faults.txt: every error with the taps before it.
+        refused.txt has what the server refused, and moves.txt every move, with errors and refusals where they came.
         The player stays there too; XDG_DATA_HOME=FOLDER/player ./play goes on with them by hand.
         Fails when the player got stuck, or when an error was logged though no answer was spoilt.
         """;

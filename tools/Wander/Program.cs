@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server;
@@ -58,7 +59,8 @@ int Play(string address)
     ClientStart.Prepare();
     game.Stage.Shared.Get<ClientSettings>().ServerAddress = address;
 
-    using var faults = new FaultBook(plan.PathOf("faults.txt"), relay);
+    using var faults = new FaultBook(plan, relay);
+    relay.Remarked += faults.Remark;
     using var meter = plan.Draws ? new FrameMeter(game.Stage) : null;
     var wanderer = new Wanderer(plan, game, relay, faults, meter);
     using var listening = Log.Listen(
@@ -72,17 +74,20 @@ int Play(string address)
     );
 
     ClientStart.Open();
-    var memory = new List<long>();
+    var memory = new List<string>();
     for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < plan.Seconds && !wanderer.IsStuck; wanderer.Go())
         if (clock.Elapsed.TotalSeconds > (memory.Count + 1) * plan.Seconds / 8d)
-            memory.Add(Environment.WorkingSet >> 20);
-    memory.Add(Environment.WorkingSet >> 20);
+            memory.Add(Memory());
+    memory.Add(Memory());
+    relay.Remarked -= faults.Remark;
 
     File.WriteAllLines(plan.PathOf("places.txt"), wanderer.Places);
     File.WriteAllLines(plan.PathOf("paths.txt"), relay.Paths);
     File.WriteAllLines(plan.PathOf("refused.txt"), relay.Refusals);
     foreach (var line in meter?.Report() ?? [])
         Console.WriteLine(line);
+    var screens = Enum.GetValues<SceneCodes>().Where(code => ScreenCatalog.Current.PlanOf(code) is not null).Select(code => $"{code}");
+    Console.WriteLine($"not met: {string.Join(' ', screens.Except(wanderer.Screens))}");
     Console.WriteLine(
         $"seed {plan.Seed}: {wanderer.Moves} moves, {wanderer.Places.Count} places, {relay.Paths.Count} paths, {relay.Spoilt} answers spoilt; "
             + $"{string.Join(' ', memory)} MB; {faults.Count} kinds of fault, {faults.Exceptions} of them exceptions"
@@ -90,3 +95,6 @@ int Play(string address)
     );
     return wanderer.IsStuck || (plan.SpoiltShare == 0 && faults.Count > 0) ? 1 : 0;
 }
+
+// The whole process, and in brackets the objects that are alive: a leak shows in the second figure long before the first.
+static string Memory() => $"{Environment.WorkingSet >> 20}({GC.GetTotalMemory(forceFullCollection: true) >> 20})";

@@ -34,6 +34,9 @@ sealed class Relay(string server, int seed) : IAsyncDisposable
     /// <summary>Runs after the server has answered a call, before the client hears of it.</summary>
     public Func<Task> AfterCall { get; init; } = static () => Task.CompletedTask;
 
+    /// <summary>Tells of each answer that was refused or spoilt, on any thread.</summary>
+    public event Action<string>? Remarked;
+
     /// <returns>The address for the client.</returns>
     public async Task<string> Start()
     {
@@ -86,8 +89,16 @@ sealed class Relay(string server, int seed) : IAsyncDisposable
         {
             Paths.Add(path);
             if (reply.Headers["App-Status"] != "0")
-                Refusals.Add($"{path}: {Encoding.UTF8.GetString(Convert.FromBase64String(reply.Headers["App-Message"].ToString()))}");
-            return _random.NextDouble() < SpoiltShare ? Spoil(path, reply, body) : body;
+            {
+                var refusal = $"{path}: {Encoding.UTF8.GetString(Convert.FromBase64String(reply.Headers["App-Message"].ToString()))}";
+                Refusals.Add(refusal);
+                Remarked?.Invoke($"refused {refusal}");
+            }
+            if (_random.NextDouble() >= SpoiltShare)
+                return body;
+            body = Spoil(path, reply, body);
+            Remarked?.Invoke($"spoilt {LastSpoilt}");
+            return body;
         }
     }
 

@@ -9,25 +9,32 @@ sealed class Sight(HeadlessGame game)
 {
     public static readonly Vector2 Size = new(1920, 1080);
 
-    public string Screen() => game.Stage.Scenes.Active?.FindAny<Shared.SceneManager>()?.ActiveSceneCode ?? "none";
-
-    /// <summary>The frontmost dialog, which is the same place over any screen; without one the screen. Fit for a file's name.</summary>
-    public string Place() => All<IDialogPresenter>().LastOrDefault()?.GetType().Name ?? Screen();
+    public Spot Spot() =>
+        new(
+            game.Stage.Scenes.Active?.FindAny<Shared.SceneManager>()?.ActiveSceneCode ?? "none",
+            All<IDialogPresenter>().LastOrDefault()?.GetType().Name
+        );
 
     /// <summary>Stays the same while nothing happens but that clocks run.</summary>
-    public string Impression() => Place() + FaultBook.WithoutNumbers(string.Concat(game.Texts()));
+    public string Impression() => Spot() + FaultBook.WithoutNumbers(string.Concat(game.Texts()));
 
-    public Control[] FreeControls() =>
-        [.. All<Control>().Where(control => control is { IsLive: true, IsInteractable: true } && IsFree(control.Object))];
+    public Choice[] Choices() =>
+        [
+            .. All<Control>()
+                .Where(control => control is { IsLive: true, IsInteractable: true } && IsFree(control.Object))
+                .Select(control => ChoiceOf(control.Object)),
+        ];
 
-    public static string NameOf(Control control)
+    static Choice ChoiceOf(SceneObject thing)
     {
-        var thing = control.Object;
-        var label = thing.GetAllInChildren<Label>().FirstOrDefault(label => label.Text.Length > 0);
-        return FaultBook.WithoutNumbers(label?.Text ?? $"{thing.Name}/{thing.Parent?.Name}");
+        var kind = FaultBook.WithoutNumbers($"{thing.Name}/{thing.Parent?.Name}");
+        var words = thing.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0).Take(3).ToArray();
+        return words is []
+            ? new($"{kind} at {Middle(thing).X / 200:0},{Middle(thing).Y / 200:0}", kind, Middle(thing))
+            : new(FaultBook.WithoutNumbers(string.Join(' ', words)).ReplaceLineEndings(""), kind, Middle(thing));
     }
 
-    public static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
+    static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
     IEnumerable<T> All<T>()
         where T : class =>

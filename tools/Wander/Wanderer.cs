@@ -7,7 +7,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Wander;
 
-/// <summary>A player without a plan: taps whatever can be tapped, rather what was tapped least and what led somewhere little known.</summary>
+/// <summary>A player without a plan: taps whatever can be tapped, rather what leads somewhere little known.</summary>
 sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBook faults, FrameMeter? meter)
 {
     /// <summary>Stuck is who sees no change for both so many moves and so much real time.</summary>
@@ -18,16 +18,14 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
 
     readonly Sight _sight = new(game);
     readonly Random _random = new(plan.Seed);
-    readonly Dictionary<string, int> _tapped = [];
-    readonly Dictionary<string, int> _stayed = [];
-    readonly Dictionary<string, string> _ledTo = [];
+    readonly Bearings _bearings = new(new Random(~plan.Seed));
     readonly Stopwatch _sinceChange = Stopwatch.StartNew();
     string _lastImpression = "";
-    string? _lastTap;
     int _idleMoves;
     Vector2? _pointedAt;
 
     public SortedSet<string> Places { get; } = [];
+    public HashSet<string> Screens { get; } = [];
     public int Moves { get; private set; }
     public bool IsStuck { get; private set; }
 
@@ -44,18 +42,20 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
     {
         // Now and then hasty, so that taps fall into movements.
         Wait(_random.Next(8) == 0 ? 2 : 24);
-        var place = _sight.Place();
-        if (place == nameof(SceneCodes.Home))
+        var spot = _sight.Spot();
+        if (spot.Place == nameof(SceneCodes.Home))
             relay.SpoiltShare = plan.SpoiltShare;
-        Remember(place);
+        Screens.Add(spot.Screen);
 
-        var free = _sight.FreeControls();
-        if (free.Length > 0 && Places.Add(place))
-            LookAt(place);
+        var choices = _sight.Choices();
+        if (choices.Length > 0)
+            _bearings.ArriveAt(spot);
+        if (choices.Length > 0 && Places.Add(spot.Place))
+            LookAt(spot.Place);
         else if (HasWaitedInVain())
-            GiveUp(place, free.Length);
+            GiveUp(spot, choices.Length);
         else
-            Move(place, free);
+            Move(spot, choices);
     }
 
     void Wait(int frames)
@@ -65,19 +65,11 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
             if (meter is null)
                 game.Step();
             else
-                meter.Measure(() => game.Step(), _sight.Place);
+                meter.Measure(() => game.Step(), () => _sight.Spot().Place);
             // Answers come in real time.
             if (frames % 6 == 0)
                 Thread.Sleep(2);
         }
-    }
-
-    void Remember(string place)
-    {
-        _stayed[place] = _stayed.GetValueOrDefault(place) + 1;
-        if (_lastTap is not null)
-            _ledTo[_lastTap] = place;
-        _lastTap = null;
     }
 
     void LookAt(string place)
@@ -99,18 +91,18 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
         return false;
     }
 
-    void GiveUp(string place, int freeControls)
+    void GiveUp(Spot spot, int freeControls)
     {
         IsStuck = true;
-        faults.Add($"STUCK at {place} with {freeControls} free controls");
+        faults.Add($"STUCK at {spot} with {freeControls} free controls");
         File.WriteAllLines(plan.PathOf("stuck.txt"), game.LinesOf(LogLevel.Info).TakeLast(100));
         game.SavePicture(plan.PathOf("stuck.png"));
     }
 
-    void Move(string place, Control[] free)
+    void Move(Spot spot, Choice[] choices)
     {
         var roll = _random.Next(100);
-        if (roll < 4)
+        if (roll < 3)
             Do("Escape", () => game.Press(Key.Escape));
         else if (roll < 7)
             Do("drag", () => game.Drag(Anywhere(), Anywhere()));
@@ -118,15 +110,12 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
             Do("type", () => game.Type(_words[_random.Next(_words.Length)]));
         else if (roll < 40 && _pointedAt is { } finger && _idleMoves > 2)
             Do("finger", roll < 30 ? () => game.Tap(finger) : () => game.Drag(finger, finger + new Vector2(0, 200)));
-        else if (roll < 16 || free.Length == 0)
+        else if (roll < 13 || choices.Length == 0)
             Do("anywhere", () => game.Tap(Anywhere()));
         else
         {
-            var choice = free.MinBy(control => Weariness(place, Sight.NameOf(control)))!;
-            var (name, at) = (Sight.NameOf(choice), Sight.Middle(choice.Object));
-            _lastTap = place + name;
-            _tapped[_lastTap] = _tapped.GetValueOrDefault(_lastTap) + 1;
-            if (roll < 19)
+            var (name, _, at) = _bearings.Choose(spot, choices);
+            if (roll < 16)
                 Do($"hold {name}", () => game.Drag(at, at, frames: 30));
             else
                 Do(name, () => game.Tap(at));
@@ -137,22 +126,12 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
         void Do(string what, Action act)
         {
             Moves++;
-            faults.Did($"{_sight.Screen()}/{place}:{what}");
+            faults.Did($"{spot}:{what}");
             act();
         }
     }
 
-    double Weariness(string place, string name)
-    {
-        var tap = place + name;
-        var known = _ledTo.TryGetValue(tap, out var there) ? Math.Sqrt(_stayed[there]) : 1;
-        return (_tapped.GetValueOrDefault(tap) + 1) * known * (0.2 + _random.NextDouble()) * (Drastic().IsMatch(name) ? 40 : 1);
-    }
-
     Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Sight.Size;
-
-    [GeneratedRegex("削除|おわる|タイトルへ|同意しない|リタイア|あきらめる|キャッシュ")]
-    private static partial Regex Drastic();
 
     [GeneratedRegex(@"The guide points at .*: (\d+) (\d+) thousandths")]
     private static partial Regex GuidesFinger();

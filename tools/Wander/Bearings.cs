@@ -1,0 +1,108 @@
+using System.Text.RegularExpressions;
+
+namespace Tarvo.Wander;
+
+/// <summary>
+/// What the player remembers of the ways through the game: where each tap led. They head for what they haven't tried yet, the more so
+/// the less time they have spent on its screen.
+/// </summary>
+sealed partial class Bearings(Random random)
+{
+    /// <summary>What is left of a lure that is one more tap away.</summary>
+    const double Fading = 0.85;
+    const int LongestWay = 12;
+
+    /// <summary>After so many taps on a screen, what is new on it lures half as much.</summary>
+    const double TapsUntilBored = 40;
+
+    /// <summary>After so many taps a way that was taken is fresh again, by half.</summary>
+    const double TapsUntilRested = 60;
+
+    readonly Dictionary<Spot, Corner> _corners = [];
+    readonly Dictionary<string, int> _tapsOnScreen = [];
+    Way? _taken;
+    int _taps;
+
+    /// <summary>Where the last tap has led, once something can be tapped again.</summary>
+    public void ArriveAt(Spot spot)
+    {
+        _taken?.End = CornerAt(spot);
+        _taken = null;
+    }
+
+    public Choice Choose(Spot spot, Choice[] choices)
+    {
+        var corner = CornerAt(spot);
+        corner.InSight = [.. choices.Select(corner.WayOf)];
+        SpreadLures();
+        var choice = choices.MaxBy(choice => Worth(corner, corner.WayOf(choice)) * (0.6 + random.NextDouble()))!;
+        _taken = corner.WayOf(choice);
+        _taken.Take(++_taps);
+        corner.TapsOfKind[choice.Kind] = corner.TapsOfKind.GetValueOrDefault(choice.Kind) + 1;
+        _tapsOnScreen[spot.Screen] = _tapsOnScreen.GetValueOrDefault(spot.Screen) + 1;
+        return choice;
+    }
+
+    Corner CornerAt(Spot spot) => _corners.TryGetValue(spot, out var corner) ? corner : _corners[spot] = new(spot);
+
+    void SpreadLures()
+    {
+        foreach (var corner in _corners.Values)
+            corner.Lure = 0;
+        for (var step = 0; step < LongestWay; step++)
+            foreach (var corner in _corners.Values)
+            foreach (var way in corner.InSight)
+                corner.Lure = Math.Max(corner.Lure, Worth(corner, way));
+    }
+
+    double Worth(Corner corner, Way way)
+    {
+        var tries = way.Taps * way.Taps + corner.TapsOfKind.GetValueOrDefault(way.Kind) / 4d;
+        var novelty = way.Appeal / (1 + tries) / (1 + _tapsOnScreen.GetValueOrDefault(corner.Spot.Screen) / TapsUntilBored);
+        var beyond = way.End is { } end && end != corner ? end.Lure * Fading * Math.Min(1, way.Appeal) : 0;
+        // A way that doesn't keep its promise isn't walked in circles.
+        return Math.Max(novelty, beyond / (1 + Math.Max(0, way.WearAt(_taps) - 2)));
+    }
+
+    /// <summary>What leads deeper into the game is worth many a try; what ends it, hardly one.</summary>
+    static double AppealOf(string name) =>
+        Drastic().IsMatch(name) ? 0.03
+        : Onward().IsMatch(name) ? 4
+        : 1;
+
+    [GeneratedRegex("削除|おわる|タイトルへ|同意しない|リタイア|あきらめる|ギブアップ|キャッシュ")]
+    private static partial Regex Drastic();
+
+    [GeneratedRegex("^(出発|出撃|挑戦|スタート|すすむ|はじめる|編成する|おまかせ|つぎへ|決定)")]
+    private static partial Regex Onward();
+
+    sealed class Corner(Spot spot)
+    {
+        readonly Dictionary<(string, string), Way> _ways = [];
+
+        public Spot Spot => spot;
+        public Way[] InSight { get; set; } = [];
+        public Dictionary<string, int> TapsOfKind { get; } = [];
+        public double Lure { get; set; }
+
+        public Way WayOf(Choice choice) =>
+            _ways.TryGetValue((choice.Name, choice.Kind), out var way)
+                ? way
+                : _ways[(choice.Name, choice.Kind)] = new(choice.Kind, AppealOf(choice.Name));
+    }
+
+    sealed class Way(string kind, double appeal)
+    {
+        double _wear;
+        int _takenAt;
+
+        public string Kind => kind;
+        public double Appeal => appeal;
+        public int Taps { get; private set; }
+        public Corner? End { get; set; }
+
+        public double WearAt(int now) => _wear / (1 + (now - _takenAt) / TapsUntilRested);
+
+        public void Take(int now) => (Taps, _wear, _takenAt) = (Taps + 1, WearAt(now) + 1, now);
+    }
+}
