@@ -38,6 +38,21 @@ sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
             _moves.WriteLine($"  ! {remark}");
     }
 
+    /// <summary>
+    /// An error line is a fault, but for two: a refusal is the server's right and is listed apart, and the way back to a contest that
+    /// is over is meant to end at home.
+    /// </summary>
+    public void Hear(string error)
+    {
+        if (error.Contains("Connection Error", StringComparison.Ordinal) || error.Contains("掲載期間外のためHome", StringComparison.Ordinal))
+            Remark(error.Split('\n')[0]);
+        else
+            Add(error.Contains('\n') ? error : $"{error}\n{Callers()}");
+    }
+
+    static string Callers() =>
+        string.Join('\n', Environment.StackTrace.Split('\n').Where(line => line.Contains(" at Tarvo.") && !line.Contains(".Wander.")));
+
     public void Add(string fault)
     {
         var lines = fault.Split('\n');

@@ -13,7 +13,7 @@ sealed record Plan(string Folder)
           --seed N       of the taps and of the server's lots (1)
           --seconds N    how long, in real time (120)
           --veteran      begin with all chapters won and plenty of everything, not with the tutorial
-          --date DAY     the server's day, as 2031-05-14 (today)
+          --date TIME    when it begins in Japan, as 2031-05-14T03:30, or 2031-05-14 for noon (now); some hours pass in a run
           --spoil SHARE  damage this share of the server's answers once home was seen, as 0.125 (0)
           --draw         draw every frame in software, and tell how long frames took
 
@@ -26,7 +26,7 @@ sealed record Plan(string Folder)
     public int Seed { get; init; } = 1;
     public int Seconds { get; init; } = 120;
     public bool IsVeteran { get; init; }
-    public DateOnly? Date { get; init; }
+    public DateTimeOffset Start { get; init; } = DateTimeOffset.UtcNow;
     public double SpoiltShare { get; init; }
     public bool Draws { get; init; }
 
@@ -45,7 +45,7 @@ sealed record Plan(string Folder)
                     "--seed" => plan with { Seed = int.Parse(args[++i], culture) },
                     "--seconds" => plan with { Seconds = int.Parse(args[++i], culture) },
                     "--veteran" => plan with { IsVeteran = true },
-                    "--date" => plan with { Date = DateOnly.Parse(args[++i], culture) },
+                    "--date" => plan with { Start = InJapan(args[++i]) },
                     "--spoil" => plan with { SpoiltShare = double.Parse(args[++i], culture) },
                     "--draw" => plan with { Draws = true },
                     _ => null,
@@ -57,6 +57,9 @@ sealed record Plan(string Folder)
             return null;
         }
     }
+
+    static DateTimeOffset InJapan(string time) =>
+        DateTimeOffset.Parse($"{time}{(time.Contains('T') ? "" : "T12:00")}+09:00", CultureInfo.InvariantCulture);
 
     public string PathOf(params ReadOnlySpan<string> parts) => Path.Combine([Folder, .. parts]);
 }

@@ -24,11 +24,12 @@ if (Directory.Exists(home))
     Directory.Delete(home, recursive: true);
 Directory.CreateDirectory(home);
 
+var gameClock = new GameClock(plan.Start);
 await using var server = await GameServer.StartAsync(
     new GameServerOptions
     {
         StateFolder = Path.Combine(home, "server"),
-        Clock = plan.Date is { } date ? new ShiftedClock(date) : TimeProvider.System,
+        Clock = gameClock,
         Random = new Random(plan.Seed),
         Progress = _ => { },
         BattleSpeed = 20,
@@ -62,14 +63,13 @@ int Play(string address)
     using var faults = new FaultBook(plan, relay);
     relay.Remarked += faults.Remark;
     using var meter = plan.Draws ? new FrameMeter(game.Stage) : null;
-    var wanderer = new Wanderer(plan, game, relay, faults, meter);
+    var wanderer = new Wanderer(plan, game, gameClock, relay, faults, meter);
     using var listening = Log.Listen(
         (level, text) =>
         {
             wanderer.Hear(text);
-            // A refusal is the server's right; they are listed apart.
-            if (level == LogLevel.Error && !text.Contains("Connection Error", StringComparison.Ordinal))
-                faults.Add(text);
+            if (level == LogLevel.Error)
+                faults.Hear(text);
         }
     );
 

@@ -8,7 +8,7 @@ using Mirel.MVRP;
 namespace Tarvo.Wander;
 
 /// <summary>A player without a plan: taps whatever can be tapped, rather what leads somewhere little known.</summary>
-sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBook faults, FrameMeter? meter)
+sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Relay relay, FaultBook faults, FrameMeter? meter)
 {
     /// <summary>Stuck is who sees no change for both so many moves and so much real time.</summary>
     const int PatientMoves = 150;
@@ -66,6 +66,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
                 game.Step();
             else
                 meter.Measure(() => game.Step(), () => _sight.Spot().Place);
+            clock.Set(Time.UnscaledNow);
             // Answers come in real time.
             if (frames % 6 == 0)
                 Thread.Sleep(2);
