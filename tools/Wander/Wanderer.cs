@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Shared;
 
 namespace Tarvo.Wander;
 
@@ -14,6 +15,10 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     const int PatientMoves = 150;
     const int PatientSeconds = 40;
 
+    /// <summary>Dialogs can lead to each other without end; from so many on, and after so many moves on one screen, the player wants out.</summary>
+    const int ManyDialogs = 4;
+    const int LongStay = 150;
+
     static readonly string[] _words = ["ほたる", "Hoshi", "19900412", "<b>とても ながい ことば を かいて みる</b> 0123456789"];
 
     readonly Sight _sight = new(game);
@@ -22,6 +27,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     readonly Stopwatch _sinceChange = Stopwatch.StartNew();
     string _lastImpression = "";
     int _idleMoves;
+    (string Screen, int Since) _stay;
     Vector2? _pointedAt;
 
     public SortedSet<string> Places { get; } = [];
@@ -43,9 +49,8 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         // Now and then hasty, so that taps fall into movements.
         Wait(_random.Next(8) == 0 ? 2 : 24);
         var spot = _sight.Spot();
-        if (spot.Place == nameof(SceneCodes.Home))
-            relay.SpoiltShare = plan.SpoiltShare;
-        Screens.Add(spot.Screen);
+        if (spot.Screen != _stay.Screen || spot.Dialog == nameof(ErrorSimpleMessageDialogPresenter))
+            Enter(spot.Screen);
 
         var choices = _sight.Choices();
         if (choices.Length > 0)
@@ -56,6 +61,17 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             GiveUp(spot, choices.Length);
         else
             Move(spot, choices);
+    }
+
+    void Enter(string screen)
+    {
+        _stay = (screen, Moves);
+        Screens.Add(screen);
+        // The login makes some twenty calls: were each of them at risk, hardly any player would come home again.
+        if (screen == nameof(SceneCodes.Home))
+            relay.SpoiltShare = plan.SpoiltShare;
+        else if (screen == nameof(SceneCodes.Title) && _random.Next(3) > 0)
+            relay.SpoiltShare = 0;
     }
 
     void Wait(int frames)
@@ -103,7 +119,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     void Move(Spot spot, Choice[] choices)
     {
         var roll = _random.Next(100);
-        if (roll < 3)
+        if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
             Do("Escape", () => game.Press(Key.Escape));
         else if (roll < 7)
             Do("drag", () => game.Drag(Anywhere(), Anywhere()));
@@ -131,6 +147,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             act();
         }
     }
+
+    bool WantsOut(Spot spot) =>
+        _sight.DialogCount() >= ManyDialogs || (Moves - _stay.Since > LongStay && spot.Screen != nameof(SceneCodes.Title) && Moves % 60 < 20);
 
     Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Sight.Size;
 

@@ -116,6 +116,10 @@ public sealed class APICallerPresenter : BasePresenter
             case RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION:
                 Tell(title, message, LoadTitle).Forget();
                 break;
+            // Behind a plain message the title would stay dark for good.
+            case not RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR when url == ACCESS_POINT_URL:
+                RetryAccessPoint(title, message);
+                break;
             case RESPONSE_STATUS_KIND.DIALOG_ERROR or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION:
                 this.PlaySound("error").Forget();
                 ShowSimpleMessage(title, message).Forget();

@@ -74,8 +74,6 @@ public sealed class Animator : Component
             Miss(name, -1);
     }
 
-    public void ResetTrigger(string name) => _triggers.Remove(name);
-
     /// <summary>For the conditions of ways: true once after the trigger was set.</summary>
     public bool TakeTrigger(string name) => _triggers.Remove(name);
 
@@ -224,15 +222,5 @@ public sealed class Animator : Component
             if (!clip.Loops || start + clip.Length > run.Seconds || run.State != state)
                 return;
         }
-    }
-}
-
-/// <summary>Shows a control's state by the animator state of the same name.</summary>
-public sealed class AnimatorFeedback(Animator animator) : ControlFeedback
-{
-    public override void Show(ControlState state)
-    {
-        if (animator.Has(state.ToString()))
-            animator.Play(state.ToString());
     }
 }

@@ -29,12 +29,6 @@ public sealed class Camera : Component
 
     float UnitsPerWorld => Stage.Current.Screen.Height / (2 * Size);
 
-    public Vector2 WorldToScreen(Vector3 world)
-    {
-        var at = Place.Position;
-        return (new Vector2(world.X, world.Y) - new Vector2(at.X, at.Y)) * UnitsPerWorld + Stage.Current.Screen.Size / 2;
-    }
-
     public Vector3 ScreenToWorld(Vector2 screen, float z = 0)
     {
         var at = Place.Position;

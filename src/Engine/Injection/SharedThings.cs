@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Mirel.Engine;
 
 /// <summary>
@@ -9,7 +7,6 @@ namespace Mirel.Engine;
 public sealed class SharedThings
 {
     readonly Dictionary<Type, object> _things = [];
-    readonly List<Assembly> _assemblies = [];
 
     public T Get<T>()
         where T : class => (T)Get(typeof(T))!;
@@ -38,12 +35,6 @@ public sealed class SharedThings
         return thing;
     }
 
-    /// <summary>Names of shared things are looked for among these types.</summary>
-    public void NamesFrom(Assembly assembly) => _assemblies.Add(assembly);
-
-    /// <summary>The thing whose type bears this name.</summary>
-    public object? Find(string name) =>
-        _things.Keys.Concat(_assemblies.SelectMany(a => a.GetTypes())).FirstOrDefault(t => t.Name == name) is { } type ? Get(type) : null;
 }
 
 /// <summary>A shared thing that has something to do once its references are filled.</summary>

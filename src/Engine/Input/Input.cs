@@ -43,8 +43,6 @@ public sealed class Input
 
     public bool ButtonWentDown(int button) => _pressed[button];
 
-    public bool IsDown(Key key) => _down.Contains(key);
-
     public bool WentDown(Key key) => _wentDown.Contains(key);
 
     /// <summary>Escape was pressed in this frame while no text field had the focus.</summary>

@@ -191,16 +191,6 @@ public sealed class Place
     /// <summary>Whether the plane of the object has any extent left; its depth may well be 0.</summary>
     internal bool CanBeHit => World.GetDeterminant() != 0;
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
-    public void WorldCorners(Span<Vector2> corners)
-    {
-        var box = Box;
-        corners[0] = ToWorld(box.Min);
-        corners[1] = ToWorld(new(box.Min.X, box.Max.Y));
-        corners[2] = ToWorld(box.Max);
-        corners[3] = ToWorld(new(box.Max.X, box.Min.Y));
-    }
-
     /// <summary>Fills the parent, less the margins.</summary>
     public Place Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {

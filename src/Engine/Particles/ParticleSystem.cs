@@ -86,9 +86,6 @@ public sealed class ParticleSystem(ParticleStyle style) : Renderer
     /// <summary>Whether any system at or below the object is playing.</summary>
     public static bool IsPlayingIn(SceneObject tree) => tree.GetAllInChildren<ParticleSystem>().Exists(static p => p.IsPlaying);
 
-    public static void StopIn(SceneObject tree, bool clear = true) =>
-        tree.GetAllInChildren<ParticleSystem>(inactive: true).ForEach(p => p.Stop(clear));
-
     void Emit()
     {
         var random = Stage.Current.Random;

@@ -21,9 +21,6 @@ public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites) : IDis
     }
 
     public string Name { get; } = name;
-    public int SpriteCount => _sprites.Count;
-    public IEnumerable<string> SpriteNames => _sprites.Keys;
-
     public Sprite? GetSprite(string name) => _sprites.GetValueOrDefault(name)?.Copy();
 
     public void Dispose()

@@ -74,8 +74,6 @@ public sealed class SceneList
     /// <summary>The first object of this name in the loaded scenes.</summary>
     public SceneObject? Find(string name) => FindWhere(o => o.Name == name);
 
-    public SceneObject? FindTag(string tag) => FindWhere(o => o.Tag == tag);
-
     SceneObject? FindWhere(Func<SceneObject, bool> fits)
     {
         foreach (var scene in All)

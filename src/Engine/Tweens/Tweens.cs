@@ -32,14 +32,8 @@ public static class Tweens
         To(() => part.Place.AnchoredPosition.Y, v => part.Place.AnchoredPosition = part.Place.AnchoredPosition with { Y = v }, y, seconds)
             .With(part);
 
-    public static ValueTween<Vector2> SizeTo(this Component part, Vector2 size, float seconds) =>
-        To(() => part.Place.SizeDelta, v => part.Place.SizeDelta = v, size, seconds).With(part);
-
     public static ValueTween<Vector3> MoveTo(this Component part, Vector3 position, float seconds) =>
         To(() => part.Place.Position, v => part.Place.Position = v, position, seconds).With(part);
-
-    public static ValueTween<Vector3> MoveLocalTo(this Component part, Vector3 position, float seconds) =>
-        To(() => part.Place.LocalPosition, v => part.Place.LocalPosition = v, position, seconds).With(part);
 
     public static ValueTween<Vector3> ScaleTo(this Component part, float scale, float seconds) =>
         To(() => part.Place.LocalScale, v => part.Place.LocalScale = v, new Vector3(scale), seconds).With(part);

@@ -127,6 +127,27 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
+    public void AnAccessPointThatIsRefusedIsAskedForAgain()
+    {
+        _relay.Spoil = static answer => answer.Path.EndsWith("access_points") ? answer.Refuse("こみあっています") : Task.CompletedTask;
+        using var game = StartWithBundles();
+        game.UntilSeen("こみあっています");
+        _relay.Spoil = null;
+        game.Press("リトライ");
+        game.ToTitle();
+    }
+
+    [Fact]
+    public void WithSealsLoadedAheadEveryPictureIsFound()
+    {
+        using var game = StartWithBundles();
+        game.ToTitle();
+        game.Get<SystemConfigModel>().SetIsPreloadSealAsset(true);
+        game.ToHome();
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
     public void AProgramThatIsTooOldKeepsAskingAfterTheStoreWasOpened()
     {
         _relay.Spoil = answer =>

@@ -68,7 +68,7 @@ partial class SealModel
         foreach (var master in _seals.Select(seal => seal.SealMaster).OfType<SealMaster>())
         {
             keys.Add(master.FrontName + ".png");
-            keys.Add(master.FrontBGName + AssetSuffix.Template);
+            keys.AddRange(GroundKeys(master));
         }
     }
 
@@ -76,8 +76,11 @@ partial class SealModel
     public void SealCachingKeys(List<string> keys)
     {
         keys.AddRange(_sealMasterModel.Masters.Select(master => master.FrontName + ".png"));
-        keys.AddRange(_sealMasterModel.Masters.Select(master => master.FrontBGName + AssetSuffix.Template).Distinct());
+        keys.AddRange(_sealMasterModel.Masters.SelectMany(GroundKeys).Distinct());
     }
+
+    /// <summary>Only the rarest seals have a ground.</summary>
+    static string[] GroundKeys(SealMaster master) => master.FrontBGName.Length > 0 ? [master.FrontBGName + AssetSuffix.Template] : [];
 
     public IReadOnlyDictionary<string, TagMaster> GetTagMasterDic(string? sealCode)
     {

@@ -38,13 +38,6 @@ public static class Motion
         });
     }
 
-    /// <summary>Peeled off, quicker than it came. Await it, then switch the part off.</summary>
-    public static Tween PeelOff(this Component part)
-    {
-        FadeFrom(part, 1, 0, .12f, 0);
-        return Scale(part, .12f, 0, static t => 1 - .1f * t);
-    }
-
     /// <summary>Breathes from the feet, for as long as it lives.</summary>
     public static T Breathing<T>(this T part)
         where T : Component
