@@ -4,7 +4,6 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Shared;
 
 namespace Tarvo.Wander;
 
@@ -27,6 +26,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     readonly Stopwatch _sinceChange = Stopwatch.StartNew();
     string _lastImpression = "";
     int _idleMoves;
+    int _spoiltBefore;
     (string Screen, int Since) _stay;
     Vector2? _pointedAt;
 
@@ -49,8 +49,10 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         // Now and then hasty, so that taps fall into movements.
         Wait(_random.Next(8) == 0 ? 2 : 24);
         var spot = _sight.Spot();
-        if (spot.Screen != _stay.Screen || spot.Dialog == nameof(ErrorSimpleMessageDialogPresenter))
-            Enter(spot.Screen);
+        if (spot.Screen != _stay.Screen)
+            _stay = (spot.Screen, Moves);
+        Screens.Add(spot.Screen);
+        SetRisk(spot.Screen);
 
         var choices = _sight.Choices();
         if (choices.Length > 0)
@@ -63,15 +65,14 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             Move(spot, choices);
     }
 
-    void Enter(string screen)
+    /// <summary>The login makes some twenty calls: were they always at risk, hardly any player would come home again.</summary>
+    void SetRisk(string screen)
     {
-        _stay = (screen, Moves);
-        Screens.Add(screen);
-        // The login makes some twenty calls: were each of them at risk, hardly any player would come home again.
         if (screen == nameof(SceneCodes.Home))
             relay.SpoiltShare = plan.SpoiltShare;
-        else if (screen == nameof(SceneCodes.Title) && _random.Next(3) > 0)
+        else if (screen == nameof(SceneCodes.Title) && relay.Spoilt > _spoiltBefore && _random.Next(2) == 0)
             relay.SpoiltShare = 0;
+        _spoiltBefore = relay.Spoilt;
     }
 
     void Wait(int frames)
