@@ -57,6 +57,8 @@ public class LoginTests
         Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
         server.Clock.Now = server.Clock.Now.AddSeconds(1);
         Assert.Equal(AppStatus.DateChanged, (await player.Post("players/finish_tutorial")).Status);
+        // Or the player would be told of the new day twice.
+        Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();
         Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
     }

@@ -59,7 +59,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             _bearings.ArriveAt(spot);
         if (choices.Length > 0 && Places.Add(spot.Place))
             LookAt(spot.Place);
-        else if (HasWaitedInVain())
+        else if (HasWaitedInVain(choices.Length > 0))
             GiveUp(spot, choices.Length);
         else
             Move(spot, choices);
@@ -99,9 +99,10 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             game.SavePicture(plan.PathOf($"{place}.png"));
     }
 
-    bool HasWaitedInVain()
+    /// <summary>Where nothing can be tapped, it is no change that the back key opens and closes a question.</summary>
+    bool HasWaitedInVain(bool canTap)
     {
-        var impression = _sight.Impression();
+        var impression = canTap ? _sight.Impression() : _stay.Screen;
         if (impression == _lastImpression)
             return ++_idleMoves > PatientMoves && _sinceChange.Elapsed.TotalSeconds > PatientSeconds;
         (_lastImpression, _idleMoves) = (impression, 0);

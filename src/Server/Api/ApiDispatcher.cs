@@ -101,7 +101,7 @@ public sealed class ApiDispatcher
             if (!route.IsEntry)
             {
                 reply.Stamina = player.Get<PlayerSection>();
-                if (player.Get<AccountSection>().LastLoginAt.GameDay() != visit.Now.GameDay())
+                if (!route.OutlastsTheDay && player.Get<AccountSection>().LastLoginAt.GameDay() != visit.Now.GameDay())
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
             }
 

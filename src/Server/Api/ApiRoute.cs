@@ -5,4 +5,8 @@ namespace Tarvo.Server.Api;
 /// <summary>One path of the game server.</summary>
 /// <param name="Player">Finds whom a call is for; a call without a player gets no state.</param>
 /// <param name="IsEntry">Ways in: no login is asked for, and stamina isn't told yet.</param>
-public sealed record ApiRoute(string Method, string Path, Func<Call, object> Answer, Func<Visit, PlayerState?> Player, bool IsEntry);
+public sealed record ApiRoute(string Method, string Path, Func<Call, object> Answer, Func<Visit, PlayerState?> Player, bool IsEntry)
+{
+    /// <summary>Is answered on a later day than that of the login, too.</summary>
+    public bool OutlastsTheDay { get; init; }
+}

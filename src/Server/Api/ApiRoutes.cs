@@ -25,6 +25,10 @@ public sealed class ApiRoutes
 
     public void Post(string path, Func<Call, object> answer) => Add("POST", path, answer);
 
+    /// <summary>What the client sends on its way to the title, where a new day has just sent it.</summary>
+    public void Parting(string path, Func<Call, object> answer) =>
+        _all.Add(new ApiRoute("POST", path, answer, _ => null, IsEntry: false) { OutlastsTheDay = true });
+
     /// <summary>A way in: the call itself says whom it is for, and may come without a login.</summary>
     public void Entry(string method, string path, Func<Visit, PlayerState?> player, Func<Call, object> answer) =>
         _all.Add(new ApiRoute(method, path, answer, player, IsEntry: true));

@@ -30,7 +30,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         );
         routes.Post("players/profiles/update_favorite_unit_code", UpdateUnit);
         routes.Post("players/profiles/update_decorations", Decorate);
-        routes.Post("players/update_total_power", call =>
+        routes.Parting("players/update_total_power", call =>
         {
             call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
             return call.Answer();

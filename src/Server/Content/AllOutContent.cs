@@ -150,7 +150,7 @@ sealed class AllOutContent : IContent
                 {
                     Type = QuestEnum.TYPE.AllOutBattle,
                     Land = battle.Land,
-                    ReleasedBy = index == 0 ? "" : $"quest_{battle.Code}_{index}",
+                    ReleasedBy = index == 0 ? Chapters.OpensContests : $"quest_{battle.Code}_{index}",
                     Rules = rules,
                 }
             );

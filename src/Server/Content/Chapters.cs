@@ -154,6 +154,8 @@ static class Chapters
     public static readonly string OpensWork = QuestCode(1, 2);
     public static readonly string OpensFairs = QuestCode(1, 3);
     public static readonly string OpensTowers = QuestCode(1, 4);
+
+    /// <summary>The all-out battles. Damage challenges and tournaments have no lock to show, so they are open from the start.</summary>
     public static readonly string OpensContests = QuestCode(1, 5);
 
     public static string GroupCode(int chapter) => $"chapter_{chapter:D4}";

@@ -127,14 +127,13 @@ static class ContestRows
         }
     }
 
-    /// <summary>A quest of a contest: free, without stars, never skipped, and open with the contests unless it says otherwise.</summary>
+    /// <summary>A quest of a contest: free, without stars, and never skipped.</summary>
     public static void AddQuest(Tables tables, Days days, QuestRows.Quest quest) =>
         QuestRows.Add(
             tables,
             quest with
             {
                 Order = tables.Next<QuestMaster>(),
-                ReleasedBy = quest.ReleasedBy.Length > 0 ? quest.ReleasedBy : Chapters.OpensContests,
                 StarGroup = QuestRows.NoStars,
                 Cost = (Codes.Stamina, 0),
                 SkipsPerDay = 0,

@@ -138,6 +138,40 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
+    public void ALoginThatOutlivesItsTitleDoesNotLockTheNextOne()
+    {
+        var (late, hasEnded) = (new TaskCompletionSource(), false);
+        using var game = StartWithBundles();
+        game.ToTitle();
+        _relay.Spoil = answer =>
+        {
+            hasEnded |= answer.Path.Contains("perk") && late.Task.IsCompleted;
+            return answer.Path.EndsWith("events/top_data") ? answer.Break()
+                : answer.Path.EndsWith("shop_list") ? late.Task
+                : Task.CompletedTask;
+        };
+        game.Tap("はじめる");
+        game.Until(
+            () =>
+            {
+                game.Agree();
+                return game.Texts().Contains("OK");
+            },
+            "the message",
+            60
+        );
+        var scene = game.Stage.Scenes.Active;
+        game.Press("OK");
+        game.Until(() => game.Stage.Scenes.Active != scene && game.Sees("はじめる"), "the next title");
+
+        late.SetResult();
+        game.Until(() => hasEnded, "the first login's last call");
+        game.AwaitsAnswers = true;
+        game.Run(1);
+        Assert.False(OverlayLoadingManager.IsShown);
+    }
+
+    [Fact]
     public void WithSealsLoadedAheadEveryPictureIsFound()
     {
         using var game = StartWithBundles();
