@@ -73,7 +73,7 @@ sealed partial class Bearings(Random random)
     [GeneratedRegex("削除|おわる|タイトルへ|同意しない|リタイア|あきらめる|ギブアップ|キャッシュ")]
     private static partial Regex Drastic();
 
-    [GeneratedRegex("^(出発|出撃|挑戦|スタート|すすむ|はじめる|編成する|おまかせ|つぎへ|決定)")]
+    [GeneratedRegex("^(出発|出撃|挑戦|模擬戦|えらぶ|スタート|すすむ|はじめる|編成する|おまかせ|つぎへ|決定)")]
     private static partial Regex Onward();
 
     sealed class Corner(Spot spot)

@@ -44,7 +44,9 @@ sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
     /// </summary>
     public void Hear(string error)
     {
-        if (error.Contains("Connection Error", StringComparison.Ordinal) || error.Contains("掲載期間外のためHome", StringComparison.Ordinal))
+        if (
+            error.Contains("Connection Error", StringComparison.Ordinal) || error.Contains("掲載期間外のためHome", StringComparison.Ordinal)
+        )
             Remark(error.Split('\n')[0]);
         else
             Add(error.Contains('\n') ? error : $"{error}\n{Callers()}");

@@ -151,7 +151,8 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     }
 
     bool WantsOut(Spot spot) =>
-        _sight.DialogCount() >= ManyDialogs || (Moves - _stay.Since > LongStay && spot.Screen != nameof(SceneCodes.Title) && Moves % 60 < 20);
+        _sight.DialogCount() >= ManyDialogs
+        || (Moves - _stay.Since > LongStay && spot.Screen != nameof(SceneCodes.Title) && Moves % 60 < 20);
 
     Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Sight.Size;
 

@@ -34,7 +34,6 @@ public sealed class SharedThings
         Injector.FillMembers(thing);
         return thing;
     }
-
 }
 
 /// <summary>A shared thing that has something to do once its references are filled.</summary>

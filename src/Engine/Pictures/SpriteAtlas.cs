@@ -21,6 +21,7 @@ public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites) : IDis
     }
 
     public string Name { get; } = name;
+
     public Sprite? GetSprite(string name) => _sprites.GetValueOrDefault(name)?.Copy();
 
     public void Dispose()

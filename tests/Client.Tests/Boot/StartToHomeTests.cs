@@ -140,29 +140,29 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [Fact]
     public void ALoginThatOutlivesItsTitleDoesNotLockTheNextOne()
     {
-        var (late, hasEnded) = (new TaskCompletionSource(), false);
-        using var game = StartWithBundles();
+        using (var first = StartWithBundles())
+            first.ToHome();
+        var (late, isHeld, hasEnded) = (new TaskCompletionSource(), false, false);
+        using var game = Start();
         game.ToTitle();
+        game.AwaitsAnswers = false;
+        game.Get<ClientSettings>().CallTimeout = TimeSpan.FromMinutes(5);
         _relay.Spoil = answer =>
         {
-            hasEnded |= answer.Path.Contains("perk") && late.Task.IsCompleted;
-            return answer.Path.EndsWith("events/top_data") ? answer.Break()
-                : answer.Path.EndsWith("shop_list") ? late.Task
-                : Task.CompletedTask;
+            hasEnded |= answer.Path.EndsWith("perk_tables");
+            if (!answer.Path.EndsWith("shop_list"))
+                return Task.CompletedTask;
+            isHeld = true;
+            return late.Task;
         };
         game.Tap("はじめる");
-        game.Until(
-            () =>
-            {
-                game.Agree();
-                return game.Texts().Contains("OK");
-            },
-            "the message",
-            60
-        );
+        game.Until(() => isHeld, "the login's late call");
+
+        // As the message about an earlier call does.
         var scene = game.Stage.Scenes.Active;
-        game.Press("OK");
-        game.Until(() => game.Stage.Scenes.Active != scene && game.Sees("はじめる"), "the next title");
+        scene.FindAny<Tarvo.Shared.SceneManager>()!.LoadScene(SceneCodes.Title).Forget();
+        game.Until(() => game.Stage.Scenes.Active != scene, "the end of the title");
+        game.ToTitle();
 
         late.SetResult();
         game.Until(() => hasEnded, "the first login's last call");

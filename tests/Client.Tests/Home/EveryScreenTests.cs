@@ -93,7 +93,12 @@ public sealed class EveryScreenTests
         else
         {
             PassOn(game, $"'{words}'", () => game.Labels().Any(label => label.Text.Contains(words) && game.IsFree(label.Object)));
-            game.Tap(words);
+            game.Tap(
+                game.Labels()
+                    .Where(label => label.Text.Contains(words) && game.IsFree(label.Object))
+                    .MinBy(static label => label.Text.Length)!
+                    .Object
+            );
         }
         game.Run(.6);
     }
@@ -108,7 +113,10 @@ public sealed class EveryScreenTests
                     return false;
                 if (isThere())
                     return true;
-                if (game.Labels().LastOrDefault(label => label.Text is "スキップする" or "スキップ" && game.IsFree(label.Object)) is { } skip)
+                if (
+                    game.Labels().LastOrDefault(label => label.Text is "スキップする" or "スキップ" && game.IsFree(label.Object)) is
+                    { } skip
+                )
                     game.Tap(skip.Object);
                 else if (game.Dialogs.AllDisplayDialogs is [.., var top] && top.Name.Contains("Tips"))
                     game.CloseTips();

@@ -37,7 +37,9 @@ public sealed class LimitedTimeButtonsView : BaseView
             area.Active = true;
             return vInstantiate(template, area);
         }
-        Log.Error($"HomeButton の Asset が見つかりません。[{master.AssetName}.prefab]");
+        // A player who has left at once has called the load off.
+        if (!IsGone)
+            Log.Error($"HomeButton の Asset が見つかりません。[{master.AssetName}.prefab]");
         return null;
     }
 }
