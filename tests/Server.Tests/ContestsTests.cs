@@ -238,6 +238,27 @@ public class ContestsTests
     }
 
     [Fact]
+    public async Task WhereChallengesAreNotCountedThereIsAlwaysAnotherButNoSkip()
+    {
+        await using var server = await TestServer.Start();
+        server.Clock.Now += TimeSpan.FromDays(7);
+        var player = await server.Player();
+        await server.Raise(1, 4);
+        const string difficulty = AllOutContent.RegularBattle + "_1";
+        await Arrange(player, "quest_" + difficulty);
+
+        for (var challenge = 0; challenge < 4; challenge++)
+        {
+            await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = difficulty, mock = false });
+            await BattleClient.Play(player, "quest_" + difficulty, usesFinales: false);
+            await player.Post("all_out_battles/surrender");
+        }
+
+        var skip = await player.Post("all_out_battles/skip", new { all_out_battle_quest_code = difficulty, count = 1 });
+        Assert.Equal(AppStatus.Dialog, skip.Status);
+    }
+
+    [Fact]
     public async Task TheBestDamageGivesAPlaceAndRewards()
     {
         await using var server = await TestServer.Start();

@@ -54,6 +54,9 @@ public sealed class Image : Graphic, ISizeSource
         set => Change(ref _grayOut, value);
     }
 
+    /// <summary>How opaque a pixel of a plain picture has to be, 0 to 1, for a pointer to meet it. At 0 the whole rectangle counts.</summary>
+    public float AlphaHitThreshold { get; set; }
+
     public float PreferredWidth => _sprite?.NativeSize.Width ?? 0;
     public float PreferredHeight => _sprite?.NativeSize.Height ?? 0;
 
@@ -71,6 +74,18 @@ public sealed class Image : Graphic, ISizeSource
     {
         if (_sprite is not null)
             Place.Size = new Vector2(PreferredWidth, PreferredHeight);
+    }
+
+    public override bool IsHit(Vector2 local)
+    {
+        if (!base.IsHit(local))
+            return false;
+        if (AlphaHitThreshold <= 0 || _sprite is null || _kind != ImageKind.Plain)
+            return true;
+        var (share, pixels) = ((local - Place.Box.Min) / Place.Size, _sprite.Rect);
+        var x = Math.Min(pixels.Left + share.X * pixels.Width, pixels.Right - 1);
+        var y = Math.Min(pixels.Bottom - share.Y * pixels.Height, pixels.Bottom - 1);
+        return _sprite.Texture.AlphaAt((int)x, (int)y) >= AlphaHitThreshold * byte.MaxValue;
     }
 
     protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha)

@@ -135,6 +135,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var (standing, count) = (StandingIn(call, battle), call.Count("count", 100));
         var score = standing.BestToday.GetValueOrDefault(difficulty.Code);
+        Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この総力戦はスキップできません。");
         Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         CountChallenges(call, battle, standing, count);

@@ -25,6 +25,9 @@ sealed class AllOutContent : IContent
         /// <summary>How many faces can be drawn anew in one battle.</summary>
         public int Repicks { get; init; }
 
+        /// <summary>0 for as many as one likes; then none can be skipped.</summary>
+        public int ChallengesPerDay { get; init; }
+
         /// <summary>Without this, only the sum of all scores pays by rank.</summary>
         public bool PaysForBest { get; init; }
 
@@ -84,6 +87,7 @@ sealed class AllOutContent : IContent
         Battle rock = new(AllOutBattle, "どんとこい祭り", Fairs.LandOf(Fairs.AllOut), 38, Fairs.DaysOf(Fairs.AllOut))
         {
             Repicks = 3,
+            ChallengesPerDay = 3,
             PaysForBest = true,
             Honours = [(Codes.ItemOf(HomeContent.TitleOf(9)), 1), (Codes.ItemOf(Codes.Seal(25)), 1)],
         };
@@ -125,7 +129,7 @@ sealed class AllOutContent : IContent
                 RepickCount = battle.Repicks,
                 BPIncrement = 100,
                 MaxTryCount = 3,
-                DailyChallengeCount = 3,
+                DailyChallengeCount = battle.ChallengesPerDay,
             }
         );
         GroupRows.AddGroup(tables, group, Category, "総力戦", battle.Name);

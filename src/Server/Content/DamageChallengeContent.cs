@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 
 /// <summary>
 /// A damage challenge is always on. Two opponents take turns week by week, so the last week's ranking can be looked at beside the one
-/// that runs. A fair has a third, without a ranking.
+/// that runs. One fair is a third, and another has a fourth on its map; these have no ranking.
 /// </summary>
 sealed class DamageChallengeContent : IContent
 {
@@ -54,7 +54,18 @@ sealed class DamageChallengeContent : IContent
         Fairs.DaysOf(Fairs.DrumContest)
     );
 
-    public static string LiveryOf(string questCode) => _weekly.Append(_drums).Single(challenge => challenge.Quest == questCode).Livery;
+    static readonly Challenge _foghorn = new(
+        "damage_0004",
+        "霧笛をならせ",
+        "灯りが見えないなら、音で知らせよう。",
+        30,
+        "霧笛がわりの",
+        "cape night lighthouse",
+        "bell indigo aqua leaning",
+        Fairs.DaysOf(Fairs.LampNight)
+    );
+
+    public static string LiveryOf(string questCode) => _weekly.Concat([_drums, _foghorn]).Single(challenge => challenge.Quest == questCode).Livery;
 
     public void Fill(Tables tables)
     {
@@ -76,15 +87,17 @@ sealed class DamageChallengeContent : IContent
             );
         }
 
-        AddFair(tables);
+        AddToFair(tables, Fairs.DrumContest, _drums);
+        AddToFair(tables, Fairs.LampNight, _foghorn, sign: "霧笛ならし");
     }
 
-    static void AddFair(Tables tables)
+    /// <param name="sign">What leads to it on the fair's map; a fair without a map opens on the challenge itself.</param>
+    static void AddToFair(Tables tables, string fair, Challenge challenge, string sign = "")
     {
-        const string category = "category_" + Fairs.DrumContest;
-        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, _drums.Title, "いまだけの腕だめし。");
-        FairContent.AddContent(tables, Fairs.DrumContest, Place.Quest, _drums.Code);
-        FairContent.AddContent(tables, Fairs.DrumContest, Place.ContentsPoint, AddChallenge(tables, _drums, category));
+        var category = sign.Length == 0 ? Fairs.CategoryOf(fair) : "category_" + challenge.Code;
+        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, challenge.Title, "いまだけの腕だめし。");
+        FairContent.AddContent(tables, fair, Place.Quest, challenge.Code, sign, sign.Length == 0 ? "" : Chapters.OpensContests);
+        FairContent.AddContent(tables, fair, Place.ContentsPoint, AddChallenge(tables, challenge, category));
     }
 
     /// <returns>The code of its points.</returns>

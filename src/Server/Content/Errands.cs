@@ -145,23 +145,8 @@ static class Errands
         ),
         FairPage(Fairs.LampNight, "灯台の夜"),
         FairPage(Fairs.RainyLibrary, "図書館"),
-        new(
-            OfFair(Fairs.Tournament),
-            "道場の日課",
-            Category.Event,
-            Reset.Daily,
-            "",
-            Fairs.DaysOf(Fairs.Tournament),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(15, Fairs.CoinOf(Fairs.Tournament), 120)),
-            new(
-                "道場で{0}回勝つ",
-                Kind.QuestCategoryCount,
-                Fairs.CategoryOf(Fairs.Tournament),
-                0,
-                new(1, Fairs.CoinOf(Fairs.Tournament), 60),
-                new(5, Fairs.CoinOf(Fairs.Tournament), 180)
-            )
-        ),
+        TournamentPage(Fairs.Tournament, "道場"),
+        TournamentPage(Fairs.BeachRing, "土俵"),
         new(
             "mission_campaign",
             "応援中",
@@ -365,6 +350,18 @@ static class Errands
     ];
 
     public static string OfFair(string fair) => "mission_" + fair;
+
+    static Page TournamentPage(string fair, string place) =>
+        new(
+            OfFair(fair),
+            place + "の日課",
+            Category.Event,
+            Reset.Daily,
+            "",
+            Fairs.DaysOf(fair),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(15, Fairs.CoinOf(fair), 120)),
+            new(place + "で{0}回勝つ", Kind.QuestCategoryCount, Fairs.CategoryOf(fair), 0, new(1, Fairs.CoinOf(fair), 60), new(5, Fairs.CoinOf(fair), 180))
+        );
 
     static Page FairPage(string fair, string name) =>
         new(

@@ -15,6 +15,7 @@ static class Fairs
     public const string LampNight = "event_0005";
     public const string RainyLibrary = "event_0006";
     public const string DrumContest = "event_0007";
+    public const string BeachRing = "event_0008";
 
     public const double ShownFor = 3;
 
@@ -158,7 +159,7 @@ static class Fairs
             "trophy green lemon ribbon",
             Kind.tournament,
             "dojo banners",
-            new(0, 5, 2),
+            (0, 5),
             [39, 7, 18],
             """
             dojo banners bgm_081
@@ -246,6 +247,23 @@ static class Fairs
             トウガ：たたけばいいのか。そういうのは、得意だ。
             アイネ：順位はつかないそうよ。きのうの自分より、いい音を。
             マツリ(Happy)：いくよー！　せーの、どどん！
+            """
+        ),
+        new(
+            BeachRing,
+            "波うちぎわの すなずもう",
+            "sandcastle teal lemon brush",
+            Kind.tournament,
+            "shore banners",
+            (14, 17),
+            [36, 16, 15],
+            """
+            shore banners bgm_081
+            トウガ：土俵は、かいた。潮がみちたら消える。それまでの勝負だ。
+            マツリ(Question)：一番になったら、なにがもらえるの？
+            アイネ：番付に名前がのるわ。砂に書いた番付だけれど。
+            マツリ(Panic)：それも、消えちゃうじゃない！
+            トウガ：だから、また来るんだ。勝った数のぶんだけ、おみやげは出る。
             """
         ),
     ];

@@ -74,7 +74,7 @@ sealed class GachaContent : IContent
                 Id = index + 1,
                 Code = lottery.Code,
                 Name = lottery.Name,
-                GachaCeilingCode = lottery.Pool == Pool.Heroes ? lottery.Code + "_ceiling" : "",
+                GachaCeilingCode = lottery.HasCeiling ? lottery.Code + "_ceiling" : "",
                 GachaTabCode = TabOf(lottery.Pool),
                 Priority = Lotteries.All.Count - index,
                 IsDisplayedWhenAvailable = lottery.Price == 0 && lottery.Ticket.Length > 0,
@@ -120,7 +120,7 @@ sealed class GachaContent : IContent
             AddPool(tables, lottery, lottery.Code + "_best", isBest: true);
         }
 
-        if (lottery.Pool == Pool.Heroes)
+        if (lottery.HasCeiling)
             AddCeiling(tables, lottery);
     }
 
@@ -308,8 +308,10 @@ sealed class GachaContent : IContent
     {
         var ceiling = lottery.Code + "_ceiling";
         tables.Add(new GachaCeilingMaster { Code = ceiling });
+        if (lottery.Patron > 0)
+            Offer([(SealOf(lottery.Patron), 1)], PointsForSeal, 1);
         var heroes =
-            lottery.Featured.Length > 0
+            lottery.Pool != Pool.Heroes || lottery.Featured.Length > 0
                 ? lottery.Featured
                 : [.. Enumerable.Range(1, Heroes.All.Count).Where(hero => Heroes.All[hero - 1].Stars == 3).Take(4)];
         foreach (var hero in heroes)

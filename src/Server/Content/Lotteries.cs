@@ -51,6 +51,12 @@ static class Lotteries
         /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
         public int DailyLimit { get; init; }
 
+        /// <summary>The number of the hero whose seal its points buy, where no heroes are drawn; 0 for no points.</summary>
+        public int Patron { get; init; }
+
+        /// <summary>Every draw is a point, and points buy something.</summary>
+        public bool HasCeiling => Pool == Pool.Heroes || Patron > 0;
+
         /// <summary>It takes gems that were bought, and no others.</summary>
         public bool IsPaid { get; init; }
 
@@ -182,6 +188,7 @@ static class Lotteries
             Tickets = 20,
             Draws = [1],
             DailyLimit = 5,
+            Patron = 32,
         },
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {

@@ -76,8 +76,11 @@ sealed class NoticeContent : IContent
         (Balloon.EXBossQuest, "強敵ふたたび！", (7, 14)),
     ];
 
-    /// <summary>A weekend for the stories, for which the night market makes room; its button on the home screen stays.</summary>
-    static readonly Days _storyDays = (5, 7);
+    /// <summary>
+    /// The night market makes room for a weekend: Saturday is for the stories, and Sunday for the last day of the all-out battle alone.
+    /// The market's button on the home screen stays.
+    /// </summary>
+    static readonly Days _marketPause = (5, 7);
 
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
     [
@@ -127,7 +130,7 @@ sealed class NoticeContent : IContent
             );
         }
 
-        // The quest screen has room for three. Only the tournament's first days have a fourth, which the home screen's banner leads to.
+        // The quest screen has room for three. Only the dojo's first days have a fourth, which the home screen's banner leads to.
         (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
             .. Fairs
@@ -138,14 +141,14 @@ sealed class NoticeContent : IContent
                         Pick.Event,
                         "pick_" + fair.Code,
                         fair.Code,
-                        (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _storyDays.From) : fair.Days)
+                        (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _marketPause.From) : fair.Days)
                     )
                 ),
-            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_storyDays.To, Fairs.DaysOf(Fairs.NightMarket).To)),
+            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_marketPause.To, Fairs.DaysOf(Fairs.NightMarket).To)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
-            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), _storyDays),
-            (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(_storyDays.From, _storyDays.From + 1)),
-            (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(_storyDays.From + 1, _storyDays.To)),
+            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 6)),
+            (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(5, 6)),
+            (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(18, 19)),
             (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
             (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
         ];

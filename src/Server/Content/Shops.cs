@@ -117,6 +117,7 @@ static class Shops
         LanternStall("岬の提灯屋", Fairs.LampNight),
         LanternStall("図書館の提灯屋", Fairs.RainyLibrary),
         LanternStall("道場の提灯屋", Fairs.Tournament),
+        LanternStall("浜の提灯屋", Fairs.BeachRing),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>

@@ -2,29 +2,64 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The tournament: five teams in turn, who come back stronger after each lap.</summary>
+/// <summary>Tournaments: five teams in turn, who come back stronger after each lap.</summary>
 sealed class TournamentContent : IContent
 {
     public const string Tournament = "tournament_0001";
 
-    public void Fill(Tables tables)
+    /// <param name="Place">Where it is fought, in a word.</param>
+    /// <param name="PaysForRank">Without this, its ranking is for the honour alone.</param>
+    sealed record Ring(string Code, string Fair, string Place, bool PaysForRank, params (string Name, string About, string Waves)[] Rounds)
     {
-        (string Name, string About, string Waves)[] rounds =
-        [
+        public string Group => Code + "_group";
+    }
+
+    static readonly Ring[] _rings =
+    [
+        new(
+            Tournament,
+            Fairs.Tournament,
+            "道場",
+            PaysForRank: true,
             ("先鋒　にじみ組", "「いざ、にじまん！」", "12 12 12"),
             ("次鋒　はさみ組", "「切っても切れない仲です」", "7 31 7"),
             ("中堅　ふくろう組", "「まず、試合の歴史から」", "8 20 32"),
             ("副将　金庫", "「負けたら、鍵をかけて泣く」", "18 30"),
-            ("大将　どんとこい岩", "「よし、もっと来い」", "38"),
-        ];
-        const string group = "tournament_group";
-        var days = Fairs.DaysOf(Fairs.Tournament);
-        var category = Fairs.CategoryOf(Fairs.Tournament);
+            ("大将　どんとこい岩", "「よし、もっと来い」", "38")
+        ),
+        new(
+            "tournament_0002",
+            Fairs.BeachRing,
+            "土俵",
+            PaysForRank: false,
+            ("序ノ口　しずく部屋", "「押されると、こぼれます」", "9 9 9"),
+            ("前頭　よこあるき部屋", "「前には、出ない主義です」", "7 21 7"),
+            ("小結　からかさ部屋", "「日よけなら、負けません」", "17 29 17"),
+            ("大関　大番頭", "「取組の前に、一言だけ」", "14 26"),
+            ("横綱　どんとこい岩", "「砂の上は、はじめてだ」", "38")
+        ),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var ring in _rings)
+        {
+            var fair = Fairs.All.First(row => row.Code == ring.Fair);
+            AddTournament(tables, ring, fair);
+            AddRounds(tables, ring, fair);
+            AddBoosts(tables, ring);
+            AddStakes(tables, ring, fair);
+        }
+    }
+
+    static void AddTournament(Tables tables, Ring ring, Fairs.Fair fair)
+    {
+        var (days, category) = (fair.Days, Fairs.CategoryOf(fair.Code));
         GroupRows.AddCategory(
             tables,
             category,
             QuestEnum.CATEGORY.Tournament,
-            "勝ちぬき道場",
+            fair.Name.Split(' ')[^1],
             "どこまで勝ちぬけるかな。",
             "",
             days with
@@ -32,34 +67,38 @@ sealed class TournamentContent : IContent
                 To = days.To + Fairs.ShownFor,
             }
         );
-        GroupRows.AddGroup(tables, group, category, "道場", "ひよこ騎士団 勝ちぬき道場");
+        GroupRows.AddGroup(tables, ring.Group, category, ring.Place, fair.Name);
         tables.Add(
             new TournamentMaster
             {
-                Code = Tournament,
-                AssetName = Tournament,
-                TournamentQuestTableGroupCode = Tournament,
-                TournamentEnemyLevelBoostGroupCode = Tournament,
+                Code = ring.Code,
+                AssetName = ring.Code,
+                TournamentQuestTableGroupCode = ring.Code,
+                TournamentEnemyLevelBoostGroupCode = ring.Code,
             }
         );
-        foreach (var (index, (name, about, waves)) in rounds.Index())
+    }
+
+    static void AddRounds(Tables tables, Ring ring, Fairs.Fair fair)
+    {
+        foreach (var (index, (name, about, waves)) in ring.Rounds.Index())
         {
-            var code = $"quest_{Tournament}_{index + 1}";
+            var code = $"quest_{ring.Code}_{index + 1}";
             ContestRows.AddQuest(
                 tables,
-                days,
-                new(code, group, name, about, waves, 5 + 2 * index)
+                fair.Days,
+                new(code, ring.Group, name, about, waves, 5 + 2 * index)
                 {
                     Type = QuestEnum.TYPE.Tournament,
-                    Land = Fairs.LandOf(Fairs.Tournament),
-                    Rewards = [(Fairs.CoinOf(Fairs.Tournament), 30)],
+                    Land = fair.Land,
+                    Rewards = [(Fairs.CoinOf(fair.Code), 30)],
                 }
             );
             tables.Add(
                 new TournamentQuestTableMaster
                 {
                     Code = code,
-                    GroupCode = Tournament,
+                    GroupCode = ring.Code,
                     QuestCode = code,
                     Index = index + 1,
                     SDName =
@@ -67,36 +106,46 @@ sealed class TournamentContent : IContent
                 }
             );
         }
+    }
 
+    static void AddBoosts(Tables tables, Ring ring)
+    {
         for (var step = 0; step < 20; step++)
             tables.Add(
                 new TournamentEnemyLevelBoostMaster
                 {
-                    Code = Codes.Step(Tournament, step + 1),
-                    GroupCode = Tournament,
+                    Code = Codes.Step(ring.Code, step + 1),
+                    GroupCode = ring.Code,
                     FromLevel = 5 * step + 1,
                     HpBoostRatio = 1 + 0.5f * step,
                     OffenseBoostRatio = 1 + 0.35f * step,
                 }
             );
-        FairContent.AddContent(tables, Fairs.Tournament, Place.Tournament, Tournament);
-        FairContent.AddContent(tables, Fairs.Tournament, Place.Buff, CharmContent.StatusOf(Fairs.Tournament));
-        FairContent.AddContent(tables, Fairs.Tournament, Place.Mission, Errands.OfFair(Fairs.Tournament));
-        ContestRows.AddRanking(tables, Tournament + "_ranking", ContentsRankingMaster.KIND.Tournament, Tournament, days);
+    }
+
+    static void AddStakes(Tables tables, Ring ring, Fairs.Fair fair)
+    {
+        FairContent.AddContent(tables, fair.Code, Place.Tournament, ring.Code);
+        FairContent.AddContent(tables, fair.Code, Place.Buff, CharmContent.StatusOf(fair.Code));
+        FairContent.AddContent(tables, fair.Code, Place.Mission, Errands.OfFair(fair.Code));
+        if (ring.PaysForRank)
+            ContestRows.AddRanking(tables, ring.Code + "_ranking", ContentsRankingMaster.KIND.Tournament, ring.Code, fair.Days);
+        else
+            ContestRows.AddRankingWithoutPrizes(tables, ring.Code + "_ranking", ContentsRankingMaster.KIND.Tournament, ring.Code, fair.Days);
         ContestRows.AddPoints(
             tables,
-            Tournament + "_points",
+            ring.Code + "_points",
             ContentsPointMaster.KIND.Tournament,
-            Tournament,
-            days,
-            (1, (Fairs.CoinOf(Fairs.Tournament), 100)),
+            ring.Code,
+            fair.Days,
+            (1, (Fairs.CoinOf(fair.Code), 100)),
             (3, (Codes.FreeGem, 50)),
             (5, (Codes.GachaTicket, 1)),
             (10, (Codes.FreeGem, 150)),
             (20, (Codes.StaminaBread, 5)),
             (40, (Codes.GachaTicket, 5))
         );
-        FairContent.AddContent(tables, Fairs.Tournament, Place.Ranking, Tournament + "_ranking");
-        FairContent.AddContent(tables, Fairs.Tournament, Place.ContentsPoint, Tournament + "_points");
+        FairContent.AddContent(tables, fair.Code, Place.Ranking, ring.Code + "_ranking");
+        FairContent.AddContent(tables, fair.Code, Place.ContentsPoint, ring.Code + "_points");
     }
 }

@@ -157,7 +157,7 @@ public sealed class AllOutTests : IDisposable
         Assert.True(_game.Sees("模擬戦を終了して難易度選択に戻りますか？"));
         _game.TapThrough("やめる");
         GiveUp();
-        Assert.True(_game.Sees("3/3"));
+        Assert.Equal(0, Record.DailyChallengeCount);
     }
 
     [Fact]
@@ -166,10 +166,19 @@ public sealed class AllOutTests : IDisposable
         Start(day: 9);
         Enter("ドドウの寝返り");
         Win("模擬戦", "はじめる");
-        Assert.True(_game.Sees("3/3") && !_game.Sees("クリア"));
+        Assert.False(_game.Sees("クリア"));
 
         Win("挑戦", "挑戦する");
-        Assert.True(_game.Sees("2/3") && _game.Sees("クリア"));
+        Assert.True(_game.Sees("クリア"));
+
+        // Its challenges aren't counted, so they can't be skipped either.
+        Assert.False(_game.Sees("本日の挑戦回数"));
+        _game.Save("all-out-no-limit");
+        _game.TapThrough("よいしょ級", "スキップ");
+        Assert.True(_game.Sees("スキップは できません"));
+        _game.TapThrough("OK", "挑戦");
+        Assert.True(_game.Sees("挑戦しますか？") && !_game.Sees("挑戦回数"));
+        _game.TapThrough("やめる");
 
         // Its best score is ranked for the honour alone.
         _game.Tap(_game.Labels().Last(static label => label.Text == "ランキング").Object);
@@ -279,7 +288,7 @@ public sealed class AllOutTests : IDisposable
     void GiveUp()
     {
         _game.TapThrough("ギブアップ", "終了する");
-        _game.TapOn(() => _game.Sees("本日の挑戦回数"));
+        _game.TapOn(() => _game.Sees("どっこい級"));
         _game.WaitForScreen(SceneCodes.AllOutBattleChallenge);
     }
 }

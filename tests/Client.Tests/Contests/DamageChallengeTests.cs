@@ -70,6 +70,27 @@ public sealed class DamageChallengeTests
     }
 
     [Fact]
+    public void A_sign_on_a_map_leads_to_the_challenge_of_its_event_and_the_way_back_to_the_map()
+    {
+        using var server = ContestWays.OnDay(12);
+        using var game = HomeGame.OfVeteran(server);
+        Events.Fairgoing.Revisit(game, Fairs.LampNight);
+        game.Save("foghorn-sign");
+        game.Tap("霧笛ならし");
+        game.WaitForScreen(SceneCodes.DamageRanking);
+        game.Run(2);
+        Fight(game);
+        game.Save("foghorn");
+        game.TakeRewards();
+        Assert.NotEqual(0, game.Get<Model.DamageRanking.SceneModel>().CurrentDamageValue);
+
+        game.GoBackTo(SceneCodes.EventMap);
+
+        Events.Fairgoing.ArriveAtMap(game);
+        Assert.True(game.Sees("霧笛ならし"));
+    }
+
+    [Fact]
     public void Who_starts_after_the_week_has_ended_is_told_so_and_finds_the_prize_at_home()
     {
         using var server = ContestWays.OnDay(2);

@@ -12,7 +12,7 @@ public sealed class TournamentTests
     [Fact]
     public void A_player_wins_a_round_buys_strength_with_its_reward_and_goes_home()
     {
-        using var server = ContestWays.OnDay(15);
+        using var server = ContestWays.OnDay(4);
         using var game = HomeGame.OfVeteran(server);
         game.TapThrough("クエスト");
         game.Tap("ひよこ騎士団 勝ちぬき道場");
@@ -58,9 +58,31 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void A_ranking_without_prizes_is_one_list_that_counts_rounds()
+    {
+        using var server = ContestWays.OnDay(15);
+        using var game = HomeGame.OfVeteran(server);
+        game.OpenEvent(server, Fairs.BeachRing, SceneCodes.Tournament);
+        game.Save("beach-ring");
+        game.Tap("挑戦する");
+        game.WaitForScreen(SceneCodes.PartyEdit);
+        game.FillParty();
+        game.SetOut();
+        game.LeaveBattleTo(SceneCodes.Tournament);
+        game.UntilSeen("前頭　よこあるき部屋");
+        game.Run(1);
+        game.TakeRewards();
+
+        game.TapThrough("ランキング");
+        game.Save("beach-ring-ranking");
+
+        Assert.True(game.Sees("到達Ｒ数ランキング") && game.Texts().Contains("2 Ｒ") && !game.Sees("トップ"));
+    }
+
+    [Fact]
     public void After_its_days_nobody_waits_and_the_buttons_are_locked()
     {
-        using var server = ContestWays.OnDay(20);
+        using var server = ContestWays.OnDay(6);
         using var game = HomeGame.OfVeteran(server);
         game.OpenEvent(server, Fairs.Tournament, SceneCodes.Tournament);
         game.Save("tournament-over");

@@ -257,6 +257,24 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
+    public void The_sign_of_a_pass_that_is_over_says_so_and_the_map_comes_anew()
+    {
+        using var later = OnDay(15);
+        using var game = HomeGame.OfVeteran(later);
+        game.Revisit(Market);
+        var map = game.Thing("BattlePass");
+
+        game.TapWhenFree("絵日記");
+        game.UntilSeen("終了");
+        game.Look("pass-over");
+        game.Press(Key.Escape);
+
+        game.Until(() => map.IsGone, "another map");
+        game.ArriveAtMap();
+        Assert.True(game.Sees("絵日記"));
+    }
+
+    [Fact]
     public void Lots_that_are_unknown_or_over_say_so()
     {
         using var game = Having(QuestsOf(Feast, 1, 1));
@@ -297,6 +315,15 @@ public sealed class EventMapTests(ServerFixture server)
         Assert.True(game.Sees("あと0回"));
         Assert.False(game.Find<ItemGachaButtonView>().Object.GetInChildren<Tarvo.Shared.CustomButton>()!.Interactable);
         Assert.Equal(coins - 4 * 20, Coins());
+
+        // Each lot was a point, and the gacha screen trades them.
+        game.Press(Key.Escape);
+        game.Idle();
+        game.Wait(game.Scenes.EnterScene(SceneCodes.Gacha, "gacha_0013"));
+        game.Until(() => game.Get<GachaSceneModel>().GetCurrentGachaCeiling() is { Point: 5 }, "the lots' points");
+        game.Settle();
+        game.Run(2);
+        game.Look("lots-points");
 
         int Coins() => game.Get<ItemModel>().GetItemByCode(Fairs.CoinOf(Feast))!.Quantity;
     }

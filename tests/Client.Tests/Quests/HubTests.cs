@@ -39,7 +39,8 @@ public sealed class HubTests
     [InlineData(2, Fairs.WaxFeast, SceneCodes.EventMap, "event_0002_stage_1")]
     [InlineData(20, Fairs.RainyLibrary, SceneCodes.EventMap, null)]
     [InlineData(4, Fairs.AllOut, SceneCodes.AllOutBattleChallenge, "all_out_battle_0001")]
-    [InlineData(15, Fairs.Tournament, SceneCodes.Tournament, "tournament_0001")]
+    [InlineData(4, Fairs.Tournament, SceneCodes.Tournament, "tournament_0001")]
+    [InlineData(15, Fairs.BeachRing, SceneCodes.Tournament, "tournament_0002")]
     [InlineData(26, Fairs.DrumContest, SceneCodes.DamageRanking, "quest_damage_0003")]
     public void An_event_opens_on_its_own_screen_and_prepared(int day, string eventCode, SceneCodes screen, string? subject)
     {
@@ -76,6 +77,24 @@ public sealed class HubTests
 
         Assert.Null(game.Get<EventScene>().EventMaster);
         Assert.Equal("quest_damage_0002", game.Get<DamageScene>().QuestCode);
+    }
+
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(17, 2)]
+    [InlineData(18, 3)]
+    public void However_many_are_featured_they_stand_around_the_middle(int day, int count)
+    {
+        using var server = OnDay(day);
+        using var game = InHub(server);
+        game.Save($"hub-featured-{count}");
+
+        var row = game.Find<Tarvo.View.QuestList.PickUpContentsView>();
+        var middles = row.Object.GetAllInChildren<Tarvo.View.QuestList.PickUpContentView>().Select(button => MiddleOf(button.Place)).ToList();
+        Assert.Equal(count, middles.Count);
+        Assert.Equal(MiddleOf(row.Place), middles.Average(), 1f);
+
+        static float MiddleOf(Mirel.Engine.Place place) => place.ToWorld(place.Box.Center).X;
     }
 
     [Fact]
@@ -136,7 +155,7 @@ public sealed class HubTests
     [Fact]
     public void Featured_stories_stay_shut_for_a_newcomer()
     {
-        using var server = OnDay(6);
+        using var server = OnDay(5);
         using var game = InHub(server, isVeteran: false);
         game.Save("hub-newcomer");
 
@@ -179,8 +198,8 @@ public sealed class HubTests
 
     [Theory]
     [InlineData(5, "chapter_0005")]
-    [InlineData(6, "memories_0001")]
-    public void Of_two_featured_maps_the_second_has_a_balloon_of_its_own(int day, string group)
+    [InlineData(18, "memories_0001")]
+    public void Each_featured_map_has_a_balloon_of_its_own(int day, string group)
     {
         using var server = OnDay(day);
         using var game = InHub(server);

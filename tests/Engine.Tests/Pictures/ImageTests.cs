@@ -26,6 +26,24 @@ public sealed class ImageTests : StageTest
         Assert.Equal(text.Layout.Height, text.Place.Size.Y, .1f);
     }
 
+    [Theory]
+    [InlineData(1, -40, 20, true)]
+    [InlineData(1, 40, 20, false)]
+    [InlineData(.4f, 40, 20, true)]
+    [InlineData(.4f, -40, -20, false)]
+    [InlineData(0, -40, -20, true)]
+    [InlineData(0, -60, 20, false)]
+    public void A_pointer_meets_the_pixels_that_are_opaque_enough(float threshold, float x, float y, bool isHit)
+    {
+        using var pixels = new SKBitmap(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        pixels.Pixels = [SKColors.Red, SKColors.Red.WithAlpha(128), SKColors.Transparent, SKColors.Transparent];
+        using var texture = new Texture(SKImage.FromBitmap(pixels));
+        var image = new Image(new Sprite(texture)) { AlphaHitThreshold = threshold };
+        image.Place.Sized(100, 60);
+
+        Assert.Equal(isHit, image.IsHit(new(x, y)));
+    }
+
     [Fact]
     public void A_wrapped_text_leaves_its_neighbours_in_a_row_their_room()
     {

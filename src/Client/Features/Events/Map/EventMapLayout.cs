@@ -68,6 +68,7 @@ public sealed class EventMapLayout
             Kind.ContentsPoint => (_view.Counts.Object, ContentView.Card(new ContentsPointPresenter())),
             Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
             Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
+            Kind.Quest when IsDamageChallenge(code) => (_view.Stalls.Object, ContentView.Stall(Good.Star)),
             Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
             Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Sign.Flag, Palette.Coral)),
             Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Sign.Bag, Palette.MintDeep)),
@@ -101,6 +102,9 @@ public sealed class EventMapLayout
             SimpleTextFormat = "あと{0}",
             Pivot = new(1, .5f),
         }.Placed(static p => p.Pin(1, 1).At(-28, -44).Sized(0, 0));
+
+    static bool IsDamageChallenge(string groupCode) =>
+        Stage.Current.Shared.Get<QuestMasterModel>().GetQuestMastersByGroupCode(groupCode) is [{ IsDamageRanking: true }, ..];
 
     static string BoardPicture(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";

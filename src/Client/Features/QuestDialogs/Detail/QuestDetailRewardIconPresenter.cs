@@ -10,13 +10,13 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>One reward of a quest. Seals that the player doesn't know yet stay a secret.</summary>
-public sealed class QuestDetailRewardIconPresenter : BasePresenter
+public class QuestDetailRewardIconPresenter : BasePresenter
 {
     static readonly ObjectTemplate _unitIcon = ObjectTemplate.Of<UnitIconPresenter>();
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
     static readonly ObjectTemplate _itemIcon = ObjectTemplate.Of<ItemIconPresenter>();
 
-    readonly QuestDetailRewardIconView _view = new();
+    protected readonly QuestDetailRewardIconView _view = new();
 
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
@@ -42,14 +42,7 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
         );
     }
 
-    /// <summary>What a journey may bring; there every seal that the player has is known.</summary>
-    public void InitializeForJourney(ItemMaster item, int amount, bool isFeatured)
-    {
-        _view.Initialize(isReward: false, isFeatured, isEventEffect: false, isEventExtend: false, missionIndex: -1);
-        ShowIcon(item, amount, isFeatured, static _ => true);
-    }
-
-    void ShowIcon(ItemMaster item, int amount, bool isPickUp, Func<SealDTO, bool> isKnown)
+    protected void ShowIcon(ItemMaster item, int amount, bool isPickUp, Func<SealDTO, bool> isKnown)
     {
         switch (item.Kind)
         {

@@ -38,10 +38,12 @@ public sealed class QuestDetailRewardIconView : BaseView
         ShowCampaignIcon(false);
     }
 
+    /// <summary>It takes the place of the icon before.</summary>
     /// <param name="size">As the icon is by itself; it is made to fit.</param>
     public T CreateIcon<T>(ObjectTemplate template, float size)
         where T : Component
     {
+        _iconRoot.DestroyChildren();
         var icon = vInstantiate(template, _iconRoot).Get<T>()!;
         icon.Place.LocalScale = new(Size / size, Size / size, 1);
         return icon;

@@ -61,12 +61,10 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
             bool Counts(string code) => _eventEffectMasterModel.GetEventBattleEffectTableMaster(code) is { } table && raises(table);
 
             var units = _units
-                .Where(unit => unit.IsBattleEffect && Counts(unit.BattleEffectTableCode))
-                .DistinctBy(static unit => (unit.UnitCode, unit.BattleEffectTableCode))
+                .Where(static unit => unit.IsBattleEffect).GroupBy(static unit => unit.UnitCode).SelectMany(static rows => rows.DistinctBy(static unit => unit.BattleEffectTableCode)).Where(unit => Counts(unit.BattleEffectTableCode))
                 .ToList();
             var seals = _seals
-                .Where(seal => seal.IsBattleEffect && Counts(seal.BattleEffectTableCode))
-                .DistinctBy(static seal => (seal.SealCode, seal.BattleEffectTableCode))
+                .Where(static seal => seal.IsBattleEffect).GroupBy(static seal => seal.SealCode).SelectMany(static rows => rows.DistinctBy(static seal => seal.BattleEffectTableCode)).Where(seal => Counts(seal.BattleEffectTableCode))
                 .ToList();
             if (units.Count + seals.Count == 0)
                 continue;

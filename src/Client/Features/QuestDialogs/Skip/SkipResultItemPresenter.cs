@@ -40,7 +40,11 @@ public class SkipResultItemPresenter : BasePresenter
         int exp,
         IReadOnlySet<int> campaignKinds,
         SKColor campaignColor
-    ) => SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
+    )
+    {
+        FollowSkip();
+        SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
+    }
 
     /// <summary>The sum of all runs.</summary>
     public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int exp) =>
@@ -72,12 +76,13 @@ public class SkipResultItemPresenter : BasePresenter
 
         ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
         ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
-        _view.SetContent(label, exp, money, prism);
+        _view.SetContent(label, exp);
+        _view.SetCurrencies(money, prism);
         _view.Raise(
             campaignColor,
             exp > 0 && IsRaised(ItemMaster.ITEM_KIND.PlayerExp),
-            IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency),
-            IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency)
+            money > 0 && IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency),
+            prism > 0 && IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency)
         );
     }
 
@@ -90,9 +95,10 @@ public class SkipResultItemPresenter : BasePresenter
         SKColor greatSuccessColor
     )
     {
+        FollowSkip();
         foreach (var reward in rewardItems)
             AddIcon(reward, isGreatSuccess, greatSuccessColor);
-        _view.SetContent($"{num}", exp, 0, 0);
+        _view.SetContent($"{num}", exp);
 
         _view.Raise(greatSuccessColor, exp > 0 && isGreatSuccess, false, false);
     }
@@ -100,15 +106,20 @@ public class SkipResultItemPresenter : BasePresenter
     /// <summary>What was given for perk points that nobody could use.</summary>
     public void InitializeForExchange(IReadOnlyList<RewardItem2DTO> rewardItems)
     {
+        FollowSkip();
         foreach (var reward in rewardItems)
             AddIcon(reward, false, default);
         _view.SetExchange();
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => _view.SetActiveView(_dialogModel.IsAnimationSkip);
+
+    void FollowSkip() => _dialogModel.IsSkipObservable.Subscribe(OnIsAnimationSkip).AddTo(this);
+
+    void OnIsAnimationSkip(bool isSkip)
     {
-        _view.SetActiveView(_dialogModel.IsAnimationSkip);
-        _dialogModel.IsSkipObservable.Where(static isSkip => isSkip).Subscribe(_ => _view.ShowAtRest()).AddTo(this);
+        if (isSkip)
+            _view.ShowAtRest();
     }
 
     static ItemMaster.ITEM_KIND? KindOf(RewardItemPartDTO reward) =>
@@ -134,11 +145,11 @@ public class SkipResultItemPresenter : BasePresenter
 
     public void InitializeForAllOutBattle(int num, long score) => _view.SetScore(num, score);
 
-    /// <summary>Comes in, unless the player wants to see everything now.</summary>
-    public async Task PlayInAnimation()
+    /// <param name="isLast">It is waited for to its end, even if the player wants to see everything now.</param>
+    public async Task PlayInAnimation(bool isLast = false)
     {
         _view.SetActiveView(true);
         _view.PlayIn();
-        await Wait.While(() => _view.IsComingIn, Gone);
+        await Wait.While(() => _view.IsComingIn && (isLast || !_dialogModel.IsAnimationSkip), Gone);
     }
 }

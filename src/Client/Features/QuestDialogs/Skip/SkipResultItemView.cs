@@ -50,12 +50,13 @@ public class SkipResultItemView : BaseView
     public Image Money { get; } = new Image { TakesHits = false, Enabled = false };
     public Image Prism { get; } = new Image { TakesHits = false, Enabled = false };
 
-    public void SetContent(string label, int playerExp, int money, int prism)
+    public void SetContent(string label, int playerExp) => (_numText.Text, _playerExpText.Text) = (label, $"EXP +{playerExp}");
+
+    /// <summary>Only the rows of a quest add them up.</summary>
+    public void SetCurrencies(int money, int prism)
     {
-        _numText.Text = label;
-        _playerExpText.Text = $"EXP +{playerExp}";
-        (_moneyText.Text, _prismText.Text) = (money > 0 ? $"+{money}" : "", prism > 0 ? $"+{prism}" : "");
-        (Money.Enabled, Prism.Enabled) = (money > 0, prism > 0);
+        (_moneyText.Text, _prismText.Text) = ($"+{money}", $"+{prism}");
+        Money.Enabled = Prism.Enabled = true;
     }
 
     public bool IsComingIn => _animation is { IsPlaying: true, Current.Name: InSkipResult };

@@ -41,7 +41,11 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
     void ViewInitialize()
     {
         if (_gachaMasterModel.GetGachaMaster(_model.GachaMasterCode) is { } gacha)
+        {
             _view.Initialize(gacha);
+            _view.SetBackTexture(gacha.AssetName);
+        }
+
         _view.CreateGachaButtons(
             _gachaMasterModel
                 .ButtonMasters.Where(button => button.GachaCode == _model.GachaMasterCode)
@@ -77,7 +81,8 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
     async Task OnClickGachaButton(string buttonCode)
     {
         using var hold = HoldScreen();
-        var answer = await _gachaModel.MultipleItemPick(buttonCode, 0);
+        var ceiling = ScreenCatalog.Current.Get<IGachaOffers>().GetCurrentGachaCeiling();
+        var answer = await _gachaModel.MultipleItemPick(buttonCode, ceiling?.Point ?? 0);
         if (answer.GachaResults is not { } result)
             return;
         await _view.PlayOpenAnimation(result.GetAnimationAssetName(), result.GetSEAssetName());

@@ -14,7 +14,7 @@ public sealed class ItemGachaDialogView : DialogView
     const string _dayFormat = "〜yyyy/MM/dd HH:mm";
 
     readonly Panel _panel;
-    readonly Image _bgImage = new() { TakesHits = false };
+    readonly Image _bgImage = new() { AlphaHitThreshold = 1 };
     readonly Sticker _box = Ui.Motif("lots", 230);
     readonly Label _remainTimeTMpro = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly HorizontalGroup _gachaButtonParent = Ui.Row();
@@ -55,8 +55,9 @@ public sealed class ItemGachaDialogView : DialogView
     {
         _panel.Title = gachaMaster.Name;
         _remainTimeTMpro.Text = gachaMaster.EndAt?.ToString(_dayFormat, CultureInfo.InvariantCulture) ?? "";
-        SetImage(_bgImage, gachaMaster.AssetName).Forget();
     }
+
+    public void SetBackTexture(string bgAssetName) => SetImage(_bgImage, bgAssetName).Forget();
 
     public void CreateGachaButtons(IEnumerable<ItemGachaButtonData> buttonDatas)
     {

@@ -14,13 +14,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 {
     [Inject]
-    readonly SceneModel _sceneModel;
-
-    [Inject]
-    readonly AllOutSeason _season;
-
-    [Inject]
-    readonly ContentsPointSteps _steps;
+    readonly AllOutBattleModels _models;
 
     readonly AllOutBattleScoreBoardView _view = new();
     readonly ContestDialogsPresenter _dialogs = new();
@@ -31,14 +25,14 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 
     public AllOutBattleScoreBoardPresenter() => _view.With(_dialogs).Object.Add(this);
 
-    AllOutBattleDTO Record => _sceneModel.CurrentAllOutBattle ?? new();
+    AllOutBattleDTO Record => _models.SceneModel.CurrentAllOutBattle ?? new();
 
     public void Initialize(bool isChallenge)
     {
-        _contentsPointMasterForTotalScore = _season.PointsOf(ContentsPointMaster.KIND.TotalScoreAllOutBattle);
-        _contentsPointMasterForMaxScore = _season.PointsOf(ContentsPointMaster.KIND.MaxScoreAllOutBattle);
-        _contentsRankingMasterForTotalScore = _season.RankingOf(ContentsRankingMaster.KIND.TotalScoreAllOutBattle);
-        _contentsRankingMasterForMaxScore = _season.RankingOf(ContentsRankingMaster.KIND.MaxScoreAllOutBattle);
+        _contentsPointMasterForTotalScore = _models.Season.PointsOf(ContentsPointMaster.KIND.TotalScoreAllOutBattle);
+        _contentsPointMasterForMaxScore = _models.Season.PointsOf(ContentsPointMaster.KIND.MaxScoreAllOutBattle);
+        _contentsRankingMasterForTotalScore = _models.Season.RankingOf(ContentsRankingMaster.KIND.TotalScoreAllOutBattle);
+        _contentsRankingMasterForMaxScore = _models.Season.RankingOf(ContentsRankingMaster.KIND.MaxScoreAllOutBattle);
         On(_view.TotalRewardButtonObservable, OnClickTotalScoreRewardButton);
         On(_view.MaxScoreRewardButtonObservable, OnClickMaxScoreRewardButton);
         On(_view.TotalRankingButtonObservable, () => ShowRanking(_contentsRankingMasterForTotalScore));
@@ -61,7 +55,7 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 
     void SetupRecommendReward()
     {
-        var next = _contentsPointMasterForTotalScore is { } total ? _steps.NextReward(total.Code) : null;
+        var next = _contentsPointMasterForTotalScore is { } total ? _models.ContentsPointSteps.NextReward(total.Code) : null;
         _view.SetAdvertisementPoint(next?.Missing ?? 0);
         if (next?.Item is { } item)
             _view.SetRecommendRewardItemIcon(item);
@@ -76,7 +70,7 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
         _dialogs.TakeAndShowRewards(_contentsPointMasterForMaxScore, _contentsRankingMasterForMaxScore, Final(Record.Rank));
 
     /// <summary>A rank marks a border only once it can't change any more.</summary>
-    int Final(int rank) => _season.IsOpen ? 0 : rank;
+    int Final(int rank) => _models.Season.IsOpen ? 0 : rank;
 
     Task ShowRanking(ContentsRankingMaster? ranking) => ranking is null ? Task.CompletedTask : _dialogs.ShowRanking(ranking);
 }

@@ -8,11 +8,11 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]
-    readonly AllOutSeason _season;
+    readonly AllOutBattleModels _models;
 
     readonly BGView _view = new();
 
     public BGPresenter() => _view.Object.Add(this);
 
-    protected override void OnCreated() => _view.Initialize(_season.TopAssetName, _season.IsOpen);
+    protected override void OnCreated() => _view.Initialize(_models.Season.TopAssetName, _models.Season.IsOpen);
 }

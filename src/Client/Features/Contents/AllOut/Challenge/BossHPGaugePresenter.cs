@@ -9,7 +9,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class BossHPGaugePresenter : BasePresenter
 {
     [Inject]
-    readonly SceneModel _sceneModel;
+    readonly AllOutBattleModels _models;
 
     readonly BossHPGaugeView _view = new();
 
@@ -17,10 +17,10 @@ public sealed class BossHPGaugePresenter : BasePresenter
 
     /// <summary>What the parties so far have left of it.</summary>
     public void Initialize(EnemyUnitMaster? enemyUnitMaster) =>
-        Show(enemyUnitMaster, _sceneModel.CurrentAllOutBattle?.CurrentEnemyHP ?? 0, _sceneModel.CurrentAllOutBattle?.MaxEnemyHP ?? 0);
+        Show(enemyUnitMaster, _models.SceneModel.CurrentAllOutBattle?.CurrentEnemyHP ?? 0, _models.SceneModel.CurrentAllOutBattle?.MaxEnemyHP ?? 0);
 
     public void SetMaxHPGauge(EnemyUnitMaster? enemyUnitMaster, long enemyHP) => Show(enemyUnitMaster, enemyHP, enemyHP);
 
     void Show(EnemyUnitMaster? enemy, long current, long max) =>
-        _view.Initialize(enemy, current, max, _sceneModel.CurrentAllOutBattleSettingMaster?.MaxHPGauge ?? 0);
+        _view.Initialize(enemy, current, max, _models.SceneModel.CurrentAllOutBattleSettingMaster?.MaxHPGauge ?? 0);
 }

@@ -10,10 +10,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class MainPresenter : BasePresenter
 {
     [Inject]
-    readonly SceneModel _sceneModel;
-
-    [Inject]
-    readonly AllOutSeason _season;
+    readonly AllOutBattleModels _models;
 
     readonly ContestFigureView _view = new(430);
 
@@ -21,16 +18,16 @@ public sealed class MainPresenter : BasePresenter
 
     protected override void OnStarted()
     {
-        _sceneModel.OnSelectQuestObservable.Subscribe(_ => OnSelectQuest()).AddTo(this);
+        _models.SceneModel.OnSelectQuestObservable.Subscribe(_ => OnSelectQuest()).AddTo(this);
         Enter().Forget();
     }
 
     async Task Enter()
     {
         using var hold = HoldBackKey();
-        var lands = _sceneModel.CurrentQuestMaster is null;
-        if (_season.IsOpen && _sceneModel.SDName.Length > 0)
-            await _view.CreateSD(_sceneModel.SDName);
+        var lands = _models.SceneModel.CurrentQuestMaster is null;
+        if (_models.Season.IsOpen && _models.SceneModel.SDName.Length > 0)
+            await _view.CreateSD(_models.SceneModel.SDName);
         _view.SDSetActive(!lands);
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
         _view.SDSetActive(true);
@@ -42,8 +39,8 @@ public sealed class MainPresenter : BasePresenter
     void OnSelectQuest()
     {
         if (_view.HasFigure)
-            _view.PlayOnce(SDMotionEnum.GetAllOutBattleChallengeSelect, _sceneModel.OnNextEndSelectAnimationSubject);
+            _view.PlayOnce(SDMotionEnum.GetAllOutBattleChallengeSelect, _models.SceneModel.OnNextEndSelectAnimationSubject);
         else
-            _sceneModel.OnNextEndSelectAnimationSubject();
+            _models.SceneModel.OnNextEndSelectAnimationSubject();
     }
 }

@@ -10,7 +10,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class QuestCellsPresenter : BasePresenter
 {
     [Inject]
-    readonly SceneModel _sceneModel;
+    readonly AllOutBattleModels _models;
 
     readonly QuestCellsView _view = new();
 
@@ -20,9 +20,9 @@ public sealed class QuestCellsPresenter : BasePresenter
 
     public void Initialize(bool isOpen)
     {
-        _sceneModel.SetCurrentSelectAllOutBattleQuestMasterCode("");
+        _models.SceneModel.SetCurrentSelectAllOutBattleQuestMasterCode("");
         List<Observable<AllOutBattleQuestMaster>> taps = [];
-        foreach (var quest in _sceneModel.QuestMasters)
+        foreach (var quest in _models.SceneModel.QuestMasters)
         {
             var cell = _view.CreateQuestCellItem().Get<QuestCellItemPresenter>()!;
             cell.Initialize(quest, isOpen);
@@ -30,7 +30,7 @@ public sealed class QuestCellsPresenter : BasePresenter
         }
 
         OnClickCellObservable = taps.Merge();
-        if (isOpen && _sceneModel.AllOutBattleQuestMasters is [var first, ..])
-            _sceneModel.SetCurrentSelectAllOutBattleQuestMasterCode(first.Code);
+        if (isOpen && _models.SceneModel.AllOutBattleQuestMasters is [var first, ..])
+            _models.SceneModel.SetCurrentSelectAllOutBattleQuestMasterCode(first.Code);
     }
 }

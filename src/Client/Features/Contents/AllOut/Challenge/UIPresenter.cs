@@ -22,37 +22,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     const float TapInterval = .5f;
 
     [Inject]
-    readonly SceneModel _sceneModel;
-
-    [Inject]
-    readonly AllOutSeason _season;
-
-    [Inject]
-    readonly AllOutBattleModel _allOutBattleModel;
-
-    [Inject]
-    readonly AllOutBattleMasterModel _allOutBattleMasterModel;
-
-    [Inject]
-    readonly AllOutBattleQuestDetailDialogModel _dialogModel;
-
-    [Inject]
-    readonly QuestMasterModel _questMasterModel;
-
-    [Inject]
-    readonly QuestModel _questModel;
-
-    [Inject]
-    readonly QuestEnemies _questEnemies;
-
-    [Inject]
-    readonly QuestStarter _questStarter;
-
-    [Inject]
-    readonly EnemyDetailDialogModel _enemyDetailDialogModel;
-
-    [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
+    readonly AllOutBattleModels _models;
 
     [Inject]
     readonly EventOpenSaveModel _eventOpenSaveModel;
@@ -70,13 +40,14 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         _view.Object.Add(this);
         _simpleMessageDialogDataList.AddRange([
             Question("Confirm", "この難易度に 挑戦しますか？\n本日の挑戦回数を 1回 使います。", "挑戦する"),
+            Question("FreeConfirm", "この難易度に 挑戦しますか？", "挑戦する"),
             Question("MockConfirm", "この難易度で 模擬戦を はじめますか？\n挑戦回数は へらず、スコアも 報酬も ありません。", "はじめる"),
             Question("GiveUp", "ギブアップして 難易度選択に戻りますか？\nここまでの ダメージが スコアになります。", "終了する"),
             Question("MockGiveUp", "模擬戦を終了して難易度選択に戻りますか？", "終了する"),
         ]);
     }
 
-    bool IsMock => _sceneModel.CurrentAllOutBattle is { MockBattle: true };
+    bool IsMock => _models.SceneModel.CurrentAllOutBattle is { MockBattle: true };
 
     static SimpleMessageDialogData Question(string name, string message, string yes) =>
         new()
@@ -90,14 +61,14 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     protected override void OnStarted()
     {
-        _bgmPlayer.Play(_season.BGMAssetName, fadeWithSpecifiedEmptyBgm: true);
-        _sharedSceneModel.ShowHeader(false, _sceneModel.CurrentQuestMaster?.Title ?? "");
+        _bgmPlayer.Play(_models.Season.BGMAssetName, fadeWithSpecifiedEmptyBgm: true);
+        _models.SharedSceneModel.ShowHeader(false, _models.SceneModel.CurrentQuestMaster?.Title ?? "");
         ShowSigns();
-        var challenging = _season.IsOpen && _sceneModel is { IsChallengeStatus: true, CurrentQuestMaster: not null };
-        _view.Initialize(_sceneModel.TargetEnemyUnitMaster, challenging, IsMock, _season.IsOpen);
+        var challenging = _models.Season.IsOpen && _models.SceneModel is { IsChallengeStatus: true, CurrentQuestMaster: not null };
+        _view.Initialize(_models.SceneModel.TargetEnemyUnitMaster, challenging, IsMock, _models.Season.IsOpen);
         ShowCount(challenging);
         _view.ScoreBoard.Initialize(challenging);
-        _allOutBattleModel.OnEndSkipObservable.Subscribe(_ => OnEndMaxScoreSkip()).AddTo(this);
+        _models.AllOutBattleModel.OnEndSkipObservable.Subscribe(_ => OnEndMaxScoreSkip()).AddTo(this);
         if (challenging)
             ShowChallenge();
         else
@@ -106,7 +77,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     public Task AfterShowTransition()
     {
-        if (_season.Event is { } held)
+        if (_models.Season.Event is { } held)
             _eventOpenSaveModel.AddEventCode(held.Code);
         if (!_tipsOpenSaveModel.IsTipsContains(TipsEnum.TIPS_KIND.AllOutBattle))
         {
@@ -119,7 +90,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void ShowSigns()
     {
-        if (_season is { Regular: { } regular, RegularSection: { } section })
+        if (_models.Season is { Regular: { } regular, RegularSection: { } section })
         {
             _view.Signs.Logo.Show(regular.LogoAssetName, section.EndAtDateTime);
             _view.Signs.TipsButton.GeneralTips = TipsEnum.TIPS_KIND.AllOutBattle;
@@ -130,7 +101,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void ShowCount(bool challenging)
     {
-        var (record, setting) = (_sceneModel.CurrentAllOutBattle ?? new(), _sceneModel.CurrentAllOutBattleSettingMaster ?? new());
+        var (record, setting) = (_models.SceneModel.CurrentAllOutBattle ?? new(), _models.SceneModel.CurrentAllOutBattleSettingMaster ?? new());
         var (used, limit) = challenging
             ? (record.UsedParties.Count, setting.MaxTryCount)
             : (record.DailyChallengeCount, setting.DailyChallengeCount);
@@ -148,7 +119,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         taps.FirstOfEach(TapInterval)
             .Subscribe(tap =>
             {
-                if (_season.HasExpired)
+                if (_models.Season.HasExpired)
                     Utility.ShowToast(ExpiredNoticeView.Message, Object.Id);
                 else
                     action(tap);
@@ -158,7 +129,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     /// <summary>The days may end while the player thinks about it.</summary>
     void Confirm(string question, Func<Task> action) =>
         ShowSimpleDialog(GetSimpleMessageDialogData(question)!, () =>
-                (_season.HasExpired ? ShowSimpleMessage("確認", ExpiredNoticeView.Message) : action()).Forget()
+                (_models.Season.HasExpired ? ShowSimpleMessage("確認", ExpiredNoticeView.Message) : action()).Forget()
             )
             .Forget();
 
@@ -167,48 +138,48 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     void ShowDifficulties()
     {
         _view.Cells.Object.Active = true;
-        _view.Cells.Initialize(_season.IsOpen);
+        _view.Cells.Initialize(_models.Season.IsOpen);
         OnTap(_view.Cells.OnClickCellObservable, OnClickCell);
     }
 
     void OnClickCell(AllOutBattleQuestMaster difficulty)
     {
         // The server has begun the challenge, and only the party failed to come.
-        if (_sceneModel.IsChallengeStatus)
+        if (_models.SceneModel.IsChallengeStatus)
         {
             LoadPartyEditScene().Forget();
             return;
         }
 
-        _sceneModel.SetCurrentSelectAllOutBattleQuestMasterCode(difficulty.Code);
-        _dialogModel.QuestMaster = _questMasterModel.GetQuestMaster(difficulty.QuestCode);
-        _dialogModel.Quest = _questModel.GetQuestByCode(difficulty.QuestCode);
-        _dialogModel.AllOutBattleQuestCode = difficulty.Code;
-        ShowModelDialog(_dialogModel, ShowDifficultySelectConfirm);
+        _models.SceneModel.SetCurrentSelectAllOutBattleQuestMasterCode(difficulty.Code);
+        _models.DialogModel.QuestMaster = _models.QuestMasterModel.GetQuestMaster(difficulty.QuestCode);
+        _models.DialogModel.Quest = _models.QuestModel.GetQuestByCode(difficulty.QuestCode);
+        _models.DialogModel.AllOutBattleQuestCode = difficulty.Code;
+        ShowModelDialog(_models.DialogModel, ShowDifficultySelectConfirm);
     }
 
-    void ShowDifficultySelectConfirm() => Confirm(_dialogModel.IsMock ? "MockConfirm" : "Confirm", SelectDifficulty);
+    void ShowDifficultySelectConfirm() => Confirm(_models.DialogModel.IsMock ? "MockConfirm" : _models.SceneModel.CurrentAllOutBattleSettingMaster is { DailyChallengeCount: 0 } ? "FreeConfirm" : "Confirm", SelectDifficulty);
 
     /// <summary>The boss answers while the server is asked; the party follows when both are done.</summary>
     async Task SelectDifficulty()
     {
         using var hold = HoldScreen();
         var hasAnswered = false;
-        using var answer = _sceneModel.OnEndSelectAnimationObservable.Subscribe(_ => hasAnswered = true);
-        _sceneModel.OnNextSelectQuestSubject();
-        var record = await _allOutBattleModel.SelectDifficulty(_sceneModel.SelectedAllOutBattleQuestMasterCode, _dialogModel.IsMock);
-        var difficulty = _allOutBattleMasterModel.GetAllOutBattleQuestMasterByCode(record.CurrentAllOutBattleQuestCode);
-        _sceneModel.SelectQuestMasterWithUpdateScore(_questMasterModel.GetQuestMaster(difficulty?.QuestCode));
-        _sceneModel.SetStatus(Status.Challenge);
+        using var answer = _models.SceneModel.OnEndSelectAnimationObservable.Subscribe(_ => hasAnswered = true);
+        _models.SceneModel.OnNextSelectQuestSubject();
+        var record = await _models.AllOutBattleModel.SelectDifficulty(_models.SceneModel.SelectedAllOutBattleQuestMasterCode, _models.DialogModel.IsMock);
+        var difficulty = _models.AllOutBattleMasterModel.GetAllOutBattleQuestMasterByCode(record.CurrentAllOutBattleQuestCode);
+        _models.SceneModel.SelectQuestMasterWithUpdateScore(_models.QuestMasterModel.GetQuestMaster(difficulty?.QuestCode));
+        _models.SceneModel.SetStatus(Status.Challenge);
         await Wait.Until(() => hasAnswered, Gone);
         await LoadPartyEditScene();
     }
 
     async Task LoadPartyEditScene()
     {
-        if (_sceneModel.CurrentQuestMaster is not { } quest)
+        if (_models.SceneModel.CurrentQuestMaster is not { } quest)
             return;
-        await _questStarter.ChooseContest(quest, _sceneModel.CurrentQuest);
+        await _models.QuestStarter.ChooseContest(quest, _models.SceneModel.CurrentQuest);
         LoadScene(SceneCodes.PartyEdit);
     }
 
@@ -216,7 +187,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void ShowChallenge()
     {
-        _view.HPGauge.Initialize(_sceneModel.TargetEnemyUnitMaster);
+        _view.HPGauge.Initialize(_models.SceneModel.TargetEnemyUnitMaster);
         OnTap(_view.OnJumpPartyEditButtonOnClickAsObservable, _ => LoadPartyEditScene().Forget());
         OnTap(_view.OnGiveUpButtOnClickAsObservable, _ => OnGiveUpButtonClick());
         _view.OnBattleInfoButtonOnClickAsObservable.FirstOfEach(TapInterval).Subscribe(_ => OnEnemyInfoButtonClick()).AddTo(this);
@@ -224,20 +195,20 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void OnEnemyInfoButtonClick()
     {
-        _enemyDetailDialogModel.SetData(_questEnemies.OwnOf(_sceneModel.CurrentQuestMaster), 0);
-        ShowModelDialog(_enemyDetailDialogModel);
+        _models.EnemyDetailDialogModel.SetData(_models.QuestEnemies.OwnOf(_models.SceneModel.CurrentQuestMaster), 0);
+        ShowModelDialog(_models.EnemyDetailDialogModel);
     }
 
     void OnGiveUpButtonClick() => Confirm(IsMock ? "MockGiveUp" : "GiveUp", GiveUp);
 
     async Task GiveUp()
     {
-        var (battle, result) = (_sceneModel.CurrentAllOutBattleMaster!, new GiveUpResultDialogData());
-        result.SetAllOutBattleDTO(await _allOutBattleModel.GiveUP());
+        var (battle, result) = (_models.SceneModel.CurrentAllOutBattleMaster!, new GiveUpResultDialogData());
+        result.SetAllOutBattleDTO(await _models.AllOutBattleModel.GiveUP());
         await ShowDialogAsync(result, ObjectTemplate.Of<GiveUpResultDialogPresenter>());
-        _sceneModel.ResetData();
-        _sceneModel.SetStatus(Status.None);
-        _sceneModel.SetData(battle, null);
+        _models.SceneModel.ResetData();
+        _models.SceneModel.SetStatus(Status.None);
+        _models.SceneModel.SetData(battle, null);
         LoadScene(SceneCodes.AllOutBattleChallenge, addHistory: false);
     }
 }

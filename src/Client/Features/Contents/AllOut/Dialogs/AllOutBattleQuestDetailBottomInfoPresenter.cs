@@ -18,6 +18,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 {
     const string TryLimitMessage = "本日の挑戦回数を 使いきりました。\n模擬戦なら、何度でも できます。";
+    const string NoSkipMessage = "この総力戦は 何度でも 挑戦できるかわりに、\nスキップは できません。";
     const string SkipLockedMessage = "この難易度で 本日のスコアを 記録すると、\nスキップできるように なります。";
 
     [Inject]
@@ -30,13 +31,7 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     readonly SkipAnimationDialogModel _animationDialogModel;
 
     [Inject]
-    readonly AllOutSeason _season;
-
-    [Inject]
-    readonly QuestMasterModel _questMasterModel;
-
-    [Inject]
-    readonly PartyModel _partyModel;
+    readonly AllOutBattleModels _models;
 
     readonly AlOutBattleQuestDetailBottomInfoView _view = new();
     IReadOnlyList<QuestRuleMaster> _questRuleMasters = [];
@@ -50,14 +45,16 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     bool HasDailyScore => _dialogModel.QuestInfo is { MaxDailyScore: > 0 };
 
     // Why not; none when nothing speaks against it.
-    string? Expiry => _season.HasExpired ? ExpiredNoticeView.Message : null;
+    string? Expiry => _models.Season.HasExpired ? ExpiredNoticeView.Message : null;
     string? TryLimit => IsTryLimitReached ? TryLimitMessage : null;
-    string? SkipLock => HasDailyScore ? null : SkipLockedMessage;
+    
+    /// <summary>A skip uses up challenges of the day, so there is none where they aren't counted.</summary>
+    string? SkipLock => Setting.DailyChallengeCount == 0 ? NoSkipMessage : HasDailyScore ? null : SkipLockedMessage;
 
     public void Initialize()
     {
-        _questRuleMasters = _questMasterModel.GetRuleMasters(Quest.RuleCodes);
-        _view.SetButtonInteractable(!IsTryLimitReached, !IsTryLimitReached && HasDailyScore);
+        _questRuleMasters = _models.QuestMasterModel.GetRuleMasters(Quest.RuleCodes);
+        _view.SetButtonInteractable(!IsTryLimitReached, !IsTryLimitReached && SkipLock is null);
         _view.SetActiveRuleButton(_questRuleMasters.Count > 0);
         _view.CloseButtonObservable.Subscribe(_ => _dialogModel.OnClose()).AddTo(this);
         _view
@@ -89,7 +86,7 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 
     async Task Challenge()
     {
-        await _partyModel.GetParty(Quest.Code);
+        await _models.PartyModel.GetParty(Quest.Code);
         if (!IsGone)
             Begin(isMock: false);
     }

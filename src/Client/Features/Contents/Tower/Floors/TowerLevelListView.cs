@@ -61,11 +61,11 @@ public sealed class TowerLevelListView : TowerPartView
 
     public void SetSDRootPosition(int level) => _sdRoot.Place.At(0, CeilingOf(level));
 
-    /// <summary>A leap that goes a little beyond the floor and lands on it.</summary>
+    /// <summary>A leap: quick at first, and slower as the floor comes near.</summary>
     public async Task MoveSDRootPosition(int toLevel)
     {
         var (from, to) = (_sdRoot.Place.AnchoredPosition.Y, CeilingOf(toLevel));
-        await Tweens.To(() => from, y => _sdRoot.Place.At(0, y), to, SDMoveTime).Curve(static t => t + 2.2f * t * (1 - t)).With(this);
+        await Tweens.To(() => from, y => _sdRoot.Place.At(0, y), to, SDMoveTime).Ease(Ease.OutCubic).With(this);
     }
 
     public async Task LoadFoundationAsset(string assetName) => _tempLoadFoundationAsset = await FindTemplate(assetName);

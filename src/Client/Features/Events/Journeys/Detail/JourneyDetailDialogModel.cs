@@ -17,14 +17,18 @@ public sealed class JourneyDetailDialogModel : DialogModel
     readonly UnitModel _unitModel;
 
     readonly ReactiveProperty<int> _selectedPositionIndex = new(NoPosition);
+    readonly Signal<bool> _onChangeEditModeSubject = new();
 
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<Presenter.JourneyDetailDialogPresenter>();
 
     public JourneyDTO SelectedJourney => _journeyModel.SelectedJourney ?? throw new InvalidOperationException("No journey is selected.");
     public int SelectedPositionIndex => _selectedPositionIndex.Value;
     public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
-    public bool IsEditMode => SelectedPositionIndex != NoPosition;
-    public Observable<bool> OnChangeEditModeObservable => _selectedPositionIndex.Select(_ => IsEditMode).DistinctUntilChanged();
+    
+    /// <summary>A slot is being filled from the list of units.</summary>
+    public bool IsEditMode { get; private set; }
+
+    public Observable<bool> OnChangeEditModeObservable => _onChangeEditModeSubject;
     public Observable<ExchangeUnit> ExchangeUnitObservable => _journeyModel.ExchangeUnitObservable;
 
     /// <summary>The units in the slots, without gaps.</summary>
@@ -41,6 +45,8 @@ public sealed class JourneyDetailDialogModel : DialogModel
         SetSelectedPositionIndex(NoPosition);
         _journeyModel.SetSelectedJourney(journey, isAutoSet: false);
     }
+
+    public void SetEditMode(bool isEdit) => _onChangeEditModeSubject.Send(IsEditMode = isEdit);
 
     public void SetSelectedPositionIndex(int index) => _selectedPositionIndex.OnNext(index);
 

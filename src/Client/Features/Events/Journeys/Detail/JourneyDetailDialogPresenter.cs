@@ -28,6 +28,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_model.SelectedJourney);
+        _model.SetEditMode(false);
         // The slots hear of the list's selection first, so that the party is up to date when this dialog does.
         foreach (var (index, slot) in _view.Slots.Index())
         {
@@ -37,7 +38,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         _model.OnChangeEditModeObservable.Subscribe(_view.ChangeEditMode).AddTo(this);
         _unitListModel.SelectedUnitObservable.Subscribe(OnChangeSelectUnit).AddTo(this);
         _view.StartButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickStartButton()).AddTo(this);
-        _view.AutoFormationButtonObservable.FirstOfEach(.5f).Subscribe(_ => AutoSetParty().Forget()).AddTo(this);
+        _view.AutoFormationButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnAutoFormation()).AddTo(this);
         _view.PartyResetButtonObservable.FirstOfEach(.5f).Subscribe(OnReset).AddTo(this);
         _view.UnitRemoveButtonObservable.Subscribe(_ => OnRemoveUnit()).AddTo(this);
         _view.EditConfirmButtonObservable.Subscribe(_ => OnConfirmEdit()).AddTo(this);
@@ -66,8 +67,10 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     void OnClickJourneyUnit(int index)
     {
         var isAnotherSlot = _model.IsEditMode && index != _model.SelectedPositionIndex;
+        if (!_model.IsEditMode)
+            _model.SetEditMode(true);
         _model.SetSelectedPositionIndex(index);
-        _unitListModel.SelectedUnit = _model.UnitIn(index);
+        _unitListModel.FirstSelectUnit = _unitListModel.SelectedUnit = _model.UnitIn(index);
         if (isAnotherSlot)
             _unitListModel.UpdateFilteredUnits(keepScrollPos: true);
     }
@@ -81,8 +84,10 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
 
     void OnRemoveUnit()
     {
-        if (_unitListModel.SelectedUnit is not null)
+        if (_model.IsEditMode && _unitListModel.SelectedUnit is not null)
             ClearSelection();
+        else
+            _view.SetNextSeUnitRemoveButton(CustomButton.SE_TYPE.CANCEL);
     }
 
     void ClearSelection()
@@ -93,8 +98,11 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
 
     void OnConfirmEdit()
     {
+        if (!_model.IsEditMode)
+            return;
         _unitListModel.FirstSelectUnit = null;
         _model.SetSelectedPositionIndex(JourneyDetailDialogModel.NoPosition);
+        _model.SetEditMode(false);
     }
 
     void OnReset(bool disable)
@@ -108,6 +116,12 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         _model.ResetEditJourneyUnits(inEdit: true);
         UpdateUnits();
         ClearSelection();
+    }
+
+    void OnAutoFormation()
+    {
+        if (!_model.IsEditMode)
+            AutoSetParty().Forget();
     }
 
     async Task AutoSetParty()
@@ -131,13 +145,16 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             JourneyCondition.LevelOf(conditions.Count(static line => line.IsMet), conditions.Count),
             conditions
         );
-        _view.SetDisableButtons(isPartyEmpty: party.Count == 0, isSlotEmpty: _model.UnitIn(_model.SelectedPositionIndex) is null);
+        _view.SetDisablePartyResetButton(party.Count == 0);
+        _view.SetDisableStartButton(party.Count == 0);
     }
 
     // --- the start
 
     void OnClickStartButton()
     {
+        if (_model.IsEditMode)
+            return;
         var count = _model.Party.Count;
         if (count == 0)
             Utility.ShowToast(NobodyMessage, Object.Id);

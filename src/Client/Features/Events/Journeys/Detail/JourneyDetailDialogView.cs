@@ -104,9 +104,13 @@ public sealed class JourneyDetailDialogView : DialogView
         _overview.Active = _autoFormationButton.Interactable = !isEdit;
     }
 
-    /// <summary>They look and sound locked, and still tell why.</summary>
-    public void SetDisableButtons(bool isPartyEmpty, bool isSlotEmpty) =>
-        (_partyResetButton.Disable, _journeyStartButton.Disable, _unitRemoveButton.Disable) = (isPartyEmpty, isPartyEmpty, isSlotEmpty);
+    /// <summary>It looks and sounds locked, and still tells why.</summary>
+    public void SetDisablePartyResetButton(bool disable) => _partyResetButton.Disable = disable;
+
+    /// <inheritdoc cref="SetDisablePartyResetButton"/>
+    public void SetDisableStartButton(bool disable) => _journeyStartButton.Disable = disable;
+
+    public void SetNextSeUnitRemoveButton(CustomButton.SE_TYPE seType) => _unitRemoveButton.NextSeTypeValue = seType;
 
     SceneObject CreateUnitList()
     {

@@ -5,7 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
 using Tarvo.Data.Master;
-using Tarvo.Presenter.Shared;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
@@ -19,11 +19,13 @@ public sealed class JourneyPanelView : BaseView
 
     const float Width = 344;
     const float Height = 840;
+    const float Margin = JourneyShareAssets.ButtonMargin;
     const int MAX_UNIT_COUNT = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
 
     readonly CustomButton _questButton;
-    readonly CustomButton _progressButton = Ui.Secondary("ようすを見る", size: 34);
-    readonly CustomButton _welcomeButton = Ui.Gold("むかえる", Sign.Gift, 38);
+    readonly CustomButton _anyActionButton;
+    readonly Image _actionImage = new();
+    readonly Label _actionText = Ui.Text(Type.Title with { Size = 34 });
     readonly Image _panelImage = new() { TakesHits = false, Enabled = false };
     readonly Label _titleText = Ui.Text(Type.Heading with { Size = 34 });
     readonly Label _durationText = Ui.Text(Type.Number with { Size = 36 });
@@ -43,6 +45,7 @@ public sealed class JourneyPanelView : BaseView
             TakesHits = true,
         };
         _questButton = Ui.Touchable(card, CustomButton.SE_TYPE.DECIDE);
+        _anyActionButton = Ui.Touchable(_actionImage, CustomButton.SE_TYPE.DECIDE);
         _panelImage.Place.Sized(590, 332).At(60, 0);
         _offer = Ui.Layer(
             "Offer",
@@ -71,15 +74,14 @@ public sealed class JourneyPanelView : BaseView
         this.Sized(Width, Height)
             .Put(
                 card.Placed(static p => p.Stretch()),
-                _progressButton.Spot(28, 732, Width - 56, 84),
-                _welcomeButton.Spot(28, 732, Width - 56, 84)
+                _actionImage.Spot(28 - Margin, 732 - Margin, Width - 56 + 2 * Margin, 84 + 2 * Margin).Put(_actionText.Placed(static p => p.Stretch(Margin, Margin, Margin, Margin)))
             );
     }
 
     public JourneyCountDownTimerView Timer { get; } = new();
     public Animator CompletionAnimator { get; }
     public Observable<Unit> QuestButtonObservable => _questButton.Clicked;
-    public Observable<Unit> AnyActionButtonObservable => _progressButton.Clicked.Merge(_welcomeButton.Clicked);
+    public Observable<Unit> AnyActionButtonObservable => _anyActionButton.Clicked;
 
     /// <param name="organizedUnitCodes">The units that are away.</param>
     public void UpdateContent(JourneyDTO journeyDTO, IReadOnlyList<string> organizedUnitCodes, bool isComplete)
@@ -92,16 +94,13 @@ public sealed class JourneyPanelView : BaseView
 
     public void ShowComplete() => ShowStatus(Status.Complete);
 
-    public void SetButtonInteractable(bool interactable) => _welcomeButton.Interactable = interactable;
+    public void SetButtonInteractable(bool interactable) => _anyActionButton.Interactable = interactable;
 
     public void ShowRareDrop(ItemMaster? item, int amount)
     {
         _rareDropRoot.Object.DestroyChildren();
         if (item is not null)
-            ObjectTemplate
-                .Of<QuestDetailRewardIconPresenter>()
-                .Copy<QuestDetailRewardIconPresenter>(_rareDropRoot)
-                .InitializeForJourney(item, amount, isFeatured: true);
+            ObjectTemplate.Of<JourneyDetailRewardIconPresenter>().Copy<JourneyDetailRewardIconPresenter>(_rareDropRoot).UpdateItem(new JourneyFind(item, amount, IsFeatured: true), 0);
     }
 
     void ShowStatus(Status status)
@@ -109,8 +108,13 @@ public sealed class JourneyPanelView : BaseView
         _statusImage.Sprite = JourneyShareAssets.GetStatusSprite((int)status);
         _statusImage.Enabled = _statusImage.Sprite is not null;
         _offer.Active = _questButton.Enabled = status == Status.None;
-        _party.Active = _progressButton.Object.Active = status == Status.OnJourney;
-        CompletionAnimator.Object.Active = _welcomeButton.Object.Active = status == Status.Complete;
+        _party.Active = status == Status.OnJourney;
+        CompletionAnimator.Object.Active = status == Status.Complete;
+        _anyActionButton.Object.Active = status != Status.None;
+        if (status == Status.None)
+            return;
+        _actionImage.Sprite = JourneyShareAssets.GetStatusButtonSprite((int)status - 1);
+        _actionText.Text = status == Status.Complete ? "むかえる" : "ようすを見る";
     }
 
     /// <summary>The pictures change together, once all of them are there. What is no longer shown is given back.</summary>

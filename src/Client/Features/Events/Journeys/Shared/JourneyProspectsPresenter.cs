@@ -1,9 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Presenter.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -27,18 +25,16 @@ public sealed class JourneyProspectsPresenter : BasePresenter
         foreach (var bonus in journey.JourneyBonusUnits)
             if (bonus.UnitMaster is { } unit)
                 _view.AddBonusUnit(unit.FaceName, bonus.HasBonusUnit, away.Contains(unit.Code)).Forget();
-        if (journey.FeatureDropItemMaster is { } featured)
-            AddReward(featured, isFeatured: true);
-        foreach (var drop in journey.DropItemMasters)
-            AddReward(drop, isFeatured: false);
+        _view.ShowRewards([.. Finds(journey)]);
     }
 
-    void AddReward(JourneyDropItemMaster drop, bool isFeatured)
+    /// <summary>The featured one comes first, and is listed whatever it is.</summary>
+    IEnumerable<JourneyFind> Finds(JourneyDTO journey)
     {
-        if (_itemMasterModel.GetMasterByCode(drop.ItemCode) is { } item && (isFeatured || !_journeyModel.CheckHideDropItem(item)))
-            ObjectTemplate
-                .Of<QuestDetailRewardIconPresenter>()
-                .Copy<QuestDetailRewardIconPresenter>(_view.RewardParent)
-                .InitializeForJourney(item, drop.ItemAmount, isFeatured);
+        if (journey.FeatureDropItemMaster is { } featured && _itemMasterModel.GetMasterByCode(featured.ItemCode) is { } rare)
+            yield return new(rare, featured.ItemAmount, IsFeatured: true);
+        foreach (var drop in journey.DropItemMasters)
+            if (_itemMasterModel.GetMasterByCode(drop.ItemCode) is { } item && !_journeyModel.CheckHideDropItem(item))
+                yield return new(item, drop.ItemAmount, IsFeatured: false);
     }
 }

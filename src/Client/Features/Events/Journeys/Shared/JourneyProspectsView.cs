@@ -1,4 +1,6 @@
+using Tarvo.Core.Component;
 using Mirel.Engine;
+using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
@@ -6,18 +8,23 @@ namespace Tarvo.View;
 public sealed class JourneyProspectsView : BaseView
 {
     readonly HorizontalGroup _bonusUnits = Ui.Row();
-    readonly HorizontalGroup _rewards = Ui.Row().Gap(20).Padded(12, 4).Fit();
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20, horizontal: true);
 
     public JourneyProspectsView()
     {
-        var rewards = Ui.ScrollOver(_rewards, horizontal: true).Placed(static p => p.Stretch(20, 0, 20, 52));
+        (_infiniteScroll.ScrollItemOffset, _infiniteScroll.ContentMargin) = (new(12, 4), new(12, 0));
+        var rewards = _infiniteScroll.Placed(static p => p.Stretch(20, 0, 20, 52));
         this.Put(
             Ui.Card(Heading("得意なユニット（大成功しやすい）"), _bonusUnits.Spot(20, 66, 520, 120)).Spot(0, 0, 560, 204),
             Ui.Card(Heading("見つかるかもしれないもの"), rewards).Placed(static p => p.Stretch(left: 592))
         );
     }
 
-    public SceneObject RewardParent => _rewards;
+    public void ShowRewards(IReadOnlyList<JourneyFind> finds)
+    {
+        _infiniteScroll.Fill(ObjectTemplate.Of<JourneyDetailRewardIconPresenter>());
+        _infiniteScroll.UpdateItemData(finds);
+    }
 
     public async Task AddBonusUnit(string faceName, bool isOwned, bool isUsed)
     {

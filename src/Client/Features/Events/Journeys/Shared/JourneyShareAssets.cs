@@ -6,9 +6,12 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>The pictures of a journey's status and of its chance of a great success.</summary>
+/// <summary>The pictures of a journey's status, of the button that goes with it, and of its chance of a great success.</summary>
 static class JourneyShareAssets
 {
+    /// <summary>How far rim and shadow of a button's picture reach beyond the button.</summary>
+    public const int ButtonMargin = 16;
+
     static readonly (string Text, SKColor Hue)[] _statuses =
     [
         ("ぼしゅう中", Palette.MintDeep),
@@ -25,9 +28,13 @@ static class JourneyShareAssets
     ];
 
     static readonly SpriteRow _statusSprites = new(_statuses.Length, 220, 64, DrawStatus);
+    static readonly SpriteRow _statusButtonSprites = new(2, 288 + 2 * ButtonMargin, 84 + 2 * ButtonMargin, DrawButton);
     static readonly SpriteRow _greatSuccessabilitySprites = new(_chances.Length, 240, 150, DrawChance);
 
     public static Sprite? GetStatusSprite(int index) => Pick(_statusSprites, index);
+
+    /// <param name="index">0 while the party is away, 1 when it is back.</param>
+    public static Sprite? GetStatusButtonSprite(int index) => Pick(_statusButtonSprites, index);
 
     public static Sprite? GetGreatSuccessabilityStatusSprite(int index) => Pick(_greatSuccessabilitySprites, index);
 
@@ -40,6 +47,8 @@ static class JourneyShareAssets
     }
 
     static void DrawStatus(SKCanvas c, SKRect r, int index) => DrawTag(c, r.Grow(-10), _statuses[index]);
+
+    static void DrawButton(SKCanvas c, SKRect r, int index) => c.Button(r.Grow(-ButtonMargin), "", index == 0 ? Act.Secondary : Act.Gold);
 
     /// <summary>A star for each step above the lowest, over its name.</summary>
     static void DrawChance(SKCanvas c, SKRect r, int level)

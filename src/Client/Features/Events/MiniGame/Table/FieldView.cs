@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Presenter.MiniGame;
 using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
@@ -38,8 +39,7 @@ public sealed class FieldView : BaseView
         return (seal, rotationZ);
     }
 
-    public OnomatopoeiaEffectView CreateOnomatopoeiaEffect() =>
-        vInstantiate(ObjectTemplate.Of<OnomatopoeiaEffectView>(), _onomatopoeiaEffectRoot).Get<OnomatopoeiaEffectView>()!;
+    public OnomatopoeiaEffectPresenter CreateOnomatopoeiaEffect() => ObjectTemplate.Of<OnomatopoeiaEffectPresenter>().Copy<OnomatopoeiaEffectPresenter>(_onomatopoeiaEffectRoot);
 
     public void RemoveFirstSeal() => _seals.Dequeue().Destroy();
 

@@ -41,8 +41,8 @@ public sealed class HandPresenter : BasePresenter
         _model.OnSpecialTypeSealEffectObservable.Subscribe(ShowCuts).AddTo(this);
         _model.OnHeadEffectSeObservable.Subscribe(ShowHeadEffect).AddTo(this);
         _model.OnMissSelectSealObservable.Subscribe(_ => _animators[_model.SelectHandIndex].Play(HandView.Miss)).AddTo(this);
-        _model.OnShieldUseSeObservable.Subscribe(_ => Played.CreateFloatEffect(FloatEffectView.ForShieldEffect(-1))).AddTo(this);
-        _model.OnGetScoreObservable.Subscribe(points => Played.CreateFloatScoreText(points, _model.GetScoreColorType())).AddTo(this);
+        _model.OnShieldUseSeObservable.Subscribe(_ => Played.CreateFloatEffect().InitializeForShieldEffect(-1)).AddTo(this);
+        _model.OnGetScoreObservable.Subscribe(points => Played.CreateFloatScoreText().Initialize(points, _model.GetScoreColorType())).AddTo(this);
     }
 
     void UpdateSeal(int slot) => _seals[slot].UpdateSeal(_model.Hands[slot], _model.NextHeads[slot]);
@@ -63,8 +63,8 @@ public sealed class HandPresenter : BasePresenter
     void ShowHeadEffect(SealEnum.KIND kind)
     {
         if (kind == SealEnum.KIND.Defense)
-            Played.CreateFloatEffect(FloatEffectView.ForShieldEffect(_model.Tuning.AddShieldCount));
+            Played.CreateFloatEffect().InitializeForShieldEffect(_model.Tuning.AddShieldCount);
         else if (kind == SealEnum.KIND.Intellect)
-            Played.CreateFloatEffect(FloatEffectView.ForTimerEffect(FLOAT_TEXT_FONT_TYPE.ADD, _model.Tuning.TimeHealValue));
+            Played.CreateFloatEffect().InitializeForTimerEffect(FLOAT_TEXT_FONT_TYPE.ADD, _model.Tuning.TimeHealValue);
     }
 }

@@ -1,0 +1,50 @@
+using Tarvo.Shared;
+using Mirel.Engine;
+using Tarvo.Model.Dialog;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Model.AllOutBattleChallenge;
+
+/// <summary>What the screen of an all-out battle and its dialogs need to know.</summary>
+public sealed class AllOutBattleModels
+{
+    [Inject]
+    public SceneModel SceneModel { get; private set; }
+
+    [Inject]
+    public AllOutSeason Season { get; private set; }
+
+    [Inject]
+    public AllOutBattleModel AllOutBattleModel { get; private set; }
+
+    [Inject]
+    public AllOutBattleMasterModel AllOutBattleMasterModel { get; private set; }
+
+    [Inject]
+    public QuestMasterModel QuestMasterModel { get; private set; }
+
+    [Inject]
+    public PartyModel PartyModel { get; private set; }
+
+    [Inject]
+    public SharedSceneModel SharedSceneModel { get; private set; }
+
+    [Inject]
+    public EnemyDetailDialogModel EnemyDetailDialogModel { get; private set; }
+
+    [Inject]
+    public AllOutBattleQuestDetailDialogModel DialogModel { get; private set; }
+
+    [Inject]
+    public QuestModel QuestModel { get; private set; }
+
+    [Inject]
+    public QuestEnemies QuestEnemies { get; private set; }
+
+    [Inject]
+    public QuestStarter QuestStarter { get; private set; }
+
+    [Inject]
+    public ContentsPointSteps ContentsPointSteps { get; private set; }
+}

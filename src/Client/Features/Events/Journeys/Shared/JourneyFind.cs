@@ -1,0 +1,6 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Something that a journey may bring.</summary>
+public sealed record JourneyFind(ItemMaster Item, int Amount, bool IsFeatured);

@@ -1,0 +1,11 @@
+using Mirel.Engine;
+using static Tarvo.Data.Enum.MiniGameEnum;
+
+namespace Tarvo.View.MiniGame;
+
+/// <summary>Points, in the size and the colour of their worth.</summary>
+public sealed class FloatScoreTextView : BaseView
+{
+    public void Initialize(long score, SCORE_COLOR_TYPE colorType) =>
+        this.Put(Ui.Text(MiniGameShareAssets.GetScoreFontPresets(colorType), $"+{score:N0}").Sized(340, 100));
+}
