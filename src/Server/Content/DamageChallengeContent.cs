@@ -65,7 +65,8 @@ sealed class DamageChallengeContent : IContent
         Fairs.DaysOf(Fairs.LampNight)
     );
 
-    public static string LiveryOf(string questCode) => _weekly.Concat([_drums, _foghorn]).Single(challenge => challenge.Quest == questCode).Livery;
+    public static string LiveryOf(string questCode) =>
+        _weekly.Concat([_drums, _foghorn]).Single(challenge => challenge.Quest == questCode).Livery;
 
     public void Fill(Tables tables)
     {

@@ -360,7 +360,14 @@ static class Errands
             "",
             Fairs.DaysOf(fair),
             new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(15, Fairs.CoinOf(fair), 120)),
-            new(place + "で{0}回勝つ", Kind.QuestCategoryCount, Fairs.CategoryOf(fair), 0, new(1, Fairs.CoinOf(fair), 60), new(5, Fairs.CoinOf(fair), 180))
+            new(
+                place + "で{0}回勝つ",
+                Kind.QuestCategoryCount,
+                Fairs.CategoryOf(fair),
+                0,
+                new(1, Fairs.CoinOf(fair), 60),
+                new(5, Fairs.CoinOf(fair), 180)
+            )
         );
 
     static Page FairPage(string fair, string name) =>

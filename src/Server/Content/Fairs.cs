@@ -255,7 +255,7 @@ static class Fairs
             "sandcastle teal lemon brush",
             Kind.tournament,
             "shore banners",
-            (14, 17),
+            (14, 19),
             [36, 16, 15],
             """
             shore banners bgm_081

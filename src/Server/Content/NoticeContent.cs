@@ -77,7 +77,7 @@ sealed class NoticeContent : IContent
     ];
 
     /// <summary>
-    /// The night market makes room for a weekend: Saturday is for the stories, and Sunday for the last day of the all-out battle alone.
+    /// The night market makes room for a weekend: for the stories, and on Sunday evening for the last hours of the all-out battle alone.
     /// The market's button on the home screen stays.
     /// </summary>
     static readonly Days _marketPause = (5, 7);
@@ -148,7 +148,7 @@ sealed class NoticeContent : IContent
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
             (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 6)),
             (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(5, 6)),
-            (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(18, 19)),
+            (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(6, 6.5)),
             (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
             (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
         ];

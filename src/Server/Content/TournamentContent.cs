@@ -131,7 +131,13 @@ sealed class TournamentContent : IContent
         if (ring.PaysForRank)
             ContestRows.AddRanking(tables, ring.Code + "_ranking", ContentsRankingMaster.KIND.Tournament, ring.Code, fair.Days);
         else
-            ContestRows.AddRankingWithoutPrizes(tables, ring.Code + "_ranking", ContentsRankingMaster.KIND.Tournament, ring.Code, fair.Days);
+            ContestRows.AddRankingWithoutPrizes(
+                tables,
+                ring.Code + "_ranking",
+                ContentsRankingMaster.KIND.Tournament,
+                ring.Code,
+                fair.Days
+            );
         ContestRows.AddPoints(
             tables,
             ring.Code + "_points",

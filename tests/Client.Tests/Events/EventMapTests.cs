@@ -265,7 +265,7 @@ public sealed class EventMapTests(ServerFixture server)
         var map = game.Thing("BattlePass");
 
         game.TapWhenFree("絵日記");
-        game.UntilSeen("終了");
+        game.UntilSeen("開催期間は 終わりました");
         game.Look("pass-over");
         game.Press(Key.Escape);
 

@@ -15,7 +15,7 @@ namespace Tarvo.Client.Tests.Quests;
 public sealed class HubTests
 {
     /// <summary>The usual Wednesday is day 2 of its round.</summary>
-    static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
+    static ServerFixture OnDay(double day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
 
     static HomeGame InHub(ServerFixture server, bool isVeteran = true)
     {
@@ -80,17 +80,20 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(6, 1)]
-    [InlineData(17, 2)]
-    [InlineData(18, 3)]
-    public void However_many_are_featured_they_stand_around_the_middle(int day, int count)
+    [InlineData(6.5, 1)]
+    [InlineData(6, 2)]
+    [InlineData(5, 3)]
+    public void However_many_are_featured_they_stand_around_the_middle(double day, int count)
     {
         using var server = OnDay(day);
         using var game = InHub(server);
         game.Save($"hub-featured-{count}");
 
         var row = game.Find<Tarvo.View.QuestList.PickUpContentsView>();
-        var middles = row.Object.GetAllInChildren<Tarvo.View.QuestList.PickUpContentView>().Select(button => MiddleOf(button.Place)).ToList();
+        var middles = row
+            .Object.GetAllInChildren<Tarvo.View.QuestList.PickUpContentView>()
+            .Select(button => MiddleOf(button.Place))
+            .ToList();
         Assert.Equal(count, middles.Count);
         Assert.Equal(MiddleOf(row.Place), middles.Average(), 1f);
 
@@ -197,16 +200,16 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(5, "chapter_0005")]
-    [InlineData(18, "memories_0001")]
-    public void Each_featured_map_has_a_balloon_of_its_own(int day, string group)
+    [InlineData(5, "chapter_0005", 3)]
+    [InlineData(6, "memories_0001", 2)]
+    public void Each_featured_map_has_a_balloon_of_its_own(int day, string group, int featured)
     {
         using var server = OnDay(day);
         using var game = InHub(server);
         game.Save($"hub-maps-{day}");
         var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestListBalloonView>();
         Assert.Equal(
-            3,
+            featured,
             balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count()
         );
 

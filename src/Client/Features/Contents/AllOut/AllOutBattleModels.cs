@@ -1,8 +1,8 @@
-using Tarvo.Shared;
 using Mirel.Engine;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.Model.AllOutBattleChallenge;
 

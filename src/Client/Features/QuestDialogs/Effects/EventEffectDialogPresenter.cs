@@ -61,10 +61,16 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
             bool Counts(string code) => _eventEffectMasterModel.GetEventBattleEffectTableMaster(code) is { } table && raises(table);
 
             var units = _units
-                .Where(static unit => unit.IsBattleEffect).GroupBy(static unit => unit.UnitCode).SelectMany(static rows => rows.DistinctBy(static unit => unit.BattleEffectTableCode)).Where(unit => Counts(unit.BattleEffectTableCode))
+                .Where(static unit => unit.IsBattleEffect)
+                .GroupBy(static unit => unit.UnitCode)
+                .SelectMany(static rows => rows.DistinctBy(static unit => unit.BattleEffectTableCode))
+                .Where(unit => Counts(unit.BattleEffectTableCode))
                 .ToList();
             var seals = _seals
-                .Where(static seal => seal.IsBattleEffect).GroupBy(static seal => seal.SealCode).SelectMany(static rows => rows.DistinctBy(static seal => seal.BattleEffectTableCode)).Where(seal => Counts(seal.BattleEffectTableCode))
+                .Where(static seal => seal.IsBattleEffect)
+                .GroupBy(static seal => seal.SealCode)
+                .SelectMany(static rows => rows.DistinctBy(static seal => seal.BattleEffectTableCode))
+                .Where(seal => Counts(seal.BattleEffectTableCode))
                 .ToList();
             if (units.Count + seals.Count == 0)
                 continue;

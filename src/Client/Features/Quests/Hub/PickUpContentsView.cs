@@ -11,6 +11,9 @@ public sealed class PickUpContentsView : BaseView
 {
     const int Most = 3;
 
+    /// <summary>Below the middle of one picture, and below the right edge of two or three.</summary>
+    static readonly float[] _beforeEventButtonX = [-766, -57, 0];
+
     readonly HorizontalGroup _buttons = Ui.Row().Gap(38);
     readonly CustomButton _beforeEventButton = Ui.Quiet("おわったイベント", size: 24);
 
@@ -50,6 +53,7 @@ public sealed class PickUpContentsView : BaseView
             2 => [PositionKind.Left, PositionKind.Right],
             _ => [PositionKind.Left, PositionKind.Center, PositionKind.Right],
         };
+        _beforeEventButton.Place.AnchoredPosition = new(_beforeEventButtonX[places.Length - 1], 0);
         foreach (var (button, place) in buttons.Zip(places))
             button.Get<PickUpContentView>()!.SetPosition(place, (ButtonQuantity)(buttons.Count - 1));
     }

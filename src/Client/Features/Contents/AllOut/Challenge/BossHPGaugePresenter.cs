@@ -17,7 +17,11 @@ public sealed class BossHPGaugePresenter : BasePresenter
 
     /// <summary>What the parties so far have left of it.</summary>
     public void Initialize(EnemyUnitMaster? enemyUnitMaster) =>
-        Show(enemyUnitMaster, _models.SceneModel.CurrentAllOutBattle?.CurrentEnemyHP ?? 0, _models.SceneModel.CurrentAllOutBattle?.MaxEnemyHP ?? 0);
+        Show(
+            enemyUnitMaster,
+            _models.SceneModel.CurrentAllOutBattle?.CurrentEnemyHP ?? 0,
+            _models.SceneModel.CurrentAllOutBattle?.MaxEnemyHP ?? 0
+        );
 
     public void SetMaxHPGauge(EnemyUnitMaster? enemyUnitMaster, long enemyHP) => Show(enemyUnitMaster, enemyHP, enemyHP);
 

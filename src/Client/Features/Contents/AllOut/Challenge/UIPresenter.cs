@@ -101,7 +101,10 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void ShowCount(bool challenging)
     {
-        var (record, setting) = (_models.SceneModel.CurrentAllOutBattle ?? new(), _models.SceneModel.CurrentAllOutBattleSettingMaster ?? new());
+        var (record, setting) = (
+            _models.SceneModel.CurrentAllOutBattle ?? new(),
+            _models.SceneModel.CurrentAllOutBattleSettingMaster ?? new()
+        );
         var (used, limit) = challenging
             ? (record.UsedParties.Count, setting.MaxTryCount)
             : (record.DailyChallengeCount, setting.DailyChallengeCount);
@@ -158,7 +161,13 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         ShowModelDialog(_models.DialogModel, ShowDifficultySelectConfirm);
     }
 
-    void ShowDifficultySelectConfirm() => Confirm(_models.DialogModel.IsMock ? "MockConfirm" : _models.SceneModel.CurrentAllOutBattleSettingMaster is { DailyChallengeCount: 0 } ? "FreeConfirm" : "Confirm", SelectDifficulty);
+    void ShowDifficultySelectConfirm() =>
+        Confirm(
+            _models.DialogModel.IsMock ? "MockConfirm"
+                : _models.SceneModel.CurrentAllOutBattleSettingMaster is { DailyChallengeCount: 0 } ? "FreeConfirm"
+                : "Confirm",
+            SelectDifficulty
+        );
 
     /// <summary>The boss answers while the server is asked; the party follows when both are done.</summary>
     async Task SelectDifficulty()
@@ -167,7 +176,10 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         var hasAnswered = false;
         using var answer = _models.SceneModel.OnEndSelectAnimationObservable.Subscribe(_ => hasAnswered = true);
         _models.SceneModel.OnNextSelectQuestSubject();
-        var record = await _models.AllOutBattleModel.SelectDifficulty(_models.SceneModel.SelectedAllOutBattleQuestMasterCode, _models.DialogModel.IsMock);
+        var record = await _models.AllOutBattleModel.SelectDifficulty(
+            _models.SceneModel.SelectedAllOutBattleQuestMasterCode,
+            _models.DialogModel.IsMock
+        );
         var difficulty = _models.AllOutBattleMasterModel.GetAllOutBattleQuestMasterByCode(record.CurrentAllOutBattleQuestCode);
         _models.SceneModel.SelectQuestMasterWithUpdateScore(_models.QuestMasterModel.GetQuestMaster(difficulty?.QuestCode));
         _models.SceneModel.SetStatus(Status.Challenge);

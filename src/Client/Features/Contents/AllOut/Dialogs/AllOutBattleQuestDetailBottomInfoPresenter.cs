@@ -47,9 +47,12 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     // Why not; none when nothing speaks against it.
     string? Expiry => _models.Season.HasExpired ? ExpiredNoticeView.Message : null;
     string? TryLimit => IsTryLimitReached ? TryLimitMessage : null;
-    
+
     /// <summary>A skip uses up challenges of the day, so there is none where they aren't counted.</summary>
-    string? SkipLock => Setting.DailyChallengeCount == 0 ? NoSkipMessage : HasDailyScore ? null : SkipLockedMessage;
+    string? SkipLock =>
+        Setting.DailyChallengeCount == 0 ? NoSkipMessage
+        : HasDailyScore ? null
+        : SkipLockedMessage;
 
     public void Initialize()
     {

@@ -24,7 +24,7 @@ public sealed class JourneyDetailDialogModel : DialogModel
     public JourneyDTO SelectedJourney => _journeyModel.SelectedJourney ?? throw new InvalidOperationException("No journey is selected.");
     public int SelectedPositionIndex => _selectedPositionIndex.Value;
     public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
-    
+
     /// <summary>A slot is being filled from the list of units.</summary>
     public bool IsEditMode { get; private set; }
 

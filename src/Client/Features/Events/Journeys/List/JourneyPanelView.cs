@@ -74,7 +74,9 @@ public sealed class JourneyPanelView : BaseView
         this.Sized(Width, Height)
             .Put(
                 card.Placed(static p => p.Stretch()),
-                _actionImage.Spot(28 - Margin, 732 - Margin, Width - 56 + 2 * Margin, 84 + 2 * Margin).Put(_actionText.Placed(static p => p.Stretch(Margin, Margin, Margin, Margin)))
+                _actionImage
+                    .Spot(28 - Margin, 732 - Margin, Width - 56 + 2 * Margin, 84 + 2 * Margin)
+                    .Put(_actionText.Placed(static p => p.Stretch(Margin, Margin, Margin, Margin)))
             );
     }
 
@@ -100,7 +102,10 @@ public sealed class JourneyPanelView : BaseView
     {
         _rareDropRoot.Object.DestroyChildren();
         if (item is not null)
-            ObjectTemplate.Of<JourneyDetailRewardIconPresenter>().Copy<JourneyDetailRewardIconPresenter>(_rareDropRoot).UpdateItem(new JourneyFind(item, amount, IsFeatured: true), 0);
+            ObjectTemplate
+                .Of<JourneyDetailRewardIconPresenter>()
+                .Copy<JourneyDetailRewardIconPresenter>(_rareDropRoot)
+                .UpdateItem(new JourneyFind(item, amount, IsFeatured: true), 0);
     }
 
     void ShowStatus(Status status)

@@ -1,5 +1,5 @@
-using Tarvo.Core.Component;
 using Mirel.Engine;
+using Tarvo.Core.Component;
 using Tarvo.Presenter;
 
 namespace Tarvo.View;

@@ -39,7 +39,8 @@ public sealed class FieldView : BaseView
         return (seal, rotationZ);
     }
 
-    public OnomatopoeiaEffectPresenter CreateOnomatopoeiaEffect() => ObjectTemplate.Of<OnomatopoeiaEffectPresenter>().Copy<OnomatopoeiaEffectPresenter>(_onomatopoeiaEffectRoot);
+    public OnomatopoeiaEffectPresenter CreateOnomatopoeiaEffect() =>
+        ObjectTemplate.Of<OnomatopoeiaEffectPresenter>().Copy<OnomatopoeiaEffectPresenter>(_onomatopoeiaEffectRoot);
 
     public void RemoveFirstSeal() => _seals.Dequeue().Destroy();
 

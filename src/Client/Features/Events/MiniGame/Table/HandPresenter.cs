@@ -42,7 +42,9 @@ public sealed class HandPresenter : BasePresenter
         _model.OnHeadEffectSeObservable.Subscribe(ShowHeadEffect).AddTo(this);
         _model.OnMissSelectSealObservable.Subscribe(_ => _animators[_model.SelectHandIndex].Play(HandView.Miss)).AddTo(this);
         _model.OnShieldUseSeObservable.Subscribe(_ => Played.CreateFloatEffect().InitializeForShieldEffect(-1)).AddTo(this);
-        _model.OnGetScoreObservable.Subscribe(points => Played.CreateFloatScoreText().Initialize(points, _model.GetScoreColorType())).AddTo(this);
+        _model
+            .OnGetScoreObservable.Subscribe(points => Played.CreateFloatScoreText().Initialize(points, _model.GetScoreColorType()))
+            .AddTo(this);
     }
 
     void UpdateSeal(int slot) => _seals[slot].UpdateSeal(_model.Hands[slot], _model.NextHeads[slot]);
