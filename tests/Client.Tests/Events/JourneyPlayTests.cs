@@ -132,8 +132,15 @@ public sealed class JourneyPlayTests : IDisposable
         long[] party = [.. model.EditJourneyUnits];
         Assert.DoesNotContain(0, party);
 
+        // A slot that is opened once more keeps its unit when the list is sorted anew.
         game.Tap(game.Find<JourneyDetailDialogView>().Slots[1]);
-        game.TapThrough("はずす", "決定");
+        game.TapThrough("決定");
+        game.Tap(game.Find<JourneyDetailDialogView>().Slots[1]);
+        game.Get<UnitListModel>().UpdateFilteredUnits(keepScrollPos: false);
+        game.Idle();
+        Assert.Equal(party, model.EditJourneyUnits);
+
+        game.TapThrough("はずす", "はずす", "決定");
         Assert.Equal([party[0], 0, party[2], party[3]], model.EditJourneyUnits);
 
         game.TapThrough("リセット");

@@ -68,7 +68,7 @@ public sealed class EventMapLayout
             Kind.ContentsPoint => (_view.Counts.Object, ContentView.Card(new ContentsPointPresenter())),
             Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
             Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
-            Kind.Quest when IsDamageChallenge(code) => (_view.Stalls.Object, ContentView.Stall(Good.Star)),
+            Kind.Quest when IsDamageChallenge(code) => (_view.Stalls.Object, ContentView.Stall(Sign.Sword, Palette.WineDeep)),
             Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
             Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Sign.Flag, Palette.Coral)),
             Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Sign.Bag, Palette.MintDeep)),
