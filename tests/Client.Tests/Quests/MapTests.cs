@@ -240,7 +240,7 @@ public sealed class MapTests(ServerFixture server)
             isBossQuest: true
         );
         _ = game.Dialogs.Show(dialog);
-        game.TapWhenFree("みんなの パーティ");
+        game.TapWhenFree("クリア編成");
         game.Idle();
         game.Save("cleared-parties");
         game.TapThrough("みる");

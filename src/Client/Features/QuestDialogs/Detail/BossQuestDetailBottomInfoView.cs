@@ -7,7 +7,7 @@ namespace Tarvo.View.Shared;
 /// <summary>Price, tries and the ways on; others' parties instead of a skip.</summary>
 public sealed class BossQuestDetailBottomInfoView : QuestBottomInfoView
 {
-    readonly CustomButton _clearedPartyButton = Ui.Secondary("みんなの パーティ", size: 32);
+    readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", size: 40);
 
     public BossQuestDetailBottomInfoView() =>
         this.Put(ChallengeText.Spot(1000, 610, 312, 48), _clearedPartyButton.Spot(420, 676, 340, 124));

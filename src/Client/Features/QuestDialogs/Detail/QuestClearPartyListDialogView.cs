@@ -16,9 +16,9 @@ public sealed class QuestClearPartyListDialogView : DialogView
     public QuestClearPartyListDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Place.Stretch(56, 176, 76, 64);
+        _infiniteScroll.Place.Stretch(56, 196, 76, 64);
         _noDataText.Place.Stretch(56, 176, 56, 64);
-        Body(Ui.Dialog("みんなの パーティ", 1180, 860, Ui.Buttons(_closeButton)).Put(_infiniteScroll, _noDataText));
+        Body(Ui.Dialog("クリア編成", 1180, 860, Ui.Buttons(_closeButton)).Put(_infiniteScroll, _noDataText));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -9,7 +9,7 @@ public sealed class ChapterPanelView : ChapterPanelBaseView
 {
     public ChapterPanelView()
         : base(width: 560, sealColumns: 5, sealRows: 2, Palette.Dusk) =>
-        this.With(new HorizontalGroup { Spacing = 28, Align = LayoutAlign.LowerLeft }).Put(Card);
+        this.With(new HorizontalGroup { Spacing = 40, Align = LayoutAlign.LowerLeft }).Put(Card);
 
     public AnotherQuestPanelPresenter CreateAnotherQuest() =>
         ObjectTemplate.Of<AnotherQuestPanelPresenter>().Copy<AnotherQuestPanelPresenter>(Object);

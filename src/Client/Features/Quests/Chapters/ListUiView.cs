@@ -10,7 +10,7 @@ namespace Tarvo.View.MainQuestList;
 /// <summary>The chapters side by side; the arrows lead to the first and to the last.</summary>
 public sealed class ListUiView : BaseView
 {
-    const float Gap = 72;
+    const float Gap = 88;
     const string Blinking = "Blinking";
 
     readonly HorizontalGroup _chapterItemParent = Ui.Row().Fit();

@@ -29,7 +29,7 @@ public sealed class ReverseLookupForPictorialBookDialogView : DialogView
                 .Put(
                     _sealIcon.Spot(76, 92, 320, 320),
                     _nameText.Spot(56, 428, 360, 56),
-                    Places.Spot(444, ListTop, 992, Height - ListTop - ButtonRow.Height - 72)
+                    Places.InTray(8, 12).Spot(444, ListTop, 992, Height - ListTop - ButtonRow.Height - 88)
                 )
         );
     }
