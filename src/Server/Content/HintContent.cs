@@ -50,7 +50,7 @@ sealed class HintContent : IContent
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("インクが足りないときは、小箱がひとりでに開きます。", "casket:小箱 > ink*3:インク")),
-        (Tip.PartyEditAce, new("エースは、ここぞというときに飛びこんでくる仲間です。", "party + haruno:エース > hit")),
+        (Tip.PartyEditAce, new("エースパーティのリーダーは、エースとしてバトルに加わります。", "party + haruno:エース > hit")),
         (Tip.QuestBuffFirst, new("スタミナを多めに使うと、もらえるものも増えます。", "berry*3:多めに使う > chest*3:多くもらえる")),
         (Tip.BattlePass, new("絵日記は、ミッションのたびに一行ずつ書けていきます。", "mission:ミッション > diary:絵日記 > present")),
         (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),

@@ -68,7 +68,7 @@ public sealed class News(Almanac almanac)
             yield return Notice(
                 Topic.Gacha,
                 $"「{gacha.Name}」登場",
-                $"期間限定の「{gacha.Name}」が引けるようになりました。\n出るものと割合は、ガチャ画面の「ガチャ詳細」で確かめられます。",
+                $"期間限定の「{gacha.Name}」が引けるようになりました。\n出るものと割合は、ガチャ画面の「提供割合」で確かめられます。",
                 gacha.BeginningAtText,
                 gacha.EndAtText
             );

@@ -118,7 +118,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         var arm = handle - centre;
         _game.Drag(handle, centre + 1.4f * new Vector2(-arm.Y, arm.X));
         _game.Save("seals");
-        _game.TapThrough("そのた");
+        _game.TapThrough("その他");
         Pick(1);
         _game.Drag(Middle(Decorations[1].Object), new Vector2(380, 2000), frames: 40);
         _game.Save("others");
@@ -227,7 +227,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void AFullCardTakesNoMoreAndARefusedOneIsTakenBack()
     {
         OpenCard();
-        _game.TapThrough("かざる", "そのた");
+        _game.TapThrough("かざる", "その他");
         for (var i = 0; i < 15; i++)
             Pick(0);
         _game.Tap(_game.Find<DecorationListItemIconPresenter>().Object);
@@ -286,6 +286,6 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         var other = _game.Get<ProfileModel>().OtherProfile!;
         Assert.True(_game.Sees(other.PlayerName) && _game.Sees($"{other.PowerRank} 位") && other.PowerRank > 0);
         Assert.DoesNotContain(_game.Texts(), text => text is "わたしの ひとこと" or "かざる" or "なまえ" or "画像にする" or "コピー");
-        Assert.True(Decorations.Count >= 4);
+        _game.Until(() => Decorations.Count >= 4, "the card's decorations");
     }
 }

@@ -145,7 +145,7 @@ public sealed class FilterSortView : BaseView
         UpdateSearchCover(false);
     }
 
-    Place PlaceSearch(Place place) => _isSearchBelow ? place.Stretch(0, -Height - 12, 0, Height + 12) : place.Stretch(0, 0, 566, 0);
+    Place PlaceSearch(Place place) => _isSearchBelow ? place.Stretch(0, -Height - 18, 0, Height + 18) : place.Stretch(0, 0, 566, 0);
 
     public void UpdateSearchBarVisible(bool isOn) => _searchBar.Active = _searchCoverButton.Object.Active = isOn;
 

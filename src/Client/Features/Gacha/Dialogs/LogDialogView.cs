@@ -9,14 +9,15 @@ namespace Tarvo.View.Gacha;
 
 public sealed class LogDialogView : DialogView
 {
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
-    readonly Label _emptyText = Ui.Text(Type.Body, "まだ なにも ひいていません。");
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly EmptyNote _emptyText = Ui.Empty("まだ なにも ひいていません。");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public LogDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Place.Stretch(56, 176, 76, 64);
+        _infiniteScroll.InTray().Place.Stretch(56, 176, 76, 64);
+        _infiniteScroll.ScrollItemOffset = new(0, 16);
         _emptyText.Place.Stretch(56, 176, 76, 64);
         Body(Ui.Dialog("ガチャの履歴", 1300, 900, Ui.Buttons(_closeButton)).Put(_infiniteScroll, _emptyText.Hidden()));
     }

@@ -119,7 +119,7 @@ public sealed class ProfileDialogView : DialogView
 
     Card EditBar()
     {
-        var hint = Ui.Text(Type.Caption, "クリックで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
+        var hint = Ui.Text(Type.Note, "クリックで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
         var buttons = Ui.Row(
             _profileDecorationAllDeleteButton,
             Ui.Spacer(),
@@ -127,7 +127,7 @@ public sealed class ProfileDialogView : DialogView
             _profileDecorationEditEndButton
         );
         return Ui.Card()
-            .Holding(Ui.Column(hint.FillAcross(), buttons.Gap(24).FillAcross()).Gap(8), new Padding(32, 32, 8, 14))
+            .Holding(Ui.Column(hint.FillAcross(), buttons.Gap(24).FillAcross()).Gap(14), new Padding(32, 32, 8, 14))
             .Spot(Left + 8, BelowCard, ProfileCard.Width - 16, 156);
     }
 

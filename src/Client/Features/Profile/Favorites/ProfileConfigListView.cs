@@ -15,7 +15,7 @@ public sealed class ProfileConfigListView : BaseView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly EmptyNote _empty = Ui.Empty("えらべるものが ありません");
 
-    public ProfileConfigListView() => _infiniteScroll.Put(_empty).With(this);
+    public ProfileConfigListView() => _infiniteScroll.Put(_empty).InTray(8).With(this);
 
     /// <summary>In place of the cells of the tab before.</summary>
     public void ScrollViewInitialize(Tab type, Action<ProfileConfigListItemPresenter> setUp)

@@ -14,11 +14,11 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
 {
     const float Left = 30;
     const float Width = 550;
-    const float Gap = 14;
+    const float Gap = 20;
     const float BarTop = 206;
-    const float BarRow = FilterSortView.Height + 12;
+    const float BarRow = FilterSortView.Height + 18;
 
-    readonly CustomToggle[] _tabs = [Ui.Tab("台紙"), Ui.Tab("ユニット"), Ui.Tab("シール"), Ui.Tab("そのた")];
+    readonly CustomToggle[] _tabs = [Ui.Tab("台紙"), Ui.Tab("ユニット"), Ui.Tab("シール"), Ui.Tab("その他")];
     readonly Label _remainCountText = Ui.Text(Type.GreatNumber with { Size = 38 });
     readonly Label _maxCountText = Ui.Text(Type.Caption);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
@@ -36,7 +36,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
                     "かざりを えらぶ",
                     remain.Aligned(LayoutAlign.MiddleLeft).Spot(Left + 12, 48, Width, 48),
                     Ui.Tabs(_tabs).Gap(8).Spot(Left, 118, Width, 68),
-                    _infiniteScroll.Put(_empty),
+                    _infiniteScroll.Put(_empty).InTray(12),
                     FilterSort.Spot(Left, BarTop, Width, FilterSortView.Height)
                 )
                 .Sized(Width + 2 * Left + 8, 970),
@@ -64,6 +64,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
         };
         SetShowFilterSort(barRows > 0);
         var top = BarTop + barRows * BarRow;
+        _infiniteScroll.ScrollItemOffset = new(0, 20);
         _infiniteScroll.Spot(Left, top, Width - 20, 930 - top);
         // Titles and logos are too wide to be read in a square.
         var columns = _infiniteScroll.Columns = tab == Menu.Other ? 1 : 3;
