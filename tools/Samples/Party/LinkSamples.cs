@@ -11,12 +11,12 @@ sealed class LinkSamples : ISampleSource
 {
     public void AddSamples()
     {
-        PlayerSample.AddDialog<LinkEffectListDialogPresenter>("party-links", static () =>
+        DeskSample.AddDialog<LinkEffectListDialogPresenter>("party-links", static () =>
         {
             Get<LinkEffectListDialogModel>().Initialize(null);
             return new();
         });
-        PlayerSample.AddDialog<LinkEffectDetailDialogPresenter>("party-link-seals", static () =>
+        DeskSample.AddDialog<LinkEffectDetailDialogPresenter>("party-link-seals", static () =>
         {
             var world = WholeWorld.World;
             var need = world.Rows<PassiveAbilityTagMaster>()[0];

@@ -32,8 +32,8 @@ sealed class PartySamples : ISampleSource
         Samples.Add("party-deck-seal", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>(), PicksSeal = true });
         Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
         Samples.AddDialog("party-auto-deck", ObjectTemplate.Of<AutoDeckSetDialogPresenter>());
-        PlayerSample.AddDialog<PresetDetailDialogPresenter>("party-preset-detail", PresetDetail);
-        PlayerSample.AddDialog<EnemyInfoDialogPresenter>("party-enemies", Enemies);
+        DeskSample.AddDialog<PresetDetailDialogPresenter>("party-preset-detail", PresetDetail);
+        DeskSample.AddDialog<EnemyInfoDialogPresenter>("party-enemies", Enemies);
         Samples.Add("party-auto-battle", static () => new Sample
             {
                 Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),

@@ -20,8 +20,8 @@ sealed class PerkSamples : ISampleSource
 
     public void AddSamples()
     {
-        Samples.Add("perk-exp", static () => new PlayerSample(static sample => sample.Put(ExpPanels())));
-        Samples.Add("perk-party", static () => new PlayerSample(static sample =>
+        Samples.Add("perk-exp", static () => new DeskSample(static sample => sample.Put(ExpPanels())));
+        Samples.Add("perk-party", static () => new DeskSample(static sample =>
             {
                 FormParty(isChoosing: false);
                 ObjectTemplate.Of<Presenter.PerkGrant.ScenePresenter>().Copy(sample);
@@ -46,7 +46,7 @@ sealed class PerkSamples : ISampleSource
     }
 
     static void Add<T>(string name, Func<DialogData>? makeData = null)
-        where T : Component, new() => Samples.Add(name, () => new PlayerSample(sample =>
+        where T : Component, new() => Samples.Add(name, () => new DeskSample(sample =>
             {
                 var data = makeData?.Invoke();
                 FormParty(isChoosing: data is PerkSelectDialogData);
@@ -119,7 +119,7 @@ sealed class PerkSamples : ISampleSource
         var panel = new PerkExpInfoView();
         panel.SetActiveContents(true);
         if (number > 0)
-            panel.Initialize(PlayerSample.Unit(number).FaceName);
+            panel.Initialize(DeskSample.Unit(number).FaceName);
         var before = new UnitDTO { PerkLevel = level, PerkPoint = points / 4 };
         panel.ExpBarView.Initialize(
             new UnitDTO { PerkLevel = level, PerkPoint = points },

@@ -10,7 +10,7 @@ namespace Tarvo.Shared;
 /// <summary>The parts of rewards that other features build into their own screens.</summary>
 sealed class RewardCellSamples : ISampleSource
 {
-    public void AddSamples() => Samples.Add("reward-cells", static () => new PlayerSample(static sample =>
+    public void AddSamples() => Samples.Add("reward-cells", static () => new DeskSample(static sample =>
             {
                 var bonus = new DialogStatusBonusView();
                 bonus.Initialize(

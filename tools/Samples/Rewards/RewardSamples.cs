@@ -5,7 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
-using static Tarvo.Kit.PlayerSample;
+using static Tarvo.Kit.DeskSample;
 
 namespace Tarvo.Shared;
 

@@ -9,7 +9,7 @@ using Tarvo.View.ItemList;
 using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
-using static Tarvo.Kit.PlayerSample;
+using static Tarvo.Kit.DeskSample;
 using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
 
 namespace Tarvo.Shared;
@@ -35,7 +35,7 @@ sealed class TakingSamples : ISampleSource
     }
 
     static void Add(string name, Action<SceneObject> fill) =>
-        Samples.Add(name, () => new PlayerSample(sample => fill(sample.Put(Ui.Shade().Placed(static place => place.Stretch())))));
+        Samples.Add(name, () => new DeskSample(sample => fill(sample.Put(Ui.Shade().Placed(static place => place.Stretch())))));
 
     static T Make<T>(SceneObject parent, Func<T> view)
         where T : Component => new ObjectTemplate("View", () => view().Object).Copy<T>(parent);

@@ -22,7 +22,7 @@ sealed class SealSamples : ISampleSource
         Samples.Add("seal-look-dialog-missing", static () => new Look(isOwned: false));
         Samples.Add("seal-album-places", static () => new Places());
         Samples.Add("seal-album", static () => new Album());
-        PlayerSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () =>
+        DeskSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () =>
             new SealReinforceLimitBreakConfirmDialogData
             {
                 TargetSeal = Growing(3, 2),

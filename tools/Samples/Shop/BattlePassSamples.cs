@@ -14,8 +14,8 @@ sealed class BattlePassSamples : ISampleSource
 
     public void AddSamples()
     {
-        Samples.Add("battle-pass", static () => new PlayerSample(Open));
-        Samples.Add("battle-pass-levels", static () => new PlayerSample(static sample =>
+        Samples.Add("battle-pass", static () => new DeskSample(Open));
+        Samples.Add("battle-pass-levels", static () => new DeskSample(static sample =>
             {
                 Open(sample);
                 sample.Show<LevelPurchaseDialogPresenter>(new());
@@ -23,7 +23,7 @@ sealed class BattlePassSamples : ISampleSource
     }
 
     /// <summary>The free course has rewards that are taken, ready and out of reach; the other isn't bought.</summary>
-    static void Open(PlayerSample sample)
+    static void Open(DeskSample sample)
     {
         var progress = new BattlePassDTO
         {

@@ -7,7 +7,7 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shop;
 using Tarvo.View.Shop;
-using static Tarvo.Kit.PlayerSample;
+using static Tarvo.Kit.DeskSample;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Shared;
@@ -17,7 +17,7 @@ sealed class PaymentSamples : ISampleSource
 {
     public void AddSamples()
     {
-        Samples.Add("gem-shop", static () => new PlayerSample(Shop));
+        Samples.Add("gem-shop", static () => new DeskSample(Shop));
         AddDialog<PaymentBuyConfirmationDialogPresenter>("gem-shop-confirm", static () =>
             new PaymentBuyConfirmationDialogData { TargetPaymentDTO = Product(WholeWorld.World.Rows<PaymentMaster>()[3]) }
         );
@@ -38,7 +38,7 @@ sealed class PaymentSamples : ISampleSource
         );
     }
 
-    static void Shop(PlayerSample stage)
+    static void Shop(DeskSample stage)
     {
         var view = new ObjectTemplate("View", static () => new PaymentShopDialogView().Object).Copy<PaymentShopDialogView>(stage);
         view.SetTitle(isBattlePass: false);

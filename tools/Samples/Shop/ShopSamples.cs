@@ -30,11 +30,11 @@ sealed class ShopSamples : ISampleSource
         );
     }
 
-    static void Add(string name, Action<PlayerSample> then) =>
-        Samples.Add(name, () => new PlayerSample(sample => Open(sample, then).Forget(), Palette.MintDeep));
+    static void Add(string name, Action<DeskSample> then) =>
+        Samples.Add(name, () => new DeskSample(sample => Open(sample, then).Forget(), Palette.MintDeep));
 
     /// <summary>The screen as after an answer of the server.</summary>
-    static async Task Open(PlayerSample sample, Action<PlayerSample> then)
+    static async Task Open(DeskSample sample, Action<DeskSample> then)
     {
         var scene = Get<SceneModel>();
         Get<ShopModel>().SetUpMasters(Answer(WholeWorld.World));

@@ -8,7 +8,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Kit;
 
 /// <summary>A desk at which the <see cref="SamplePlayer"/> sits; the sample puts its screen or dialog on it.</summary>
-sealed class PlayerSample(Action<PlayerSample> fill, SKColor? desk = null) : Component
+sealed class DeskSample(Action<DeskSample> fill, SKColor? desk = null) : Component
 {
     public DialogManager Dialogs { get; private set; } = null!;
 
@@ -17,7 +17,7 @@ sealed class PlayerSample(Action<PlayerSample> fill, SKColor? desk = null) : Com
 
     /// <param name="data">Made when the tables are there.</param>
     public static void AddDialog<T>(string name, Func<DialogData> data)
-        where T : Component, new() => Samples.Add(name, () => new PlayerSample(sample => sample.Show<T>(data())));
+        where T : Component, new() => Samples.Add(name, () => new DeskSample(sample => sample.Show<T>(data())));
 
     /// <summary>One of the things that can lie in the bag; the same number always gives the same one.</summary>
     public static ItemMaster Item(int number) =>
