@@ -22,14 +22,12 @@ sealed class SealSamples : ISampleSource
         Samples.Add("seal-look-dialog-missing", static () => new Look(isOwned: false));
         Samples.Add("seal-album-places", static () => new Places());
         Samples.Add("seal-album", static () => new Album());
-        DeskSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () =>
-            new SealReinforceLimitBreakConfirmDialogData
+        DeskSample.AddDialog<LimitBreakConfirmDialogPresenter>("seal-limit-break", static () => new SealReinforceLimitBreakConfirmDialogData
             {
                 TargetSeal = Growing(3, 2),
                 LimitBreakCount = 1,
                 PlayerMasterSealCount = 1_250,
-            }
-        );
+            });
         var stamp = new StampDTO();
         stamp.SetMaster(new StampMaster { AssetName = "stamp_word_0001" });
         Samples.AddDialog("seal-stamp", ObjectTemplate.Of<RewardDialogPresenter>(), new SealReinforceRewardDialogData { Stamp = stamp });
