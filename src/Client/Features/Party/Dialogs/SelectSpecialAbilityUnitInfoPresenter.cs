@@ -10,8 +10,8 @@ namespace Tarvo.Presenter;
 /// <summary>Shows who has one place in the order of special abilities, and what those do.</summary>
 public sealed class SelectSpecialAbilityUnitInfoPresenter : BasePresenter
 {
-    /// <summary>A unit has a second special ability at the most.</summary>
-    const int AbilityRows = 2;
+    /// <summary>A unit has three special abilities at the most.</summary>
+    const int AbilityRows = 3;
 
     [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
