@@ -50,7 +50,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
             $"""
             <p>引きつぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
-            <p>新しいパソコンでは、タイトル画面のメニューの「データ引きつぎ」で、この合言葉を入れます。</p>
+            <p>新しいパソコンでは、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
             <p class="warning">合言葉は、このページをひらくたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
             {Back($"/inherit?sns={Service}", "書きとめました")}
             """

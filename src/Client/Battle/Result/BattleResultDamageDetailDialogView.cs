@@ -22,7 +22,7 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
     {
         // The ace has a single bar, which leaves room for the button beside it.
         var parties = Ui.Row(_unitListBases[0], _unitListBases[1], _unitListBases[2]).Gap(28);
-        var foot = Ui.Row(_unitListBases[(int)PARTY_INDEX.ACE], _closeButton.Sized(SingleUnitView.Width, 92), Ui.Spacer())
+        var foot = Ui.Row(_unitListBases[(int)PARTY_INDEX.ACE], Ui.Spacer(), _closeButton.Sized(360, 92))
             .Gap(28)
             .Aligned(LayoutAlign.LowerLeft);
         Body(Ui.Dialog("みんなの かつやく", 1560, Ui.Tabs(_tabToggles).High(68).FillAcross(), parties, foot.FillAcross()));

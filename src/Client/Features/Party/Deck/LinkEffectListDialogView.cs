@@ -23,7 +23,7 @@ public sealed class LinkEffectListDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
-        _infiniteScroll.Place.Stretch(60, 180, 72, 64);
+        _infiniteScroll.InTray().Place.Stretch(60, 180, 72, 64);
         _pageCountParent.Put(_leftButton, _pageCountText.Sized(150, 60), _rightButton);
         Body(
             _panel

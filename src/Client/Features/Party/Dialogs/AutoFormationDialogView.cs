@@ -26,7 +26,7 @@ public sealed class AutoFormationDialogView : DialogView
     public AutoFormationDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        (_elementArea.Spacing, _elementArea.Align) = (22, LayoutAlign.UpperLeft);
+        (_elementArea.Spacing, _elementArea.Align) = (34, LayoutAlign.UpperLeft);
         (_sealKindArea.Spacing, _sealKindArea.Align) = (22, LayoutAlign.UpperLeft);
         var buttons = Ui.Buttons(_closeButton, _decideButton);
         buttons.Place.Pin(.5f, 0).At(0, 44).Sized(Inner, ButtonRow.Height);
@@ -35,7 +35,7 @@ public sealed class AutoFormationDialogView : DialogView
                     "おまかせ編成",
                     Heading("ユニットの属性", 64),
                     _unitNoOrganizeToggle.Spot(960, 60, 280, 56),
-                    _elementArea.Spot(60, 136, Inner, 150),
+                    _elementArea.Spot(60, 124, Inner, 162),
                     Ui.Rule(Inner).Spot(60, 308, Inner, 3),
                     Heading("シールのタイプ", 330),
                     _sealNoOrganizeToggle.Spot(960, 326, 280, 56),

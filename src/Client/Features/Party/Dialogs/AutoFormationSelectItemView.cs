@@ -18,7 +18,7 @@ public sealed class AutoFormationSelectItemView : BaseView
     {
         _toggle.Get<ChipFace>()!.IsRadio = false;
         _toggle.Place.Stretch();
-        _recommendBadge.Place.Pin(1, 1).At(12, 20);
+        _recommendBadge.Place.Pin(1, 1).At(12, 30);
         this.Put(_toggle, _recommendBadge).Sized(150, Height);
     }
 
