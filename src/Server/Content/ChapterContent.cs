@@ -93,6 +93,7 @@ sealed class ChapterContent : IContent
                     meeting >= 0 ? (Codes.ItemOf(Codes.Unit(chapter.Friends[meeting])), 1) : (Codes.ItemOf(Codes.Seal(seals[0])), 1),
                     (Codes.FreeGem, 50),
                     (Codes.GachaTicket, 1),
+                    .. ProvisionsOf(code, level),
                 ],
                 Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
                 Drops =
@@ -105,6 +106,16 @@ sealed class ChapterContent : IContent
             }
         );
         return code;
+    }
+
+    /// <summary>What a first win adds so that the player can go on.</summary>
+    static IEnumerable<Prize> ProvisionsOf(string quest, double level)
+    {
+        // No unit outgrows the player's rank, so the rank has to keep pace with the enemies.
+        if (level > 1)
+            yield return (Codes.PlayerExp, (int)(22 * (level - 1)));
+        if (quest == Chapters.OpensWork)
+            yield return (DefineValue.TRAINING_TICKET_NORMAL, 3);
     }
 
     static string AddReading(Tables tables, Chapters.Chapter chapter, int number, Chapters.Quest quest, string before)

@@ -114,7 +114,7 @@ static class Errands
             ),
             new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
-            new("仲間と連携する", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
+            new("メニューから データ連携をする", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
             new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
             new(
                 "シールを{0}枚集める",

@@ -38,7 +38,10 @@ sealed class GrudgeContent : IContent
                 $"その{index + 1}",
                 grudge.Title,
                 index + 1,
-                OpenedBy(index)
+                // The first opens with the whole screen. A lock of its own would take its opener off the map one quest before the chapter's end.
+                index == 0
+                    ? ""
+                    : OpenedBy(index)
             );
             TaleContent.Add(
                 tables,

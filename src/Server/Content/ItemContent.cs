@@ -11,7 +11,7 @@ sealed class ItemContent : IContent
     [
         new(Codes.FreeGem, "ジェム", Kind.FreeGem, 3, "島々で通じる、きらめく約束。ガチャやスタミナの回復に使う。"),
         new(Codes.PaidGem, "有償ジェム", Kind.PaidGem, 3, "購入したジェム。"),
-        new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がる。"),
+        new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がり、ユニットのレベルの上限も上がる。"),
         new(Codes.Stamina, "スタミナ", Kind.Stamina, 1, "クエストに出かける元気。"),
         new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "ユニットのレベルアップやブースト、スキルの強化に使う。"),
         new(
@@ -21,7 +21,13 @@ sealed class ItemContent : IContent
             1,
             "シールのレベルアップと、スター、専用装備、絆の強化に使う。ふたが固い。"
         ),
-        new(Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL, "訓練チケット", Kind.TrainingTicket, 2, "素材クエストに挑戦できる。"),
+        new(
+            Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL,
+            "訓練チケット",
+            Kind.TrainingTicket,
+            2,
+            "素材クエストに挑戦できる。ショップで毎日もらえる。"
+        ),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.SHINE_STAR, "またたく星", Kind.Other, 3, "空からはがれた、小さな星。"),
         new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "スキルのレベルアップに使う。字が少しおどっている。"),

@@ -96,7 +96,7 @@ static class Lotteries
             Filmed = 12,
             HasTips = true,
         },
-        new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
+        new("gacha_0006", "赤の夜、火の粉ガチャ", "あらわれるユニットは、赤属性だけ！", Pool.Heroes, 120)
         {
             Livery = "flame wine lemon brush",
             Days = new(0, 7, 1),

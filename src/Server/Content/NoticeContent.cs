@@ -84,7 +84,7 @@ sealed class NoticeContent : IContent
 
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
     [
-        (Guide.ELEMENT_QUEST_LIST, 4, ["素材集めは、まかせて！", "チケット、持った？", "こつこつが、いちばん早いの。"]),
+        (Guide.ELEMENT_QUEST_LIST, 4, ["素材集めは、まかせて！", "チケットは、ショップで毎日もらえるよ。", "こつこつが、いちばん早いの。"]),
         (Guide.ALL_OUT_BATTLE_LIST, 22, ["みんなで行けば、こわくない！", "休んだ仲間にも、お茶を出してね。"]),
         (
             Guide.MINI_GAME,

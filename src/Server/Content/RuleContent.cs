@@ -39,7 +39,7 @@ sealed class RuleContent : IContent
                     Code = Codes.Step("player", level),
                     Level = level,
                     Exp = 60 + 25 * level,
-                    MaxUnitLevel = Math.Min(HeroContent.MaxLevel, 10 + 2 * level),
+                    MaxUnitLevel = Math.Min(HeroContent.MaxLevel, level),
                     MaxPartyCost = 120 + 2 * level,
                 }
             );

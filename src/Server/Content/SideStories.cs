@@ -66,7 +66,7 @@ static class SideStories
             Kind.Recollection,
             "回想",
             "仲間たちの、出会う前の物語。",
-            "回想 その{0}",
+            "その{0}",
             "",
             null,
             new(

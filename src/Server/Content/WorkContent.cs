@@ -12,7 +12,7 @@ sealed class WorkContent : IContent
             "風に飛ばされたしおりを、追いかけて拾う。",
             "meadow bookmarks",
             "18 / 18 25 / 18 18",
-            (Codes.UnitCoin, 600),
+            (Codes.UnitCoin, 1500),
             (Codes.Quill, 1)
         ),
         new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる。", "room cauldron", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),

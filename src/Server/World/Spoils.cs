@@ -76,9 +76,6 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     {
         var amount = Raised(drop.ItemCode, drop.ItemAmount, Campaign.NormalDropRatio, Campaign.BossDropRatio);
         Grant(drop.ItemCode, amount, Drop.Drop, drop.IsPickUp);
-        var item = call.World.Get<ItemMaster>(drop.ItemCode);
-        if (item.Kind == Kind.Seal && !record.DroppedSealCodes.Contains(item.KindCode))
-            record.DroppedSealCodes = [.. record.DroppedSealCodes, item.KindCode];
         var extra = (int)(amount * _friends.ExtraDrop(drop.ItemCode));
         if (extra > 0)
             Grant(drop.ItemCode, extra, Drop.Event);
@@ -90,6 +87,9 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         var icon = new RewardItem2DTO(call.GrantQuietly(itemCode, amount).Icon) { Kind = why, IsPickup = isPickUp };
         if (itemCode != Codes.PlayerExp)
             _drops.Add(icon);
+        // A seal is found here, be it as a drop or as the gift for a first win.
+        if (call.World.Find<ItemMaster>(itemCode) is { Kind: Kind.Seal } seal && !record.DroppedSealCodes.Contains(seal.KindCode))
+            record.DroppedSealCodes = [.. record.DroppedSealCodes, seal.KindCode];
         return icon;
     }
 

@@ -24,6 +24,7 @@ public sealed class LevelUpView : BaseView
     readonly Label _currentItemQuantity = Ui.Text(Type.Small);
     readonly Label _requiredItemAmount = Ui.Text(Type.Caption);
     readonly CustomButton _levelUpButton = Ui.Gold("レベルアップ", size: 30);
+    readonly Sticker _rankHint = UnlockHint.Saying("ランクアップで解放");
     readonly CustomEventTrigger _levelUpEventTrigger = new();
     readonly ParticleSystem _particles = Sparkles.Burst(Sign.Star, 14, 360);
     readonly Signal<bool> _limit = new();
@@ -47,7 +48,8 @@ public sealed class LevelUpView : BaseView
 
     public LevelUpView()
     {
-        _levelUpButton.With(_levelUpEventTrigger);
+        _rankHint.Place.Pin(.5f, 0).At(0, -14).Sized(204, 30);
+        _levelUpButton.With(_levelUpEventTrigger).Put(_rankHint.Floating().Hidden());
         var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _currentLevel.Put(_particles), _maxLevel).Gap(8);
         var material = Ui.Row(ItemIcon.Wide(40).High(40), _currentItemQuantity, _requiredItemAmount).Gap(4);
         var counts = Ui.Column(level, material).Gap(0).Aligned(LayoutAlign.MiddleLeft);
@@ -78,7 +80,9 @@ public sealed class LevelUpView : BaseView
         if (unit is null)
             return;
         (_currentUnit, _reinforcedLevel, _itemQuantity) = (unit, unit.Level, quantity);
-        _levelLimit = Math.Min(unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max(), _playerLevel);
+        var highest = unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max();
+        _levelLimit = Math.Min(highest, _playerLevel);
+        _rankHint.Object.Active = unit.Level >= _levelLimit && unit.Level < highest;
         _currentRequiredItemCount = CostOf(unit.Level);
         _totalRequiredItemCount = 0;
         _maxLevel.Text = $"/{_levelLimit}";

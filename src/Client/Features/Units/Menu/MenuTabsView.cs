@@ -1,6 +1,4 @@
 using Mirel.Engine;
-using SkiaSharp;
-using Tarvo.Art;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Shared;
 
@@ -20,12 +18,9 @@ public sealed class MenuTabsView : BaseView
         _tabs = tabs;
         var row = Ui.Tabs(tabs);
         row.Place.Stretch();
-        var words = Ui.Text(Type.Note with { Color = SKColors.White }, "スターで解放").Placed(static p => p.Stretch(10, 0, 10, 0));
-        var hint = new Sticker("equipment-hint", static (c, r) =>
-            c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.MintDeep), 3, 2)
-        );
+        var hint = UnlockHint.Saying("スターで解放");
         hint.Place.Pin(1, 0).At(6, -24).Sized(144, 30);
-        this.Put(row, hint.With(_equipmentUnlockInfo).Put(words));
+        this.Put(row, hint.With(_equipmentUnlockInfo));
     }
 
     public CustomToggle? GetMenuTab(MenuKind.MENU menuKind) => _tabs.ElementAtOrDefault((int)menuKind);

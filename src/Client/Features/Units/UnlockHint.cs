@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>A small green label on a way to grow that is shut, which says what opens it.</summary>
+static class UnlockHint
+{
+    public static Sticker Saying(string words) =>
+        new Sticker("unlock-hint", static (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.MintDeep), 3, 2))
+        {
+            TakesHits = false,
+        }.Put(Ui.Text(Type.Note with { Color = SKColors.White }, words).Placed(static p => p.Stretch(10, 0, 10, 0)));
+}

@@ -1,0 +1,79 @@
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>The story as a new player meets it, to whom nothing is given.</summary>
+public class FirstDayTests
+{
+    /// <summary>Nobody draws or repeats a quest: the story's coins raise the story's friends. The second boss is the first to ask for more.</summary>
+    [Fact]
+    public async Task TheRoadPaysForItselfUpToTheSecondBoss()
+    {
+        await using var server = await TestServer.Start();
+        var world = server.Get<GameWorld>();
+        var prices = world.Rows<UnitLevelRequiredItemMaster>().Take(HeroContent.MaxLevel).Select(row => row.ItemAmount).ToList();
+        var (friends, coins) = (new List<int> { 3, 1, 4, 2 }, 0);
+
+        foreach (var (chapter, quest) in Road.TakeWhile(stop => stop != (2, 10)))
+        {
+            var code = Chapters.QuestCode(chapter, quest);
+            var level = Enumerable.Range(1, prices.Count).Last(level => friends.Count * prices.Take(level - 1).Sum() <= coins);
+            var squads = string.Join(" / ", friends.Chunk(4).Select(squad => string.Join(' ', squad)));
+            Assert.True(Enumerable.Range(1, 5).Any(seed => server.Plan(code, level, squads, 1, 2, 3, 4).Spar(seed).Outcome.IsWon), code);
+            coins += Brings(world, code, Codes.UnitCoin);
+            friends.AddRange(Chapters.All[chapter - 1].Friends.Where(hero => Brings(world, code, Codes.ItemOf(Codes.Unit(hero))) > 0));
+        }
+    }
+
+    /// <summary>Units can't outgrow the rank, so the levels for which quests are made must be within reach.</summary>
+    [Fact]
+    public void TheRankKeepsPaceWithTheStory()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+        var exp = 0;
+
+        foreach (var (chapter, quest) in Road)
+        {
+            var (code, rank) = (Chapters.QuestCode(chapter, quest), (int)Chapters.LevelOf(chapter, quest) - 2);
+            Assert.True(exp >= world.Rows<PlayerLevelStatusMaster>().Where(row => row.Level < rank).Sum(row => row.Exp), code);
+            exp += Brings(world, code, Codes.PlayerExp);
+        }
+    }
+
+    /// <summary>A win that opens a group leads to the list of chapters, and not back to the map.</summary>
+    [Fact]
+    public void OnlyTheEndOfAChapterOpensAGroup()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+
+        var onTheWay = Chapters.All.SelectMany(
+            (chapter, index) =>
+                Enumerable
+                    .Range(1, chapter.Quests.Length - (chapter.Reading is null ? 1 : 0))
+                    .Select(quest => Chapters.QuestCode(index + 1, quest))
+        );
+
+        Assert.Empty(onTheWay.Intersect(world.Rows<QuestGroupMaster>().Select(group => group.ReleaseQuestCode)));
+    }
+
+    [Fact]
+    public async Task TheSealOfAFirstWinCountsAsFoundThere()
+    {
+        await using var server = await TestServer.Start();
+        var (player, quest) = (await server.Player(), Chapters.QuestCode(1, 1));
+
+        await BattleClient.Play(player, quest);
+
+        var found = (await player.Get("quests")).Find("user_data.quests", "quest_code", quest).GetProperty("dropped_seal_codes");
+        Assert.Contains(Codes.Seal(ChapterContent.SealsOfQuests()[0][0]), found.EnumerateArray().Select(code => code.GetString()));
+    }
+
+    static IEnumerable<(int Chapter, int Quest)> Road =>
+        Chapters.All.SelectMany((chapter, index) => Enumerable.Range(1, chapter.Quests.Length).Select(quest => (index + 1, quest)));
+
+    static int Brings(GameWorld world, string quest, string item) =>
+        world.Of<QuestClearRewardMaster>(row => row.QuestCode, quest).Where(row => row.ItemCode == item).Sum(row => row.ItemAmount);
+}
