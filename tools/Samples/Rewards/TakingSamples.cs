@@ -52,6 +52,7 @@ sealed class TakingSamples : ISampleSource
             {
                 Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森の いちばん奥で、敵を9,999体たおす",
                 KindAmount = 9_999,
+                GroupCode = $"group_{number}",
                 GuideActionType = Data.Enum.Shared.TransitionEnum.TYPE.QuestTop,
             },
             new() { Kind = kind },
@@ -105,7 +106,9 @@ sealed class TakingSamples : ISampleSource
             Hp = 12_550,
             Offense = 150,
             CriticalDamageRatio = 10_025,
+            Level = 42,
         };
+        book.SetMaster(WholeWorld.World.Rows<CollectionLevelMaster>(), []);
         view.CollectorRank.Initialize(book, [new(Item(1).Code, 20), new(Item(2).Code, 12_000)]);
         view.StatusBonus.Initialize(book);
         view.Missions.Fill(static _ => { });

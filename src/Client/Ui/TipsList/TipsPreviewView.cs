@@ -25,8 +25,8 @@ public sealed class TipsPreviewView : BaseView
         _tipsParent.Place.Stretch(56, 56, 56, 56);
         // Those who wait beside a text; a picture covers them.
         var (hero, friend) = (Ui.Figure(Cast.Haruno, 210), Ui.Figure(Cast.Pukuri, 100));
-        hero.Place.Pin(1, 0).At(-150, 64);
-        friend.Place.Pin(1, 0).At(-340, 64);
+        hero.Place.Pin(1, 0).At(-150, 84);
+        friend.Place.Pin(1, 0).At(-340, 84);
         var sheet = Ui.Panel(null, hero, friend, _tipsParent).OnScreen(280, 160, 1360, 780, LayoutAlign.MiddleCenter);
         this.With(new ViewComponent(new ComponentChild(sheet.With(new CanvasGroup())) { InMove = ComponentChild.MoveTo.Up }))
             .Put(
