@@ -47,6 +47,9 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     /// <summary>How the state is shown, besides what the control itself draws.</summary>
     public ControlFeedback? Feedback { get; set; }
 
+    /// <summary>A click still does something while it is the chosen one, so the mouse highlights it then too.</summary>
+    protected virtual bool AnswersWhileSelected => false;
+
     /// <summary>Called at each change of state, and once when the control is switched on.</summary>
     protected virtual void OnStateChanged(ControlState state) { }
 
@@ -69,7 +72,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     ControlState Current() =>
         !IsInteractable ? ControlState.Disabled
         : _held ? ControlState.Pressed
-        : _selected ? ControlState.Selected
+        : _selected && !(_over && AnswersWhileSelected) ? ControlState.Selected
         : _over ? ControlState.Highlighted
         : ControlState.Normal;
 

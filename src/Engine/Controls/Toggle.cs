@@ -62,4 +62,6 @@ public class Toggle : Control, IPointerClick
         if (IsInteractable)
             IsOn = !IsOn;
     }
+
+    protected override bool AnswersWhileSelected => _group is null;
 }

@@ -182,6 +182,13 @@ public class HeadlessGame : IDisposable
         Tap(Middle(thing));
     }
 
+    /// <summary>Lets the mouse rest on the middle of an object.</summary>
+    public void Hover(SceneObject thing)
+    {
+        Send(WindowEventKind.PointerMoved, Middle(thing));
+        Step(2);
+    }
+
     public void Tap(Vector2 at)
     {
         Send(WindowEventKind.PointerMoved, at);

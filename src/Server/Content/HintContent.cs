@@ -8,14 +8,14 @@ sealed class HintContent : IContent
     static readonly Advice[] _hints =
     [
         new("同じテーマのシールを3枚ならべると、リンクの力が生まれます。", "angel = amulet = devil"),
-        new("弱点の武器で攻めると、敵の行動を遅らせやすくなります。", "attack:弱点の武器 > monster > speed-down:おそくなる"),
+        new("弱点の武器で攻めると、ダメージが増え、敵の行動もおそくなります。", "attack:弱点の武器 > monster > speed-down:おそくなる"),
         new("赤は緑に、緑は青に、青は赤に強い。黄と紫、黒と白は、おたがいに強い。", "elements"),
         new("スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
-        new("光る顔を上へひっぱると、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
+        new("光る顔を上へひっぱってはなすと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
         new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
         new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > hourglass:スキップ"),
         new(
-            "同じシールを重ねると「かさね」になります。限界突破に使いましょう。",
+            "持っているシールをまた手に入れると「かさね」になります。限界突破に使いましょう。",
             "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
         ),
         new("ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。", "small-pukuri + star > pukuri"),
@@ -42,17 +42,17 @@ sealed class HintContent : IContent
             )
         ),
         (Tip.DamageRankingFirst, new("時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。", "time + hit > trophy:記録")),
-        (Tip.TowerFirst, new("塔は、10階ごとに景色も敵も変わります。", "monster:1階から > tower > brute:11階から")),
+        (Tip.TowerFirst, new("塔は、10階ごとに敵の顔ぶれが変わります。5階ごとに、踊り場の主が待っています。", "monster:1階から > tower > brute:11階から")),
         (
             Tip.AllOutBattle,
             new("総力戦では、一度たたかったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")
         ),
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
-        (Tip.ItemBoxForBoostReinforce, new("インクが足りないときは、小箱がひとりでに開きます。", "casket:小箱 > ink*3:インク")),
+        (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
         (Tip.PartyEditAce, new("エースパーティのリーダーは、エースとしてバトルに加わります。", "party + haruno:エース > hit")),
         (Tip.QuestBuffFirst, new("スタミナを多めに使うと、もらえるものも増えます。", "berry*3:多めに使う > chest*3:多くもらえる")),
-        (Tip.BattlePass, new("絵日記は、ミッションのたびに一行ずつ書けていきます。", "mission:ミッション > diary:絵日記 > present")),
+        (Tip.BattlePass, new("絵日記は、ミッションを達成するとページが進み、ごほうびがもらえます。", "mission:ミッション > diary:絵日記 > present")),
         (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),
         (Tip.PerkGrant, new("天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。", "attack-up hp-up speed-up > idea:ひとつだけ")),
         (Tip.Tournament, new("勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。", "monster > brute > boss > trophy")),
@@ -120,7 +120,7 @@ sealed class HintContent : IContent
 
     public static string DiagramOf(TipsMaster tip) =>
         tip.Code == LessonContent.ElementTips ? "elements"
-        : tip.Kind == Tip.Campaign ? "piece*3:思い出の品 > key:ひみつの場所"
+        : tip.Kind == Tip.Campaign ? "piece*3:思い出 > key:ひみつの場所"
         : tip.Kind == Tip.Event
             ? $"{Fairs.All.First(fair => fair.Code == tip.KindCode).Livery.Split(' ')[0]} > tally*3:木札 > calendar:終わる前に"
         : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
@@ -134,7 +134,7 @@ sealed class HintContent : IContent
         foreach (var fair in Fairs.All)
             Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
 
-        Add(Tip.Campaign, SideStories.GroupOf(SideStories.Outing, 1), "遠足で思い出の品を集めると、雲の下の道がひらきます。", 0);
+        Add(Tip.Campaign, SideStories.GroupOf(SideStories.Outing, 1), "遠足で「思い出」を集めると、雲が晴れて、ひみつの場所へ行けます。", 0);
 
         void Add(Tip kind, string subject, string text, int weight)
         {

@@ -64,6 +64,20 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
+    public void The_party_editor_tells_of_the_bonus_beside_the_enemies()
+    {
+        using var game = Having();
+        game.Revisit(Market);
+        game.TapWhenFree("1-1 へ すすむ");
+        game.TapWhenFree("パーティへ");
+        game.UntilSeen("特効");
+        game.Settle();
+        game.Save("party-for-event");
+
+        Assert.All(["特効", "敵の情報"], text => Assert.True(game.IsFree(game.Labels().First(label => label.Text == text).Object), text));
+    }
+
+    [Fact]
     public void Each_sign_opens_what_it_stands_for()
     {
         using var game = Having(QuestsOf(Market, 1, 3));

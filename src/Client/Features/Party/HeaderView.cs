@@ -12,6 +12,12 @@ namespace Tarvo.View.PartyEdit;
 public sealed class HeaderView : BaseView
 {
     const float MarkSize = 36;
+    const float SideButtonWidth = 112;
+
+    static readonly TextStyle _costStyle = Type.OnPicture with { Align = TextAlign.MiddleRight };
+
+    /// <summary>Red can't be read on the dark desk, so a cost over its limit lies on paper.</summary>
+    static readonly TextStyle _overCostStyle = Type.Small with { Plate = Palette.Paper, Align = TextAlign.MiddleRight };
 
     static readonly UnitEnum.ELEMENT[] _elements =
     [
@@ -25,7 +31,7 @@ public sealed class HeaderView : BaseView
     ];
 
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
-    readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly Label _costText = Ui.Text(_costStyle);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
     readonly CustomButton _enemyInfoButton = Ui.Quiet("").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
@@ -41,7 +47,6 @@ public sealed class HeaderView : BaseView
     {
         Place.Stretch();
         _enemyInfoButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
-        _costText.Markup = true;
         var marks = Ui.Row().Gap(6);
         foreach (var (present, absent) in _attributeImages)
         {
@@ -50,14 +55,9 @@ public sealed class HeaderView : BaseView
         }
         var enemies = Ui.Column(Ui.Text(Type.Small with { Size = 24 }, "敵の情報").High(30), marks.High(MarkSize)).Gap(2);
         this.Put(
-            Ui.Row(
-                    _ruleButton.Wide(112).FillAcross().Hidden(),
-                    _enemyInfoButton.Put(enemies.Placed(static p => p.Stretch())).Wide(308).FillAcross()
-                )
-                .Gap(24)
-                .Aligned(LayoutAlign.MiddleRight)
-                .OnScreen(912, 20, 444, 88, LayoutAlign.UpperRight),
-            _eventEffectButton.Sized(150, 40).Hidden(),
+            _ruleButton.OnScreen(912, 20, SideButtonWidth, 88, LayoutAlign.UpperRight).Hidden(),
+            _enemyInfoButton.Put(enemies.Placed(static p => p.Stretch())).OnScreen(1048, 20, 308, 88, LayoutAlign.UpperRight),
+            _eventEffectButton.Sized(SideButtonWidth, 88).Hidden(),
             _accelToggle.OnScreen(1388, 16, 180, 40, LayoutAlign.UpperRight),
             _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 40, LayoutAlign.UpperRight),
             OnDesk("総戦力").OnScreen(1596, 14, 90, 44, LayoutAlign.UpperRight),
@@ -79,7 +79,9 @@ public sealed class HeaderView : BaseView
 
     /// <summary>Moves into the header that all screens share.</summary>
     public SceneObject EventEffectButton => _eventEffectButton.Object;
-    public System.Numerics.Vector2 EventEffectButtonOffsetPos { get; } = new(129, 32);
+
+    /// <summary>To the left of the enemies' button, or of the rules' where the quest has some.</summary>
+    public System.Numerics.Vector2 EventEffectButtonOffsetPos => new(_ruleButton.Object.Active ? -276 : -140, 2);
 
     public void Initialize(bool hasRule, bool isAccel, bool isAutoSpecialAbility)
     {
@@ -94,10 +96,11 @@ public sealed class HeaderView : BaseView
         _powerText.Text = $"{totalPower}";
         var limit = overrideCostLimit >= 1 ? overrideCostLimit : costLimit;
         var isOver = totalCost > limit;
+        _costText.Style = isOver ? _overCostStyle : _costStyle;
         _costText.Text =
             (isOver ? Colored(SkiaSharp.SKColors.Red, totalCost) : $"{totalCost}")
             + "/"
-            + (overrideCostLimit >= 1 ? Colored(Palette.Gold, limit) : $"{limit}");
+            + (overrideCostLimit >= 1 ? Colored(isOver ? Palette.Gold.Deep(.4f) : Palette.Gold, limit) : $"{limit}");
         _costGauge.Value = limit > 0 ? (float)totalCost / limit : 1;
         _costGauge.Hue = isOver ? Palette.Coral : Palette.Gold;
     }

@@ -170,9 +170,15 @@ public static partial class Ui
     public static CustomButton Touchable(Graphic part, CustomButton.SE_TYPE sound = CustomButton.SE_TYPE.SELECT)
     {
         part.TakesHits = true;
-        var button = part.Object.Add(new CustomButton { SeTypeValue = sound });
-        button.Feedback = new ScaleFeedback(button);
-        return button;
+        return part.Object.Add(new CustomButton { SeTypeValue = sound }).Responsive();
+    }
+
+    /// <summary>Lets a control with a look of its own rise under the mouse and give way when it is pressed.</summary>
+    public static T Responsive<T>(this T control)
+        where T : Control
+    {
+        control.Feedback = new ScaleFeedback(control);
+        return control;
     }
 
     /// <summary>A cell of a list: picture, name, a word on it, a number.</summary>

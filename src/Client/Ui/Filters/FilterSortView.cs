@@ -40,7 +40,7 @@ public sealed class FilterSortView : BaseView
 
     public FilterSortView()
     {
-        _orderToggle.With(new Sticker("order", static (c, r) => c.Button(r, "", Act.Quiet)) { TakesHits = true });
+        _orderToggle.Responsive().With(new Sticker("order", static (c, r) => c.Button(r, "", Act.Quiet)) { TakesHits = true });
         _arrowRoot.Put(_arrowImage);
         _searchCoverButton.With(new Image { Color = SKColors.Transparent });
         _searchField.Place.Stretch();

@@ -13,7 +13,7 @@ public sealed class CollectorRankIconView : BaseView
     public CollectorRankIconView()
     {
         _bookIconImage.Place.Stretch();
-        _rankText.Place.Stretch(12, 20, 12, 28);
+        _rankText.Place.Stretch(24, 20, 20, 28);
         this.Put(_bookIconImage, _rankText).Sized(120, 120);
     }
 

@@ -22,7 +22,8 @@ public sealed class DeckEditSealListItemFrameView : BaseView
         SealIconParent.Place.Stretch();
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
         _levelText.AtFoot(SealIconView.Size);
-        _attentionText.Place.Pin(.5f, 1).At(0, 4);
+        // On the upper edge, clear of the face and of the sign in the corner.
+        _attentionText.Place.Pin(.5f, 1).At(24, 18).LocalScale = new(.8f);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }
 

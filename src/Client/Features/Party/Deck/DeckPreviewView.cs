@@ -18,7 +18,7 @@ public sealed class DeckPreviewView : BaseView
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Wand, 28);
     readonly CustomButton _saveButton = Ui.Primary("保存", size: 40);
-    readonly VerticalGroup _deckParent = Ui.Column().Named("Deck");
+    readonly VerticalGroup _deckParent = Ui.Column().Gap(20).Named("Deck");
     readonly VerticalGroup _linkItems = Ui.Column().Named("Links");
     readonly SceneObject _linkParent;
     readonly Label _noLinkText = Ui.Text(
@@ -43,7 +43,7 @@ public sealed class DeckPreviewView : BaseView
         var panel = Ui.Panel(
             null,
             tabs.Spot(56, 36, Width - 112, 68),
-            _deckParent.Spot(44, 124, InDeckListItemView.Width, 630),
+            _deckParent.Spot(44, 130, InDeckListItemView.Width, 620),
             _linkParent,
             _noLinkText,
             _resetButton.Spot(44, 786, 176, 80),

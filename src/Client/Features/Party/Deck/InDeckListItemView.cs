@@ -7,8 +7,8 @@ namespace Tarvo.View;
 public sealed class InDeckListItemView : BaseView
 {
     public const float Width = 676;
-    public const float Height = 116;
-    const float SealSize = 100;
+    public const float Height = 108;
+    const float SealSize = 92;
     const float TextLeft = SealSize + 28;
 
     readonly Card _card = new();
@@ -28,9 +28,9 @@ public sealed class InDeckListItemView : BaseView
                 _card,
                 _notOrganizeText.Spot(TextLeft, 8, Width - TextLeft - 20, SealSize),
                 frame.Spot(12, 8, SealSize, SealSize),
-                _nameText.Spot(TextLeft, 8, 420, 36),
-                _levelObject.Spot(Width - 120, 8, 100, 36),
-                _description.Spot(TextLeft, 46, Width - TextLeft - 20, 62)
+                _nameText.Spot(TextLeft, 6, 420, 36),
+                _levelObject.Spot(Width - 120, 6, 100, 36),
+                _description.Spot(TextLeft, 42, Width - TextLeft - 20, 62)
             )
             .Sized(Width, Height);
     }

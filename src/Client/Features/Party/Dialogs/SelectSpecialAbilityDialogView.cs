@@ -20,7 +20,7 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     readonly VerticalGroup _infoRoot = Ui.Column()
         .Gap(16)
         .Aligned(LayoutAlign.UpperCenter)
-        .Padded(new Padding(0, 0, 10, 16))
+        .Padded(new Padding(0, 0, 20, 20))
         .Named("Chosen");
 
     public SelectSpecialAbilityDialogView() =>
@@ -29,7 +29,7 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
                     "さいしょに つかう奥義",
                     Ui.Text(Type.Small, "4人まで、つかう じゅんに クリックしてね。").Spot(44, 70, SquadsWidth, 44),
                     _squadRoot.Spot(44, 140, SquadsWidth, 2 * SquadView.Height + 24),
-                    Ui.Scroll(_infoRoot).Spot(InfoLeft, 60, Width - InfoLeft - 60, Height - 108),
+                    Ui.Scroll(_infoRoot).InTray().Spot(InfoLeft + 16, 60, Width - InfoLeft - 92, Height - 108),
                     Ui.Buttons(_closeButton, _startBattleButton).Spot(44, Height - 48 - ButtonRow.Height, SquadsWidth, ButtonRow.Height)
                 )
                 .Sized(Width, Height)

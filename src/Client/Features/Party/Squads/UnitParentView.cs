@@ -30,9 +30,10 @@ public sealed class UnitParentView : BaseView
     readonly Image _pedestalImage = new() { TakesHits = false };
     readonly Label _levelText = Ui.Text(Type.Small with { Size = 22 }, align: TextAlign.MiddleLeft);
     readonly Label _costText = Ui.Text(Type.Note with { Size = 20 }, align: TextAlign.MiddleRight);
-    readonly Badge _leaderMark = Ui.Badge("リーダー").With(new CanvasGroup());
+    readonly Badge _leaderMark = Ui.Badge("リーダー");
     readonly Image _leaderBuffImage = new() { TakesHits = false };
     readonly Image _positionImage = new() { TakesHits = false };
+    readonly PointerTrigger _pointerTrigger = new();
     readonly DropTrigger _dropTrigger = new();
     readonly Drag _drag = new();
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se, PlayOnEnabled = false };
@@ -62,9 +63,11 @@ public sealed class UnitParentView : BaseView
             _levelText.Spot(14, Height - 33, 80, 28),
             _costText.Spot(82, Height - 33, 84, 28)
         );
-        this.With(_card).With(new PointerTrigger()).With(_dropTrigger).With(_drag).With(_audioSource);
+        this.With(_card).With(_pointerTrigger).With(_dropTrigger).With(_drag).With(_audioSource);
         this.Put(_emptyObject, _infoObject, _leaderMark).Sized(Width, Height);
         _infoObject.Active = _leaderMark.Object.Active = false;
+        _pointerTrigger.Entered.Subscribe(_ => Place.LocalScale = new(IsDragging ? 1 : Hover.Risen(this)));
+        _pointerTrigger.Left.Subscribe(_ => Place.LocalScale = new(1));
         _drag.OnBeginDragCallback = _ => StartDrag();
         _drag.OnEndDragCallback = _ => IsDragging = false;
     }
@@ -84,7 +87,7 @@ public sealed class UnitParentView : BaseView
     /// <summary>A figure that is carried passes before all squads.</summary>
     void StartDrag()
     {
-        IsDragging = true;
+        (IsDragging, Place.LocalScale) = (true, new(1));
         Object.SetLast();
         Object.GetInParents<PartyView>()?.Object.SetLast();
     }
@@ -101,7 +104,7 @@ public sealed class UnitParentView : BaseView
         {
             (_emptyObject.Active, _infoObject.Active) = (unit is null, unit is not null);
             // On an empty place the mark only tells who would lead.
-            _leaderMark.Object.Get<CanvasGroup>()!.Alpha = unit is null ? .4f : 1;
+            _leaderMark.Hue = unit is null ? Palette.Haze : Palette.Coral;
             ShowFigures(unit);
             if (unit?.Id == _unit?.Id)
                 return;

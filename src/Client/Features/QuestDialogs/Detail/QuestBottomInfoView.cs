@@ -28,8 +28,8 @@ public abstract class QuestBottomInfoView : BaseView
             Ui.Rule(1264).Spot(48, 590, 1264, 3),
             RequiredItem.View.Spot(52, 606, 52, 52),
             _requiredNumText.Spot(112, 608, 80, 48),
-            _requiredItemNumText.Spot(196, 610, 250, 48),
-            _ruleCheckButton.Spot(480, 602, 190, 60),
+            _requiredItemNumText.Spot(196, 610, 220, 48),
+            _ruleCheckButton.Spot(798, 606, 190, 48),
             _closeButton.Spot(48, 676, 340, 124),
             StartButton.Spot(792, 676, 520, 124)
         );

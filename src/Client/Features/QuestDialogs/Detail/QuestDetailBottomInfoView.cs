@@ -14,8 +14,8 @@ public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
 
     public QuestDetailBottomInfoView() =>
         this.Put(
-            _skipText.Spot(690, 610, 350, 48),
-            ChallengeText.Spot(1076, 610, 250, 48),
+            _skipText.Spot(420, 610, 340, 48),
+            ChallengeText.Spot(1060, 610, 250, 48),
             _questBuffUseStaminaText.Spot(902, 784, 300, 34),
             _skipButton.Spot(420, 676, 340, 124)
         );

@@ -100,7 +100,7 @@ public abstract class ChapterPanelBaseView : BaseView
         _lockButton.Object.Active = isLock;
         _mainContent.Active = !isLock;
         _mainButton.Interactable = !isLock;
-        _chapterImage.GrayOut = isLock ? new GrayOut(.95f, .9f) : GrayOut.Off;
+        _chapterImage.GrayOut = isLock ? GrayOut.Embossed : GrayOut.Off;
     }
 
     protected void SetTitleActive(bool isActive) => _chapterTitleImage.Object.Active = isActive;

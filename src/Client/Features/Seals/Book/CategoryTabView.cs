@@ -21,7 +21,7 @@ public sealed class CategoryTabView : BaseView
     {
         (_toggle.OnGameObject, _toggle.OffGameObject) = (Face(BookArt.Tab(hue, true), _labelOn), Face(BookArt.Tab(hue, false), _labelOff));
         _toggle.Put(_toggle.OffGameObject, _toggle.OnGameObject).Group = group;
-        _toggle.Place.Stretch();
+        _toggle.Responsive().Place.Stretch();
         this.Put(_toggle).Room(Width, Height);
         SetIsOnWithoutNotify(false);
     }

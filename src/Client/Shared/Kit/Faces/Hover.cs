@@ -13,5 +13,8 @@ static class Hover
     public static float ScaleOf(Control control) =>
         control.State != ControlState.Highlighted || control is CustomButton { Disable: true } or CustomToggle { Disable: true }
             ? 1
-            : 1 + Math.Min(MostShare, MostUnits / Math.Max(control.Place.Size.X, control.Place.Size.Y));
+            : Risen(control);
+
+    /// <summary>The scale of anything while the mouse is over it.</summary>
+    public static float Risen(Component part) => 1 + Math.Min(MostShare, MostUnits / Math.Max(part.Place.Size.X, part.Place.Size.Y));
 }

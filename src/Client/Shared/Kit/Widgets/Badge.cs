@@ -29,6 +29,9 @@ public sealed class Badge : Graphic, ISizeSource
         }
     }
 
+    /// <summary>Coral calls for attention; another hue only tells.</summary>
+    public SKColor Hue { get; set; } = Palette.Coral;
+
     /// <summary>None for 0, "99+" for what doesn't fit.</summary>
     public int Count
     {
@@ -45,9 +48,9 @@ public sealed class Badge : Graphic, ISizeSource
         PictureCache.Draw(
             canvas,
             box,
-            "badge",
+            ("badge", Hue),
             24,
-            static (c, r) => c.Sticker(Shape.Round(r, 21), Ink.Fill(Palette.Coral), 4, 2),
+            (c, r) => c.Sticker(Shape.Round(r, 21), Ink.Fill(Hue), 4, 2),
             Color,
             alpha
         );

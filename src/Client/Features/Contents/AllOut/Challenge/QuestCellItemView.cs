@@ -20,7 +20,7 @@ public sealed class QuestCellItemView : BaseScrollItemView
 
     readonly Image _cellBgImage = new();
     readonly Label _titleText = Ui.Text(Type.Great with { Size = 44 }, "", TextAlign.MiddleLeft);
-    readonly Label _labelText = Ui.Text(Type.Title with { Size = 22 }, "推奨戦力", TextAlign.MiddleLeft);
+    readonly Label _labelText = Ui.Text(Type.Title with { Size = 24, Swell = 0 }, "推奨戦力", TextAlign.MiddleLeft);
     readonly Label _recommendedPowerText = Ui.Text(Type.Title with { Size = 30 }, "", TextAlign.MiddleLeft);
     readonly Badge _clearIconObject = Ui.Badge("クリア");
     readonly Sticker _lockIconObject = Ui.Glyph(Sign.Lock, 56);

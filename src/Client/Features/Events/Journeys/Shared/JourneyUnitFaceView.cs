@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A small picture of a unit: grey when the player lacks it, marked while it is away.</summary>
+/// <summary>A small picture of a unit: embossed when the player lacks it, marked while it is away.</summary>
 public sealed class JourneyUnitFaceView : BaseView
 {
     readonly Image _iconImage = new() { TakesHits = false, Enabled = false };
@@ -26,7 +26,7 @@ public sealed class JourneyUnitFaceView : BaseView
     public void Show(Sprite? picture, bool isOwned = true, bool isUsed = false)
     {
         (_iconImage.Sprite, _iconImage.Enabled) = (picture, picture is not null);
-        _iconImage.GrayOut = isOwned ? GrayOut.Off : new GrayOut(.2f, 1);
+        _iconImage.GrayOut = isOwned ? GrayOut.Off : GrayOut.Embossed;
         _usedCoverObj.Object.Active = isUsed && picture is not null;
     }
 }

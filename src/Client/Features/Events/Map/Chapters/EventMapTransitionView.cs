@@ -29,7 +29,7 @@ public sealed class EventMapTransitionView : BaseView
         _closeButton = Ui.Touchable(_tapGuard.Placed(static p => p.Stretch()));
         _closeButton.SEMute = _slideButton.SEMute = _slideBackButton.SEMute = true;
         _scrollRect = Ui.ScrollColumn(620, _buttonParent);
-        _slideButton.Place.Pin(0, .5f).At(-180, 0).Sized(140, 88);
+        _slideButton.Place.Pin(0, .5f).At(-196, 0).Sized(140, 88);
         _slideBackButton.Place.Pin(0, .5f).At(-104, 0);
         var plate = Ui.Panel("章をえらぶ").Holding(_scrollRect).Wide(PlateWidth);
         _plateObj = Ui.Column(plate).Put(_slideButton.Named("ChapterTab").Floating(), _slideBackButton.Floating().Hidden()).Object;

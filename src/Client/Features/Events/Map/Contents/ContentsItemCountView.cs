@@ -10,7 +10,7 @@ public sealed class ContentsItemCountView : BaseView
     readonly Label _currentCountLabel = Ui.Text(Type.Number, align: TextAlign.MiddleRight);
 
     public ContentsItemCountView() =>
-        this.With(new HorizontalGroup { Spacing = 8 })
+        this.With(new HorizontalGroup { Spacing = 8 }.Aligned(LayoutAlign.MiddleLeft))
             .Put(_iconImage.Wide(40).High(40), _itemNameLabel.Wide(0).Grow(), _currentCountLabel)
             .FillAcross();
 
