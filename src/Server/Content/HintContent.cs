@@ -42,7 +42,10 @@ sealed class HintContent : IContent
             )
         ),
         (Tip.DamageRankingFirst, new("時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。", "time + hit > trophy:記録")),
-        (Tip.TowerFirst, new("塔は、10階ごとに敵の顔ぶれが変わります。5階ごとに、踊り場の主が待っています。", "monster:1階から > tower > brute:11階から")),
+        (
+            Tip.TowerFirst,
+            new("塔は、10階ごとに敵の顔ぶれが変わります。5階ごとに、踊り場の主が待っています。", "monster:1階から > tower > brute:11階から")
+        ),
         (
             Tip.AllOutBattle,
             new("総力戦では、一度たたかったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")
@@ -52,7 +55,10 @@ sealed class HintContent : IContent
         (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
         (Tip.PartyEditAce, new("エースパーティのリーダーは、エースとしてバトルに加わります。", "party + haruno:エース > hit")),
         (Tip.QuestBuffFirst, new("スタミナを多めに使うと、もらえるものも増えます。", "berry*3:多めに使う > chest*3:多くもらえる")),
-        (Tip.BattlePass, new("絵日記は、ミッションを達成するとページが進み、ごほうびがもらえます。", "mission:ミッション > diary:絵日記 > present")),
+        (
+            Tip.BattlePass,
+            new("絵日記は、ミッションを達成するとページが進み、ごほうびがもらえます。", "mission:ミッション > diary:絵日記 > present")
+        ),
         (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),
         (Tip.PerkGrant, new("天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。", "attack-up hp-up speed-up > idea:ひとつだけ")),
         (Tip.Tournament, new("勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。", "monster > brute > boss > trophy")),
@@ -134,7 +140,12 @@ sealed class HintContent : IContent
         foreach (var fair in Fairs.All)
             Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
 
-        Add(Tip.Campaign, SideStories.GroupOf(SideStories.Outing, 1), "遠足で「思い出」を集めると、雲が晴れて、ひみつの場所へ行けます。", 0);
+        Add(
+            Tip.Campaign,
+            SideStories.GroupOf(SideStories.Outing, 1),
+            "遠足で「思い出」を集めると、雲が晴れて、ひみつの場所へ行けます。",
+            0
+        );
 
         void Add(Tip kind, string subject, string text, int weight)
         {

@@ -57,8 +57,8 @@ public sealed class SealDetailDialogView : DialogView
                             _descriptionText.Spot(28, 48, 584, 116)
                         )
                         .Spot(460, 268, 640, 178),
-                    Ui.Card(_support.Spot(28, 0, 584, 70)).Spot(460, 462, 640, 70),
-                    _maxStatus.Spot(460, 546, 640, 60),
+                    Ui.Card(_support.Spot(28, 0, 584, 70)).Spot(460, 472, 640, 70),
+                    _maxStatus.Spot(460, 560, 640, 60),
                     buttons
                 )
                 .Sized(1170, 790)

@@ -45,13 +45,5 @@ public sealed class Badge : Graphic, ISizeSource
     public float PreferredSize(int axis) => axis == 1 ? 42 : Math.Max(42, _label.PreferredWidth + 24);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        PictureCache.Draw(
-            canvas,
-            box,
-            ("badge", Hue),
-            24,
-            (c, r) => c.Sticker(Shape.Round(r, 21), Ink.Fill(Hue), 4, 2),
-            Color,
-            alpha
-        );
+        PictureCache.Draw(canvas, box, ("badge", Hue), 24, (c, r) => c.Sticker(Shape.Round(r, 21), Ink.Fill(Hue), 4, 2), Color, alpha);
 }

@@ -16,7 +16,8 @@ public sealed class JourneyProspectsView : BaseView
         var rewards = _infiniteScroll.Placed(static p => p.Stretch(208, 26, 20, 26));
         this.Put(
             Ui.Card(Heading("得意なユニット（大成功しやすい）"), _bonusUnits.Spot(20, 66, 520, 120)).Spot(0, 0, 560, 204),
-            Ui.Card(Ui.Text(Type.Caption, "見つかるかも\nしれないもの").Spot(20, 0, 180, 204), rewards).Placed(static p => p.Stretch(left: 592))
+            Ui.Card(Ui.Text(Type.Caption, "見つかるかも\nしれないもの").Spot(20, 0, 180, 204), rewards)
+                .Placed(static p => p.Stretch(left: 592))
         );
     }
 
