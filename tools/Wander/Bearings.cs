@@ -30,12 +30,15 @@ sealed partial class Bearings(Random random)
         _taken = null;
     }
 
-    public Choice Choose(Spot spot, Choice[] choices)
+    public Choice Choose(Spot spot, Choice[] choices, bool isEager)
     {
         var corner = CornerAt(spot);
         corner.InSight = [.. choices.Select(corner.WayOf)];
         SpreadLures();
-        var choice = choices.MaxBy(choice => Worth(corner, corner.WayOf(choice)) * (0.6 + random.NextDouble()))!;
+        var choice =
+            isEager && Array.FindAll(choices, choice => Onward().IsMatch(choice.Name)) is [_, ..] onward
+                ? onward[random.Next(onward.Length)]
+                : choices.MaxBy(choice => Worth(corner, corner.WayOf(choice)) * (0.6 + random.NextDouble()))!;
         _taken = corner.WayOf(choice);
         _taken.Take(++_taps);
         corner.TapsOfKind[choice.Kind] = corner.TapsOfKind.GetValueOrDefault(choice.Kind) + 1;
@@ -73,7 +76,7 @@ sealed partial class Bearings(Random random)
     [GeneratedRegex("削除|おわる|タイトルへ|同意しない|リタイア|あきらめる|ギブアップ|キャッシュ")]
     private static partial Regex Drastic();
 
-    [GeneratedRegex("^(出発|出撃|挑戦|模擬戦|えらぶ|スタート|すすむ|はじめる|編成する|おまかせ|つぎへ|決定)")]
+    [GeneratedRegex("^(出発|出撃|挑戦|模擬戦|パーティへ|えらぶ|スタート|すすむ|はじめる|編成する|おまかせ|つぎへ|決定)")]
     private static partial Regex Onward();
 
     sealed class Corner(Spot spot)

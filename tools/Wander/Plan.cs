@@ -19,6 +19,7 @@ sealed record Plan(string Folder)
 
         FOLDER gets a picture of each screen and dialog that was met, and faults.txt: every error with the taps before it.
         refused.txt has what the server refused, and moves.txt every move, with errors and refusals where they came.
+        held.txt counts the presenters that are gone and still in memory: a kind that is there by the dozen leaks.
         The player stays there too; XDG_DATA_HOME=FOLDER/player ./play goes on with them by hand.
         Fails when the player got stuck, or when an error was logged though no answer was spoilt.
         """;

@@ -82,6 +82,7 @@ int Play(string address)
     relay.Remarked -= faults.Remark;
 
     File.WriteAllLines(plan.PathOf("places.txt"), wanderer.Places);
+    File.WriteAllLines(plan.PathOf("held.txt"), wanderer.Leaks.Report());
     File.WriteAllLines(plan.PathOf("paths.txt"), relay.Paths);
     File.WriteAllLines(plan.PathOf("refused.txt"), relay.Refusals);
     foreach (var line in meter?.Report() ?? [])

@@ -15,6 +15,8 @@ sealed class Sight(HeadlessGame game)
             All<IDialogPresenter>().LastOrDefault()?.GetType().Name
         );
 
+    public IEnumerable<Component> Presenters() => All<Presenter.BasePresenter>();
+
     public int DialogCount() => All<IDialogPresenter>().Count();
 
     /// <summary>Stays the same while nothing happens but that clocks run.</summary>

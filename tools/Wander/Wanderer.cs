@@ -18,6 +18,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     const int ManyDialogs = 4;
     const int LongStay = 150;
 
+    /// <summary>On some visits the player first presses on, for so many moves: a battle is several right taps away.</summary>
+    const int EagerMoves = 30;
+
     static readonly string[] _words = ["ほたる", "Hoshi", "19900412", "<b>とても ながい ことば を かいて みる</b> 0123456789"];
 
     readonly Sight _sight = new(game);
@@ -27,11 +30,12 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     string _lastImpression = "";
     int _idleMoves;
     int _spoiltBefore;
-    (string Screen, int Since) _stay;
+    (string Screen, int Since, bool IsEager) _stay;
     Vector2? _pointedAt;
 
     public SortedSet<string> Places { get; } = [];
     public HashSet<string> Screens { get; } = [];
+    public LeakWatch Leaks { get; } = new();
     public int Moves { get; private set; }
     public bool IsStuck { get; private set; }
 
@@ -50,9 +54,11 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         Wait(_random.Next(8) == 0 ? 2 : 24);
         var spot = _sight.Spot();
         if (spot.Screen != _stay.Screen)
-            _stay = (spot.Screen, Moves);
+            _stay = (spot.Screen, Moves, _random.Next(3) == 0);
         Screens.Add(spot.Screen);
         SetRisk(spot.Screen);
+        if (Moves % 4 == 0)
+            Leaks.Watch(_sight.Presenters());
 
         var choices = _sight.Choices();
         if (choices.Length > 0)
@@ -133,7 +139,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             Do("anywhere", () => game.Tap(Anywhere()));
         else
         {
-            var (name, _, at) = _bearings.Choose(spot, choices);
+            var (name, _, at) = _bearings.Choose(spot, choices, _stay.IsEager && Moves - _stay.Since < EagerMoves);
             if (roll < 16)
                 Do($"hold {name}", () => game.Drag(at, at, frames: 30));
             else
