@@ -3,6 +3,21 @@ namespace Mirel.Engine.Tests;
 public sealed class SceneTests : StageTest
 {
     [Fact]
+    public void Work_of_each_frame_that_disposes_of_itself_runs_no_more()
+    {
+        var runs = 0;
+        IDisposable? work = null;
+        work = Stage.Each(Phase.Animations, () =>
+        {
+            runs++;
+            work!.Dispose();
+            return true;
+        });
+        Step(3);
+        Assert.Equal(1, runs);
+    }
+
+    [Fact]
     public async Task Scenes_load_beside_each_other_wait_to_be_activated_and_leave_the_earliest_active()
     {
         foreach (var name in new[] { "Title", "Loading", "Home" })

@@ -26,7 +26,9 @@ sealed class FrameWork(Func<bool> step) : IDisposable
     {
         try
         {
-            Gone |= !step();
+            // The step may dispose of its own work.
+            if (!step())
+                Gone = true;
         }
         catch (Exception error)
         {
