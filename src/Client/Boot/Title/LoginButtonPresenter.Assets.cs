@@ -123,7 +123,8 @@ public sealed partial class LoginButtonPresenter
                 if (!await ReadMaster())
                     return;
                 await _systemModel.LoadAfterMasterUserDatas();
-                if (!await _afterLogin.CacheAssets(_tutorialManager, Gone))
+                // The message about a failed load may have led to a new title meanwhile.
+                if (IsGone || !await _afterLogin.CacheAssets(_tutorialManager, Gone))
                     return;
             }
             SetProgress(TitleProgress.NONE);
