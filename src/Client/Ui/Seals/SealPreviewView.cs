@@ -22,7 +22,7 @@ public sealed partial class SealPreviewView : BaseView
     readonly CustomToggle _sideToggle = Ui.Chip("うらを見る");
     readonly CustomToggle _switchControlToggle = Ui.Chip("かたむける");
     readonly CanvasGroup _switchControlLook = new();
-    readonly CustomButton _finishButton = Ui.Primary("もどる");
+    readonly CustomButton _finishButton = Ui.Quiet("もどる");
     readonly CustomButton _uiInactiveButton = Ui.Quiet("かくす");
     readonly CustomButton _uiActiveButton = new();
     readonly CanvasGroup _helpTextGroup = new();

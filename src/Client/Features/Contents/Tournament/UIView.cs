@@ -23,10 +23,10 @@ public sealed class UIView : BaseView
     {
         _whileOpen = Ui.Layer(
             "Opponent",
-            Figure.OnScreen(680, 420, 480, 440, LayoutAlign.MiddleCenter),
-            ScoreBoard.NextRound.OnScreen(660, 150, 520, 130, LayoutAlign.UpperCenter),
-            _greetingText.OnScreen(620, 284, 600, 48, LayoutAlign.UpperCenter),
-            _enemyPlateObject.OnScreen(660, 944, 520, 88, LayoutAlign.LowerCenter),
+            Figure.OnScreen(720, 420, 480, 440, LayoutAlign.MiddleCenter),
+            ScoreBoard.NextRound.OnScreen(720, 150, 480, 130, LayoutAlign.UpperCenter),
+            _greetingText.OnScreen(710, 284, 500, 48, LayoutAlign.UpperCenter),
+            _enemyPlateObject.OnScreen(700, 944, 520, 88, LayoutAlign.LowerCenter),
             _battleInfoButton.OnScreen(1608, 792, 280, 80, LayoutAlign.LowerRight),
             _startButton.OnScreen(1388, 900, 500, 140, LayoutAlign.LowerRight)
         );

@@ -23,7 +23,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
         _levelText.AtFoot(SealIconView.Size);
         // On the upper edge, clear of the face and of the sign in the corner.
-        _attentionText.Place.Pin(.5f, 1).At(24, 18).LocalScale = new(.8f);
+        _attentionText.Place.Pin(.5f, 1).At(28, 4).LocalScale = new(.8f);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }
 

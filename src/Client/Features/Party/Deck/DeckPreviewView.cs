@@ -18,7 +18,7 @@ public sealed class DeckPreviewView : BaseView
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Wand, 28);
     readonly CustomButton _saveButton = Ui.Primary("保存", size: 40);
-    readonly VerticalGroup _deckParent = Ui.Column().Gap(20).Named("Deck");
+    readonly VerticalGroup _deckParent = Ui.Column().Gap(20).Aligned(LayoutAlign.UpperLeft).Named("Deck");
     readonly VerticalGroup _linkItems = Ui.Column().Named("Links");
     readonly SceneObject _linkParent;
     readonly Label _noLinkText = Ui.Text(
@@ -33,7 +33,6 @@ public sealed class DeckPreviewView : BaseView
 
     public DeckPreviewView()
     {
-        (_deckParent.Spacing, _deckParent.Align) = (12, LayoutAlign.UpperLeft);
         (_linkItems.Spacing, _linkItems.Align, _linkItems.Padding) = (14, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 16));
         _linkParent = Ui.Scroll(_linkItems);
         var tabs = Ui.Tabs(_deckToggle, _linkToggle);

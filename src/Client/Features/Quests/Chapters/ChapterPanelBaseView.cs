@@ -44,8 +44,8 @@ public abstract class ChapterPanelBaseView : BaseView
         var height = sealsTop + sealsHeight + CountHeight + Edge;
 
         // The picture is a wide board with a rim of its own: its right end, where somebody stands, fills the window.
-        var zoom = pictureHeight / 206;
-        _chapterImage.Place.Pin(1, .5f).At(17 * zoom, 0).Sized(800 * zoom, 240 * zoom);
+        var zoom = pictureHeight / 200;
+        _chapterImage.Place.Pin(1, .5f).At(20 * zoom, 0).Sized(800 * zoom, 240 * zoom);
         _chapterText = Ui.Text(Type.Tag with { Size = 26, Plate = hue }, "", TextAlign.MiddleLeft);
         _dropSealsParent = Ui.Grid(sealColumns, _sealSize, _sealSize, SealGap).Aligned(LayoutAlign.UpperLeft);
         _sealPossessionObj = Ui.Row(Ui.Text(Type.Caption, "シール"), _dropSealCompleteObj, Ui.Spacer(), _sealNumText).Gap(8);
@@ -79,9 +79,9 @@ public abstract class ChapterPanelBaseView : BaseView
     Sticker Cover()
     {
         var cover = new Sticker("chapter-cover", static (c, r) => c.DrawPath(Shape.Round(r, 26), Ink.Fill(Palette.Haze)));
-        var padlock = Ui.Glyph(Sign.Lock, 64, SKColors.White).Named("Padlock");
-        padlock.Place.At(0, 40);
-        _lockText.Place.At(0, -36).Sized(316, 84);
+        var padlock = Ui.Glyph(Sign.Lock, 52, SKColors.White).Named("Padlock");
+        padlock.Place.At(0, 38);
+        _lockText.Place.At(0, -32).Sized(316, 84);
         return cover.With(_lockButtonController).Put(padlock, _lockText);
     }
 

@@ -43,9 +43,12 @@ public sealed class QuestGroupCellView : BaseView
             _questNameText.Spot(32, 14, 630, 48),
             _recommendedPowerText.Spot(32, 60, 300, 36),
             _requiredItemIcon.Spot(32, 98, 38, 38),
-            Ui.Row(_heldItemText, _requiredItemText).Gap(6).Aligned(LayoutAlign.MiddleLeft).Spot(78, 98, 220, 38),
-            _mission.Spot(310, 96, 160, 40),
-            _tryLimitText.Spot(500, 98, 150, 38),
+            Ui.Row(Ui.Text(Type.Note, "所持"), _heldItemText, _requiredItemText, Ui.Text(Type.Note, "つかう"))
+                .Gap(6)
+                .Aligned(LayoutAlign.MiddleLeft)
+                .Spot(78, 98, 270, 38),
+            _mission.Spot(360, 96, 160, 40),
+            _tryLimitText.Spot(530, 98, 130, 38),
             _firstReward
         );
         this.Put(_card, cover).Sized(1040, 150 + 2 * Margin);

@@ -54,7 +54,7 @@ public sealed class MapIconView : BaseView
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
         // The player faces a boss from the side.
-        _unitParent.Place.At(isBoss ? -_radius * 1.45f : 0, isBoss ? -_radius * .7f : _radius - 8).Sized(0, 0);
+        _unitParent.Place.At(isBoss ? -_radius * 1.7f : 0, isBoss ? -_radius * .7f : _radius - 8).Sized(0, 0);
         _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);

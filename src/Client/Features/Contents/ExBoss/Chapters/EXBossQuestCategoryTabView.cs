@@ -12,12 +12,12 @@ public sealed class EXBossQuestCategoryTabView : BaseView
     readonly ExBossShareAssets _exBossShareAssets = new();
     readonly CustomToggle _toggle = new() { OnSeTypeValue = CustomButton.SE_TYPE.SELECT };
     readonly Image _onImage = new();
-    readonly Image _offImage = new() { Color = Palette.Haze };
+    readonly Image _offImage = new() { Color = Palette.Haze.Light(.55f) };
 
     public EXBossQuestCategoryTabView()
     {
         this.Put(_toggle.Put(_offImage.Sized(180, 65), _onImage.Sized(211, 76)).Sized(211, 76)).Sized(211, 76);
-        _toggle.ValueObservable.Subscribe(Show);
+        _toggle.Responsive().ValueObservable.Subscribe(Show);
     }
 
     public Observable<bool> OnToggleObservable => _toggle.Changed;

@@ -28,7 +28,7 @@ public static class ExBossMapLayout
         MapIconPresenter[] icons = [.. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss))];
         MapRoadPresenter[] roads = [.. quests.Select(static quest => new MapRoadPresenter(quest.MapObjectName))];
 
-        var view = new View.EXBossQuest.MapView(places, _box);
+        var view = new View.EXBossQuest.MapView(places, quests.FindIndex(static quest => quest.IsBoss), _box);
         foreach (var (index, at) in places.Index())
         {
             view.Add(roads[index].Object, View.EXBossQuest.MapView.ChainMiddle(at, _box));

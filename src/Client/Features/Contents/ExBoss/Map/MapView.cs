@@ -13,11 +13,12 @@ public sealed class MapView : MainQuest.MapView
 
     readonly SceneObject _boxParent = new("Box");
 
-    public MapView(SKPoint[] places, SKPoint box)
+    /// <param name="boss">Which of the places is the boss's; -1 for none.</param>
+    public MapView(SKPoint[] places, int boss, SKPoint box)
         : base(new(Land.Night, 0, []))
     {
         HideLand();
-        var rocks = new Sticker((places.Length, "lair rocks"), (c, r) => Draw(c, r, places, box), 0) { TakesHits = false };
+        var rocks = new Sticker((places.Length, boss, "lair rocks"), (c, r) => Draw(c, r, places, boss, box), 0) { TakesHits = false };
         Add(rocks.Sized(Screen.ReferenceWidth, Screen.ReferenceHeight), new(Screen.ReferenceWidth / 2f, Screen.ReferenceHeight / 2f));
         Add(_boxParent, box);
     }
@@ -31,14 +32,15 @@ public sealed class MapView : MainQuest.MapView
         return new ObjectTemplate("TreasureBox", () => new TreasureBoxPresenter(difficulty).Object).Copy<TreasureBoxPresenter>(_boxParent);
     }
 
-    static void Draw(SKCanvas c, SKRect r, SKPoint[] places, SKPoint box)
+    static void Draw(SKCanvas c, SKRect r, SKPoint[] places, int boss, SKPoint box)
     {
         c.Save();
         c.Translate(r.Left, r.Top);
-        foreach (var place in places)
+        foreach (var (index, place) in places.Index())
         {
             DrawChain(c, new(place.X, place.Y + RockBelow), box);
-            DrawRock(c, place, 1);
+            // The player stands beside the boss.
+            DrawRock(c, place, index == boss ? 1.35f : 1);
         }
         DrawRock(c, new(box.X, box.Y + 14), 1.2f);
         c.Restore();

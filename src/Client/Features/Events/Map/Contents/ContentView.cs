@@ -70,7 +70,10 @@ public sealed class ContentView : BaseView
     {
         var (picture, title) = (new Image().Placed(static p => p.Stretch()), Ui.Text(Type.Great, align: TextAlign.MiddleLeft));
         picture.Put(title.Spot(52, 70, 440, 90));
-        var view = new ContentView(Ui.Touchable(picture, CustomButton.SE_TYPE.DECIDE), title, picture).LockedAt(250, 0).Wide(780).High(234);
+        var view = new ContentView(Ui.Touchable(picture, CustomButton.SE_TYPE.DECIDE), title, picture)
+            .LockedAt(-334, 72, 44)
+            .Wide(780)
+            .High(234);
         view._picture = (picture, pictureName);
         return view;
     }
