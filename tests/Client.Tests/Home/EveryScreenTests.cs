@@ -40,7 +40,7 @@ public sealed class EveryScreenTests
         (2, SceneCodes.Battle, ["クエスト", "ダメチャレ", "挑戦する", "出発"]),
         (2, SceneCodes.AllOutBattleChallenge, ["クエスト", "どんとこい祭り"]),
         (2, SceneCodes.AllOutBattle, ["クエスト", "どんとこい祭り", "よいしょ級", "模擬戦", "はじめる", "おまかせ", "編成する"]),
-        (15, SceneCodes.Tournament, ["クエスト", "ひよこ騎士団 勝ちぬき道場"]),
+        (15, SceneCodes.Tournament, ["クエスト", "すなずもう"]),
     ];
 
     /// <summary>These come by themselves: on the way home, in the tutorial, and before other screens.</summary>
