@@ -170,7 +170,7 @@ public static class Towers
             );
         }
         Whole(c, r.MidX, r.Top + 24, .5f, 1, who);
-        c.Letters("完全踏破！", r.MidX, r.Bottom - 72, 84, 5, Gold);
+        c.Letters("完全踏破！", r.MidX, r.Bottom - 72, 84, 5, Of(who).Roof);
     }
 
     /// <summary>A banner with swallow tails; the words are written on it by the screen.</summary>

@@ -124,11 +124,19 @@ sealed class HintContent : IContent
             ],
         };
 
+    /// <summary>That a fair will end, and what is to be done before.</summary>
+    static Advice Reminder(Fairs.Fair fair)
+    {
+        var (deed, things) = fair.HasCoin
+            ? ("木札は、終わる前に使いましょう。", "tally*3:木札")
+            : ("終わる前に挑んで、ごほうびをもらいましょう。", "present*3:ごほうび");
+        return new($"「{fair.Name}」は、いまだけのお楽しみ。{deed}", $"{fair.Livery.Split(' ')[0]} > {things} > calendar:終わる前に");
+    }
+
     public static string DiagramOf(TipsMaster tip) =>
         tip.Code == LessonContent.ElementTips ? "elements"
         : tip.Kind == Tip.Campaign ? "piece*3:思い出 > key:ひみつの場所"
-        : tip.Kind == Tip.Event
-            ? $"{Fairs.All.First(fair => fair.Code == tip.KindCode).Livery.Split(' ')[0]} > tally*3:木札 > calendar:終わる前に"
+        : tip.Kind == Tip.Event ? Reminder(Fairs.All.First(fair => fair.Code == tip.KindCode)).Diagram
         : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
 
     public void Fill(Tables tables)
@@ -138,7 +146,7 @@ sealed class HintContent : IContent
         foreach (var (kind, advice) in _firsts)
             Add(kind, "", advice.Text, 0);
         foreach (var fair in Fairs.All)
-            Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
+            Add(Tip.Event, fair.Code, Reminder(fair).Text, 10);
 
         Add(
             Tip.Campaign,
