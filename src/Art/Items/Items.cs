@@ -166,9 +166,6 @@ public static class Items
         };
     }
 
-    /// <summary>The outline of a seal whose kind a lot decides.</summary>
-    public static SKPath SealShape(int seed, float x, float y, float r) => Seals.Shape((SealKind)Lot.Pick(seed, "seal", 4), x, y, r);
-
     /// <summary>A seal of which only seed, element and rarity are known.</summary>
     public static void Seal(SKCanvas c, float x, float y, float r, int seed, Element e, Rarity rarity) =>
         Seals.Draw(c, x, y, r, new ArtSubject(seed, e, rarity) { Being = seed % 3 == 0 ? Being.Creature : Being.Person });

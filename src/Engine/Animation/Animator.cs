@@ -74,9 +74,6 @@ public sealed class Animator : Component
             Miss(name, -1);
     }
 
-    /// <summary>For the conditions of ways: true once after the trigger was set.</summary>
-    public bool TakeTrigger(string name) => _triggers.Remove(name);
-
     public void SetBool(string name, bool value) => _values[name] = value ? 1 : 0;
 
     public bool GetBool(string name) => _values.GetValueOrDefault(name) != 0;

@@ -85,6 +85,8 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Press(Key.Escape);
         _game.Settle();
         Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
+        _game.Until(() => _game.Home.Initialized, "the answer to the arrival");
+        _game.Idle();
 
         // On Sunday the same button shows the season's results.
         _server.Now = _server.Now.AddDays(4);
