@@ -22,6 +22,8 @@ if (arguments.RegisterLinks)
 }
 
 NativeHeap.Prepare();
+if (arguments.Server is not null)
+    NativeHeap.KeepPicturesApart();
 Log.Output = arguments.Log;
 
 // What the machine lacks is told also without the developers' messages.
@@ -122,6 +124,7 @@ async Task StartServer()
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await running.Get<AssetLibrary>().Catalog();
+    NativeHeap.KeepPicturesApart();
     if (settings.ServerProgress > 0)
         NativeHeap.Tidy();
 }

@@ -37,6 +37,7 @@ await using var server = await GameServer.StartAsync(
     }
 );
 await server.Get<AssetLibrary>().Catalog();
+NativeHeap.KeepPicturesApart();
 
 var veterans = new HashSet<long>();
 await using var relay = new Relay(server.Address, plan.Seed) { AfterCall = MakeVeterans };

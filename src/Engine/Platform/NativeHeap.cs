@@ -14,13 +14,21 @@ public static partial class NativeHeap
 
     static readonly bool _isGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
 
-    /// <summary>As early as possible: from now on each larger picture has pages of its own, which go back when it goes.</summary>
+    /// <summary>As early as possible, before threads have heaps of their own.</summary>
     public static void Prepare()
     {
-        if (!_isGnu)
-            return;
-        _ = SetOption(MmapThreshold, 512 << 10);
-        _ = SetOption(ArenaMax, 4);
+        if (_isGnu)
+            _ = SetOption(ArenaMax, 8);
+    }
+
+    /// <summary>
+    /// From now on each larger picture has pages of its own, which go back when it goes. Fresh pages are dear: not before thousands of
+    /// pictures are painted and thrown away.
+    /// </summary>
+    public static void KeepPicturesApart()
+    {
+        if (_isGnu)
+            _ = SetOption(MmapThreshold, 512 << 10);
     }
 
     /// <summary>
