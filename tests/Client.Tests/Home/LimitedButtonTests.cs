@@ -6,11 +6,13 @@ using Area = Tarvo.Data.Master.HomeButtonMaster.HOME_BUTTON_POSITION_ENUM;
 
 namespace Tarvo.Client.Tests.Home;
 
-public sealed class LimitedButtonTests(ServerFixture server)
+public sealed class LimitedButtonTests
 {
     [Fact]
     public void ARowIsShownInItsPeriodAndForEverWithoutOne()
     {
+        // A world of its own: the games of one world share its tables.
+        using var server = ServerFixture.At(ServerFixture.Noon);
         using var game = new HomeGame(server, before: game =>
             game.Get<HomeMasterModel>()
                 .MastersSetup<HomeButtonMaster>([
