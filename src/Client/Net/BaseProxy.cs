@@ -16,6 +16,10 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
+    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs. Only its failure is told.</summary>
+    protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null)
+        where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true);
+
     /// <param name="header">For this request alone.</param>
     protected Task<ApiAnswer<T>> PostJson<T>(
         string url,
@@ -30,16 +34,24 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         Call(url, cancelAutoHideLoadingFlag, loader => loader.NonResultPostJson(url, param));
 
     /// <summary>However the call ends, the app hears of it: an overlay that nobody takes away would be the end of the game.</summary>
-    async Task<ApiAnswer<T>> Call<T>(string url, bool cancelAutoHideLoadingFlag, Func<AppLoader, Task<ApiAnswer<T>>> run)
+    async Task<ApiAnswer<T>> Call<T>(
+        string url,
+        bool cancelAutoHideLoadingFlag,
+        Func<AppLoader, Task<ApiAnswer<T>>> run,
+        bool inBackground = false
+    )
         where T : class
     {
         var serverConfig = Caller.ServerConfig;
         var loader = new AppLoader(Caller);
         var answer = new ApiAnswer<T>(RESPONSE_STATUS_KIND.BASE_ERROR, null, AppLoader.ErrorTitle, AppLoader.ErrorMessage);
-        serverConfig.ResetResponseData();
-        if (cancelAutoHideLoadingFlag)
-            serverConfig.CancelAutoHideLoading();
-        serverConfig.AddAppLoader(loader);
+        if (!inBackground)
+        {
+            serverConfig.ResetResponseData();
+            if (cancelAutoHideLoadingFlag)
+                serverConfig.CancelAutoHideLoading();
+            serverConfig.AddAppLoader(loader);
+        }
         try
         {
             return answer = await run(loader);
@@ -53,7 +65,8 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         {
             serverConfig.RemoveAppLoader(loader);
             CheckClientError(answer.Kind);
-            serverConfig.SetResponseData(answer.Kind, answer.Title, answer.Message, url);
+            if (!inBackground || !answer.IsSuccess)
+                serverConfig.SetResponseData(answer.Kind, answer.Title, answer.Message, url);
         }
     }
 

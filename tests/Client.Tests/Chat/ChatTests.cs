@@ -67,6 +67,22 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void NoClickIsLostToWhatTheLineFetches()
+    {
+        var line = new FakeBayeux();
+        Chat.FayeClient.Options = line.Options;
+        Open();
+        line.Last.Open();
+        line.Last.Answer("handshake");
+        _game.Idle();
+        var close = _game.Labels().Last(static label => label.Text == "とじる").Place;
+
+        line.Last.Answer("subscribe");
+        _game.Tap(close.ToWorld(close.Box.Center));
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "home");
+    }
+
+    [Fact]
     public void TheBackKeyClosesWhatLiesOverTheChatFirst()
     {
         Open();

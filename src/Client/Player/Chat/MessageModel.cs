@@ -150,20 +150,24 @@ public sealed class MessageModel : BaseModel
     // --- messages
 
     /// <summary>What was said in the current room.</summary>
-    public async Task GetMessages()
+    public Task GetMessages() => Load(inBackground: false);
+
+    async Task Load(bool inBackground)
     {
-        if (CurrentFayeChannel is { } channel && CurrentChatRoom is { } room)
-            await _log.Load(() => new MessageProxy(this).Get(channel.Channel, room.Id, false));
+        if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
+            return;
+        var proxy = new MessageProxy(this);
+        await _log.Load(() => inBackground ? proxy.GetInBackground(channel.Channel, room.Id) : proxy.Get(channel.Channel, room.Id, false));
     }
 
-    /// <summary>Fetches what was said while the line didn't carry it.</summary>
+    /// <summary>Fetches what was said while the line didn't carry it. The line asks for it at any time, so it runs in the background.</summary>
     public void CatchUp()
     {
         Fetch().Forget();
 
         async Task Fetch()
         {
-            if (await GetMessages().Succeeds())
+            if (await Load(inBackground: true).Succeeds())
                 _receiveMessageCommand.Send(Unit.Default);
         }
     }

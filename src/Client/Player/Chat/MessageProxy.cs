@@ -8,9 +8,11 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
     const string Path = "/api/v2/messages";
 
     public async Task<IReadOnlyList<MessageDTO>> Get(int channel, long roomId, bool cancelAutoHideLoadingFlag) =>
-        (await GetJson<MessageDTOs>(Path, new() { ["channel"] = channel, ["room_id"] = roomId }, cancelAutoHideLoadingFlag).OrThrow())
-            .MessageAPIs
-            .Messages;
+        (await GetJson<MessageDTOs>(Path, Room(channel, roomId), cancelAutoHideLoadingFlag).OrThrow()).MessageAPIs.Messages;
+
+    /// <summary>The same, while the player reads and writes on.</summary>
+    public async Task<IReadOnlyList<MessageDTO>> GetInBackground(int channel, long roomId) =>
+        (await GetInBackground<MessageDTOs>(Path, Room(channel, roomId)).OrThrow()).MessageAPIs.Messages;
 
     public Task Post(int channel, long roomId, string content, string stampCode) =>
         NonResultPostJson(
@@ -33,6 +35,8 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
 
     public async Task<IReadOnlyList<StampDTO>> GetStamps(bool cancelAutoHideLoadingFlag) =>
         (await Ask("/stamps", cancelAutoHideLoadingFlag)).Stamps;
+
+    static Param Room(int channel, long roomId) => new() { ["channel"] = channel, ["room_id"] = roomId };
 
     async Task<MessageAPIDTO> Ask(string what, bool cancelAutoHideLoadingFlag) =>
         (await GetJson<MessageDTOs>(Path + what, null, cancelAutoHideLoadingFlag).OrThrow()).MessageAPIs;
