@@ -90,7 +90,7 @@ public sealed class JourneyPlayTests : IDisposable
     }
 
     [Fact]
-    public void APartyIsChosenByHandKeptAtARefusalAndCalledBack()
+    public void APartyIsChosenByHandRefusedSentAndCalledBack()
     {
         using var game = HomeGame.OfVeteran(_server);
         Open(game);
@@ -108,8 +108,11 @@ public sealed class JourneyPlayTests : IDisposable
         game.Tolerate("StartJourney");
         game.OnServer(player => player.Get<JourneysSection>().Journeys[0].Id += 100);
         game.TapThrough("出発", "はい", "OK");
-        Assert.Equal([0, 0, a, 0], game.Get<JourneyModel>().EditJourneyUnits);
+        Assert.False(game.Dialogs.IsShowAnyDialog());
         game.OnServer(player => player.Get<JourneysSection>().Journeys[0].Id -= 100);
+        game.TapThrough(Shortest);
+        Choose(game, slot: 2, cell: 0);
+        game.Press(Key.Escape);
         game.TapThrough("出発", "はい");
         UntilFree(game);
         Assert.Equal(a, Assert.Single(game.Get<JourneyModel>().UsedUnits).Id);

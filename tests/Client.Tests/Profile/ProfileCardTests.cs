@@ -76,7 +76,10 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         // On the card, and on the home screen behind it.
         Assert.Equal([false, false], _game.Labels().Where(label => label.Text == "<b>ほしの子").Select(label => label.Markup));
         Write("ひとこと", "");
-        Assert.Equal(("<b>ほしの子", ""), (Profile.PlayerName, Profile.Comment));
+        Assert.Equal(
+            ("<b>ほしの子", "三十文字まで書けるので、ながいながい自己紹介をしてみました。"),
+            (Profile.PlayerName, Profile.Comment)
+        );
         _game.TapThrough("コピー", "OK");
         Assert.Equal(Profile.DisplayId, _game.Device.Clipboard);
 
@@ -198,7 +201,6 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void ACommentKeepsItsSpaces()
     {
         OpenCard();
-        Write("ひとこと", "");
         _game.TapThrough("ひとこと");
         _game.Tap(_game.Find<View.InputDialogView>().Object.GetInChildren<TextField>()!.Object);
         _game.Type("good morning　みんな");

@@ -119,14 +119,11 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
         ShowSimpleDialog(GetSimpleMessageDialogData("USER_ID_COPY")!).Forget();
     }
 
-    Task ChangeName() =>
-        Write(ProfileModel.MAX_NAME_COUNT, _profileModel.Profile.PlayerName, name =>
-            name.Length > 0 ? _profileModel.UpdateName(name) : Task.CompletedTask
-        );
+    Task ChangeName() => Write(ProfileModel.MAX_NAME_COUNT, _profileModel.Profile.PlayerName, _profileModel.UpdateName);
 
     Task ChangeComment() => Write(ProfileModel.MAX_COMMENT_COUNT, _profileModel.Profile.Comment, _profileModel.UpdateComment);
 
-    /// <summary>What was written stays in sight until the server has answered.</summary>
+    /// <summary>What was written stays in sight until the server has answered. Nothing at all leaves the words as they are.</summary>
     async Task Write(int limit, string text, Func<string, Task> save)
     {
         _inputDialogModel.Initialize(limit, text);
@@ -134,8 +131,8 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
         try
         {
             // The server keeps no blanks at the ends.
-            if (button.IsAdmit())
-                await save(_inputDialogModel.InputCharacter.Trim()).Succeeds();
+            if (button.IsAdmit() && _inputDialogModel.InputCharacter.Trim() is { Length: > 0 } written)
+                await save(written).Succeeds();
         }
         finally
         {

@@ -173,14 +173,15 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         }
     }
 
-    /// <summary>After a refusal the dialog stays, so that the party isn't lost.</summary>
+    /// <summary>The dialog closes after a refusal too, which the player has been told of.</summary>
     async Task StartJourney()
     {
         var (master, party) = (_model.SelectedJourney.Master, _model.Party);
-        if (!await _model.StartJourney())
-            return;
-        _journeyDirectionModel.SetData(master, party);
-        _journeyDirectionModel.PlayDirection(JourneyEnum.DIRECTION_ENUM.StartJourney).Forget();
+        if (await _model.StartJourney())
+        {
+            _journeyDirectionModel.SetData(master, party);
+            _journeyDirectionModel.PlayDirection(JourneyEnum.DIRECTION_ENUM.StartJourney).Forget();
+        }
         Answer(ButtonMode.DECIDE);
     }
 }
