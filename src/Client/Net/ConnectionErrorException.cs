@@ -5,4 +5,7 @@ public sealed class ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_K
     : Exception("Connection Error!", reason)
 {
     public ServerConfigModel.RESPONSE_STATUS_KIND Kind { get; } = kind;
+
+    /// <summary>The server has refused nothing, and may even have done what it was asked: there was no answer.</summary>
+    public bool IsUnanswered => Kind == ServerConfigModel.RESPONSE_STATUS_KIND.NETWORK_ERROR;
 }

@@ -46,7 +46,9 @@ sealed class HomeGame : TestGame
     }
 
     /// <summary>A player who has won all chapters and owns much: see <see cref="Veteran.MakeVeteran"/>.</summary>
-    public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null) => new(server, given: player =>
+    /// <param name="address">A relay in front of the server.</param>
+    public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null, string? address = null) =>
+        new(server, address, given: player =>
         {
             player.MakeVeteran(server.World);
             given?.Invoke(player);

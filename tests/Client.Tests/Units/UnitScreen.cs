@@ -20,24 +20,30 @@ sealed class UnitScreen : IDisposable
     /// <param name="given">Changes the player before the game begins.</param>
     /// <param name="growth">How far the hero has grown.</param>
     /// <param name="hero">Another one than the first.</param>
+    /// <param name="address">A relay in front of the server.</param>
     public UnitScreen(
         ServerFixture server,
         Action<PlayerState>? given = null,
         Func<UnitGrowth, UnitGrowth>? growth = null,
-        string? hero = null
+        string? hero = null,
+        string? address = null
     )
     {
         _hero = hero ?? Hero;
-        Game = HomeGame.OfVeteran(server, player =>
-        {
-            var units = player.Get<UnitsSection>().Units;
-            if (units.Find(unit => unit.UnitCode == _hero) is not { } chosen)
-                units.Add(chosen = UnitRules.Create(server.World, player.NextUnitID(), player.ID, _hero));
-            (growth?.Invoke(UnitGrowth.Of(chosen)) ?? UnitGrowth.Of(chosen)).Apply(server.World, chosen);
-            if (chosen.BondLevel >= 0)
-                player.Win(server.World, BondContent.QuestOf(_hero));
-            given?.Invoke(player);
-        });
+        Game = HomeGame.OfVeteran(
+            server,
+            player =>
+            {
+                var units = player.Get<UnitsSection>().Units;
+                if (units.Find(unit => unit.UnitCode == _hero) is not { } chosen)
+                    units.Add(chosen = UnitRules.Create(server.World, player.NextUnitID(), player.ID, _hero));
+                (growth?.Invoke(UnitGrowth.Of(chosen)) ?? UnitGrowth.Of(chosen)).Apply(server.World, chosen);
+                if (chosen.BondLevel >= 0)
+                    player.Win(server.World, BondContent.QuestOf(_hero));
+                given?.Invoke(player);
+            },
+            address
+        );
         State.SetFirstSelectUnit(Game.Get<UnitModel>().GetUnitByCode(_hero), showReverseLookUpDialog: false);
         Game.Wait(Game.Scenes.LoadScene(Mirel.MVRP.SceneCodes.UnitList));
         Game.Settle();

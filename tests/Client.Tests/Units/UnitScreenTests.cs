@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Server.Content;
@@ -203,6 +204,26 @@ public sealed class UnitScreenTests(ServerFixture server)
         Assert.False(game.Dialogs.IsShowAnyDialog() || OverlayLoadingManager.IsShown);
         Assert.Equal(occasion == "leave" ? SceneCodes.Home : SceneCodes.UnitList, game.Scenes.CurrentSceneCode);
         Assert.DoesNotContain("41", game.Texts());
+    }
+
+    [Fact]
+    public async Task Growth_that_got_no_answer_is_kept_and_reaches_the_server_on_the_way_to_the_title()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var screen = new UnitScreen(server, address: relay.Address);
+        var game = screen.Game;
+        game.TolerateLostAnswers();
+        relay.Redirect = static path => path.EndsWith("reinforce") ? "/nowhere" : path;
+        relay.Spoil = static answer => answer.Path.EndsWith("reinforce") ? answer.Break() : Task.CompletedTask;
+        game.TapThrough("レベルアップ", "スター");
+        game.UntilSeen("通信エラー");
+        game.Run(.5);
+        Assert.Equal((41, 40), (screen.Selected.Level, screen.OnServer().Level));
+
+        (relay.Redirect, relay.Spoil) = (static path => path, null);
+        game.Tap("OK");
+        game.Until(() => game.Stage.Scenes.Active.Name == "Title", "the title");
+        Assert.Equal(41, screen.OnServer().Level);
     }
 
     [Fact]

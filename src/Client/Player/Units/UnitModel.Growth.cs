@@ -141,7 +141,10 @@ partial class UnitModel
         return unit;
     }
 
-    /// <summary>Sends where the unit has grown to. A refusal puts unit and items back to where they were before the first step.</summary>
+    /// <summary>
+    /// Sends where the unit has grown to. A refusal puts unit and items back to where they were before the first step. Without an answer
+    /// they stay, and the same call again does no harm.
+    /// </summary>
     /// <returns>The changed items, to be merged into the item counts.</returns>
     public async Task<IReadOnlyList<ItemDTO>> CallEnhancementAPI(
         UnitDTO dto,
@@ -160,7 +163,7 @@ partial class UnitModel
             Replace(changed);
             return answer.Items;
         }
-        catch
+        catch (Exception error) when (error is not ConnectionErrorException { IsUnanswered: true })
         {
             TakeBackGrowth();
             throw;

@@ -204,7 +204,10 @@ public sealed partial class SceneModel : BaseModel
 
     public void EndEnhancement() => _nowEnhancing.Value = false;
 
-    /// <summary>Sends what has grown, if anything has. A refusal puts unit and items back, so that nothing is left to be sent.</summary>
+    /// <summary>
+    /// Sends what has grown, if anything has. A refusal puts unit and items back, so that nothing is left to be sent; what got no answer
+    /// is sent again next time.
+    /// </summary>
     public async Task CallEnhancementAPI(bool cancelAutoHideLoadingFlag, bool totalPowerSyncFlag)
     {
         if (EnhancementUnit is not { } sent)
@@ -216,7 +219,7 @@ public sealed partial class SceneModel : BaseModel
             );
             Forget();
         }
-        catch
+        catch (Exception error) when (error is not ConnectionErrorException { IsUnanswered: true })
         {
             Forget();
             _unitListModel.UpdateFilteredUnits(true);
