@@ -33,7 +33,7 @@ sealed class PerkContent : IContent
 
     static readonly Catalyst[] _catalysts =
     [
-        new(SmallCatalyst, "朝つゆの触媒", 1, [1, 2], "夜明けのつゆが固まった結晶。\nRかSRの天啓が3つ候補に出る。"),
+        new(SmallCatalyst, "朝つゆの触媒", 1, [0, 1, 2], "夜明けのつゆが固まった結晶。\nNかRかSRの天啓が3つ候補に出る。"),
         new(MiddleCatalyst, "夕やけの触媒", 2, [2, 3], "しずむ日の色をうつした結晶。\nSRかSSRの天啓が3つ候補に出る。"),
         new(LargeCatalyst, "真夜中の触媒", 3, [3], "いちばん静かな時間の結晶。\nSSRの天啓が3つ候補に出る。"),
         new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間にあったときの結晶。\nSSRかURの天啓が3つ候補に出る。"),
@@ -42,13 +42,13 @@ sealed class PerkContent : IContent
 
     public void Fill(Tables tables)
     {
-        for (var rarity = 1; rarity <= HighestRarity; rarity++)
+        for (var rarity = 0; rarity <= HighestRarity; rarity++)
             foreach (var (index, (name, does)) in _talents.Index())
                 PassiveRows.Add(
                     tables,
                     CodeOf(index, rarity),
-                    name + new string('＋', rarity - 1),
-                    new(does, 2 * rarity, IsOwn: true),
+                    rarity == 0 ? "ひかえめな" + name : name + new string('＋', rarity - 1),
+                    new(does, Math.Max(1, 2 * rarity), IsOwn: true),
                     rarity
                 );
         foreach (var catalyst in _catalysts)

@@ -92,13 +92,13 @@ sealed class RuleContent : IContent
                     RequiredPoint = 100 * level,
                 }
             );
-        for (var rarity = 1; rarity <= PerkContent.HighestRarity; rarity++)
+        for (var rarity = 0; rarity <= PerkContent.HighestRarity; rarity++)
             tables.Add(
                 new PerkRarityMaster
                 {
                     Code = $"perk_rarity_{rarity}",
                     Rarity = rarity,
-                    Power = 100 * rarity,
+                    Power = Math.Max(50, 100 * rarity),
                 }
             );
 

@@ -15,5 +15,8 @@ public sealed class PerkGrantShareAssets
 
     public Sprite GetPerkRarityPlateSprite(int rarity) => _perkRarityPlateImages.Need(rarity, "Non Existent PerkRarity Index");
 
+    /// <summary>For the words on a plate: only the plainest one is dark.</summary>
+    public static SkiaSharp.SKColor GetPerkRarityTextColor(int rarity) => rarity == 0 ? Palette.White : Palette.Plum;
+
     static SkiaSharp.SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, Palette.Dusk] : ((Rarity)(rarity - 1)).Foil();
 }

@@ -57,7 +57,6 @@ public sealed class UnitPerkStatusCellView : BaseView
         (_plateImage.Object.Active, _defaultPlateImage.Object.Active) = (rarity >= 0, rarity < 0);
         if (rarity >= 0)
             _plateImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(rarity);
-        // Only the plainest plate is dark.
-        _statusText.Color = rarity == 0 ? Palette.White : Palette.Plum;
+        _statusText.Color = PerkGrantShareAssets.GetPerkRarityTextColor(rarity);
     }
 }

@@ -53,6 +53,7 @@ public sealed class GrantPerkStatusCellView : BaseView
     public void Initialize(string statusDescription, int rarity, bool buttonActive)
     {
         _statusText.Text = statusDescription;
+        _statusText.Color = PerkGrantShareAssets.GetPerkRarityTextColor(rarity);
         _selectButton.Enabled = buttonActive;
         _cellImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(rarity);
         _rarityImage.Sprite = _perkGrantShareAssets.GetPerkRaritySprite(rarity);
