@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using Tarvo.Server.Api;
@@ -121,22 +122,22 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         }
     }
 
+    /// <summary>Steps that come late on a busy machine make a battle slower, but not its signs of life.</summary>
     async Task Run(ChannelWriter<byte[]> frames, CancellationToken token)
     {
         using var timer = new PeriodicTimer(Period);
-        var silence = TimeSpan.Zero;
+        var silence = Stopwatch.StartNew();
         while (await timer.WaitForNextTickAsync(token))
         {
-            silence += timer.Period;
             lock (_lock)
             {
                 if (timer.Period != Period)
                     timer.Period = Period;
                 fight.Advance();
-                if (silence >= _longestSilence)
+                if (silence.Elapsed >= _longestSilence)
                     fight.Ping();
                 if (Tell(frames))
-                    silence = TimeSpan.Zero;
+                    silence.Restart();
             }
         }
     }

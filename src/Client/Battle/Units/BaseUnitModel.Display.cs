@@ -27,7 +27,12 @@ public abstract partial class BaseUnitModel
     {
         if (unixTime < _updateMaxHPUnixTime || _updateMaxHPAbilityCode.Remove(abilityCode))
             return;
-        var hp = effectType == (int)EffectInfoEnum.EFFECT_TYPE.DeathSurvival ? RealHP : DisplayHP + hpValue;
+        var hp = (EffectInfoEnum.EFFECT_TYPE)effectType switch
+        {
+            EffectInfoEnum.EFFECT_TYPE.None => DisplayHP + hpValue,
+            EffectInfoEnum.EFFECT_TYPE.DeathSurvival => RealHP,
+            _ => 0,
+        };
         DisplayHP = Math.Clamp(hp, 0, Math.Max(DisplayMaxHP, 0));
     }
 
