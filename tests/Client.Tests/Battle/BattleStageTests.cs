@@ -79,6 +79,22 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void The_last_blow_is_called_out_while_the_panels_leave()
+    {
+        using var game = Start();
+        var view = Play(game, "battle").GetInChildren<BattleStageView>()!;
+        var panel = view.Stage.FacePresenter.Place;
+        Assert.True(panel.ToWorld(default).Y > 0);
+
+        view.Stage.Trigger("MoveOut");
+        view.Stage.Trigger("FinalBlow");
+        game.Run(.3);
+
+        Assert.True(panel.ToWorld(default).Y < 0);
+        Assert.Equal(1, view.Object.Find("Words")!.Find("FinalBlow")!.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void An_ability_that_becomes_another_changes_only_its_own_row()
     {
         using var game = Start();

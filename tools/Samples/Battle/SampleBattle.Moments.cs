@@ -194,16 +194,26 @@ sealed partial class SampleBattle
         );
     }
 
-    /// <summary>A quest buff is announced and leaves its mark; then two links are named.</summary>
+    /// <summary>A quest buff is announced and leaves its mark; then all leaders and links are named while a quest is repeated.</summary>
     public async Task Cheer()
     {
         await Say("QuestBuff");
         _view.Stage.Trigger("QuestBuffLoop");
         _models.SceneModel.OnUseQuestBuffChangeCommand.Send();
+        var repetition = _view.Object.GetInChildren<AutoBattlePostingView>(inactive: true)!;
+        repetition.Initialize(isAuto: true);
+        repetition.SetCommonContents(17, 99);
+        foreach (var banner in _view.Object.GetAllInChildren<PlayerPartyView>())
+        {
+            banner.SetPassiveData(new() { Name = "キラロの号令" });
+            banner.Animator.Play("PassiveName");
+        }
         var links = _view.Object.GetInChildren<LinkSkillsView>()!;
-        links.CreateLinkSkill("港の おさななじみ").Forget();
-        await Wait.Delay(500, token: Gone);
-        await links.CreateLinkSkill("夜ふかし同盟");
+        foreach (var name in (string[])["港の おさななじみリンク", "きつね火の姉妹リンク", "夜ふかし同盟リンク"])
+        {
+            links.CreateLinkSkill(name).Forget();
+            await Wait.Delay(300, token: Gone);
+        }
     }
 
     public Task HoldSeals()

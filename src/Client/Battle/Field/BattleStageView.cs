@@ -121,17 +121,20 @@ public sealed class BattleStageView : Component
         return bottom;
     }
 
-    /// <summary>What is there only for a while. The banners of leaders and links stand side by side in the sky, where they cover nobody.</summary>
+    /// <summary>
+    /// What is there only for a while. The banners of leaders and links stand side by side in the sky, where they cover nobody, and beside
+    /// the bar of a repetition.
+    /// </summary>
     SceneObject Notes(PlayerPartyPresenter[] parties)
     {
         var notes = Ui.Layer(
             "Notes",
             Stage.AutoBattlePostingPresenter.OnScreen(1376, 132, 512, 76, LayoutAlign.UpperRight),
             new AbilityDetailPresenter().OnScreen(1100, 136, 780, 10, LayoutAlign.UpperRight),
-            Stage.LinkSkillsPresenter.OnScreen(960, 258, 0, 0, LayoutAlign.UpperCenter)
+            Stage.LinkSkillsPresenter.OnScreen(32, 222, 0, 0)
         );
         foreach (var party in parties)
-            notes.Put(party.Banner.OnScreen(32 + (int)party.PartyIndex * (PlayerPartyView.Width + 16), 146, PlayerPartyView.Width, 68));
+            notes.Put(party.Banner.OnScreen(32 + (int)party.PartyIndex * (PlayerPartyView.Width + 12), 122, PlayerPartyView.Width, 62));
         return notes;
     }
 

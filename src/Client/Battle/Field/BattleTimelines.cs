@@ -84,8 +84,7 @@ static class BattleTimelines
                 new AnimatorState("Start", Word("Start", 1), Still),
                 new AnimatorState("Wave", Word("Wave", 1.4f), Still),
                 new AnimatorState("BossText", Word("BossText", 1.7f), Still),
-                new AnimatorState("QuestBuff", Word("QuestBuff", 1.4f), Still),
-                new AnimatorState("FinalBlow", Word("FinalBlow", .5f), Still)
+                new AnimatorState("QuestBuff", Word("QuestBuff", 1.4f), Still)
             ),
             new AnimatorLayer(
                 "EffectLayer",
@@ -103,7 +102,9 @@ static class BattleTimelines
                 new AnimatorState("WaitEffect", new Clip("WaitEffect", 0).Alpha("Dangers/Time", (0, 0))),
                 new AnimatorState("TimeLimitDanger", TimeDanger(), "WaitEffect")
             ),
-            new AnimatorLayer("QuestBuffLoopLayer", new AnimatorState("None"), new AnimatorState("QuestBuffLoop", QuestBuffPulse()))
+            new AnimatorLayer("QuestBuffLoopLayer", new AnimatorState("None"), new AnimatorState("QuestBuffLoop", QuestBuffPulse())),
+            // On a layer of its own, since the panels move out at the same moment.
+            new AnimatorLayer("FinalBlowLayer", new AnimatorState("None"), new AnimatorState("FinalBlow", Word("FinalBlow", .5f), "None"))
         );
         return new Animator(graph);
     }

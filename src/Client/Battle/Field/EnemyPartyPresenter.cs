@@ -38,9 +38,10 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     public void CreateEnemyUnits()
     {
         var enemies = _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [];
+        var hasBoss = enemies.Any(static enemy => enemy.IsBoss);
         foreach (var enemy in enemies)
             if (SlotFor(enemy) is { } slot)
-                slot.Initialize(enemy, Formation.Of(enemy, enemies));
+                slot.Initialize(enemy, Formation.Of(enemy, enemies), comesWithBoss: hasBoss);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
         // Who stands further down stands in front.

@@ -8,18 +8,23 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
 public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, FighterPaths.OfEnemy())
 {
+    /// <summary>Comes in from the side; others are put down where they fight.</summary>
+    bool _entersLater;
+
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
-    internal void Initialize(EnemyUnitModel enemy, Formation.Stand stand)
+    /// <param name="comesWithBoss">Who belongs to a boss comes with it, and isn't there before.</param>
+    internal void Initialize(EnemyUnitModel enemy, Formation.Stand stand, bool comesWithBoss)
     {
         _baseUnitModel = enemy;
         _motionPlaying = _isPoison = _isLoaded = false;
         SetDisposable();
         TakeStand(stand);
+        _entersLater = comesWithBoss || IsAllOutBattle;
         if (IsAllOutBattle)
             _animatorPresenter.PlayAnimation(FighterPaths.OffScreen);
-        else if (enemy.IsBoss)
+        else if (comesWithBoss)
             BossStartWait();
 
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
@@ -43,6 +48,8 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         _abilityAnimationPresenter?.Initialize(enemy.BattleIndex, isPlayer: false, _audioMixerGroup);
         _unitHPGaugePresenter = Find<UnitHPGaugePresenter>();
         _unitHPGaugePresenter?.Initialize(enemy, isView: !enemy.IsBoss, 0);
+        if (!_entersLater)
+            _ = _unitView.Fall();
     }
 
     bool IsThere => _baseUnitModel is not null && _unitView.IsActive;

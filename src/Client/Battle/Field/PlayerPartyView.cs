@@ -8,7 +8,7 @@ namespace Tarvo.View.Battle;
 /// <summary>Names what a party's leader gives, for a moment.</summary>
 public sealed class PlayerPartyView : BaseView
 {
-    public const float Width = 436;
+    public const float Width = 324;
 
     readonly Label _passiveName = Ui.Text(Type.OnPicture with { Size = 30 });
 
@@ -19,7 +19,7 @@ public sealed class PlayerPartyView : BaseView
         var who = Ui.Text(Type.Tag with { Size = 20, Color = Art.Palette.Plum, Plate = Art.Palette.Gold }, BattleArt.NameOf(partyIndex));
         who.Place.Pin(0, 1).At(28, 18).Sized(240, 30);
         who.Align = TextAlign.MiddleLeft;
-        _passiveName.Place.Stretch(28, 6, 28, 6);
+        _passiveName.Place.Stretch(24, 2, 24, 8);
         var body = new SceneObject("Banner").Put(plate, _passiveName, who);
         body.Place.Stretch();
         body.Add(new CanvasGroup { Alpha = 0 });

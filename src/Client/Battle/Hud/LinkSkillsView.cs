@@ -6,7 +6,7 @@ namespace Tarvo.View.Battle;
 
 public sealed class LinkSkillsView : BaseView
 {
-    const float Width = 600;
+    const float Width = 436;
 
     /// <summary>Banners stand side by side; one is gone when its place is needed again.</summary>
     const int Lanes = 3;
@@ -26,10 +26,10 @@ public sealed class LinkSkillsView : BaseView
 
         public LinkSkillView()
         {
-            var mark = Ui.Text(Type.OnPicture with { Size = 24, Color = Palette.Gold }, "リンク");
-            mark.Place.Pin(0, .5f).At(34, 0).Sized(100, 40);
-            _linkNameText.Place.Stretch(130, 0, 34, 0);
-            var plate = BattleArt.PlateOf(Width, 56).Named("Banner").With(new CanvasGroup()).Put(mark, _linkNameText);
+            var mark = Ui.Glyph(Sign.Link, 34, Palette.Gold);
+            mark.Place.Pin(0, .5f).At(30, 0);
+            _linkNameText.Place.Stretch(72, 0, 30, 0);
+            var plate = BattleArt.PlateOf(Width, 52).Named("Banner").With(new CanvasGroup()).Put(mark, _linkNameText);
             this.With(_player).Put(plate);
         }
 
@@ -37,7 +37,7 @@ public sealed class LinkSkillsView : BaseView
 
         public void Initialize(string skillName, int lane)
         {
-            Place.LocalPosition = new((lane - Lanes / 2) * (Width + 16), 0, 0);
+            Place.LocalPosition = new(Width / 2 + lane * (Width + 12), 0, 0);
             _linkNameText.Text = skillName;
         }
     }
