@@ -14,7 +14,7 @@ public sealed class ChatStampsView : ChatSheet
     const float Gap = 16;
     const float Left = 60;
     const float Width = HorizontalCount * (ChatStampIconView.Size + Gap);
-    const float ListEnd = 772;
+    const float ListEnd = 764;
     static readonly ObjectTemplate _stampPrefab = ObjectTemplate.Of<ChatStampIconPresenter>();
 
     readonly HorizontalGroup _recentItemsParent = Ui.Row().Gap(Gap).Aligned(LayoutAlign.MiddleLeft);
@@ -30,16 +30,15 @@ public sealed class ChatStampsView : ChatSheet
         _recent = Ui.Layer(
             "Recent",
             Ui.Text(Type.Note, "さいきん 使ったもの", TextAlign.MiddleLeft).Spot(Left + 8, 152, Width, 32),
-            _recentItemsParent.Spot(Left, 184, Width, ChatStampIconView.Size),
-            Ui.Rule(Width).Spot(Left, 196 + ChatStampIconView.Size, Width, 3)
+            _recentItemsParent.Spot(Left, 184, Width, ChatStampIconView.Size)
         );
         Body(
             Ui.Panel(
                     "スタンプ",
                     Ui.Tabs(messageToggle, sealToggle).Spot(Left, 64, Width, 68),
                     _recent,
-                    _infiniteScroll.Put(_empty),
-                    _closeButton.Spot(Left + (Width - 300) / 2, ListEnd + 16, 300, 76)
+                    _infiniteScroll.Put(_empty).InTray(12),
+                    _closeButton.Spot(Left + (Width - 300) / 2, ListEnd + 24, 300, 76)
                 )
                 .Sized(Width + 2 * Left, 904)
         );
@@ -57,7 +56,7 @@ public sealed class ChatStampsView : ChatSheet
         foreach (var stamp in stamps)
             Listen(_stampPrefab.Copy(_recentItemsParent.Object)).UpdateItem(stamp);
         _recent.Active = stamps.Count > 0;
-        var top = stamps.Count > 0 ? 212 + ChatStampIconView.Size : 156;
+        var top = stamps.Count > 0 ? 204 + ChatStampIconView.Size : 156;
         _infiniteScroll.Spot(Left, top, Width, ListEnd - top);
     }
 

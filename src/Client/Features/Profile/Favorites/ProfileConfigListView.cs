@@ -36,12 +36,12 @@ public sealed class ProfileConfigListView : BaseView
 
     public void StartAnimation() => ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, _infiniteScroll.Columns);
 
-    /// <summary>Frames are few, and all their charm is in a thin edge.</summary>
+    /// <summary>Two titles fill a row. Frames are few, and all their charm is in a thin edge.</summary>
     static (float Width, float Height) GetItemRect(Tab type) =>
         type switch
         {
             Tab.Unit => (IconFrameView.Size, IconFrameView.Size),
-            Tab.Title => (420, 72),
+            Tab.Title => (458, 78),
             Tab.IconFrame => (212, 212),
             _ => throw new ArgumentException($"Nonexistent type {type}"),
         };
