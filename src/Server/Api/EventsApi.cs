@@ -75,6 +75,7 @@ sealed class EventsApi : IApi
         return call.Answer("u.quests u.gem");
     }
 
+    /// <summary>What the player has no room for waits in the present box.</summary>
     static object TakeRewards(Call call)
     {
         var steps = call.TakeSteps(call.World.Get<ContentsPointMaster>(call.Text("contents_point_code")).Code);
@@ -82,7 +83,15 @@ sealed class EventsApi : IApi
         foreach (var step in steps)
         {
             foreach (var reward in Points.RewardsOf(call, step))
-                call.Grant(reward.ItemCode, reward.ItemAmount);
+                if (call.HasRoomFor(reward.ItemCode, reward.ItemAmount))
+                    call.Grant(reward.ItemCode, reward.ItemAmount);
+                else
+                    call.State.Send(
+                        reward.ItemCode,
+                        reward.ItemAmount,
+                        "いっぱいで 持ちきれなかった ポイント報酬です。",
+                        call.Now.AddDays(30)
+                    );
             call.User.Changed("contents_point_rewards", step);
         }
 

@@ -77,7 +77,11 @@ sealed class GoodsApi : IApi
         if (gift.IsQuiet)
             return;
         gift.IsToldApart = true;
-        gift.Call.Reward.Player().Stamina += gift.Icon.Quantity;
+        var gain = gift.Call.Reward.Player();
+        gain.Stamina += gift.Icon.Quantity;
+        // A client lists the gain of a player whom the answer names, when it has nothing else to list.
+        if (gain.Stamina > 0)
+            gain.Id = gift.Call.State.ID;
     }
 
     /// <returns>How much of it there was room for.</returns>

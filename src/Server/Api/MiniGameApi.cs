@@ -25,6 +25,9 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>By how much the client's clock may outrun the server's in a run.</summary>
     const double ClockSlackSeconds = 5;
 
+    /// <summary>So early in the day none of the others has played.</summary>
+    static readonly TimeSpan _dawn = TimeSpan.FromHours(1);
+
     const string DayFormat = "yyyyMMdd";
 
     public void Map(ApiRoutes routes)
@@ -135,7 +138,10 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         if (!isDaily)
             return new(season, BestOfSeason, section.BestScore);
         day = day.Length > 0 ? day : Day(call);
-        return new(season + day, BestOfDay, section.DailyScores.GetValueOrDefault(day));
+        return new(season + day, BestOfDay, section.DailyScores.GetValueOrDefault(day))
+        {
+            IsFresh = day == Day(call) && call.Now - call.Now.GameDay().Begin() < _dawn,
+        };
     }
 
     /// <summary>The days of a season on which the player has finished a run, in order.</summary>

@@ -18,6 +18,7 @@ public static class RewardRecords
 
     public sealed class PlayerGain
     {
+        public long Id { get; set; }
         public int Level { get; set; }
         public int Exp { get; set; }
         public int Stamina { get; set; }

@@ -10,6 +10,9 @@ sealed class TowersApi : IApi, IContest
     /// <summary>How far the best of the others climb where there is no top.</summary>
     const int BestEndless = 120;
 
+    /// <summary>How long the climbers are counted after the turn of each day. Meanwhile nobody is ranked.</summary>
+    static readonly TimeSpan _counting = new(1, 10, 0);
+
     public QuestEnum.TYPE Type => QuestEnum.TYPE.Tower;
 
     public void Map(ApiRoutes routes)
@@ -25,13 +28,21 @@ sealed class TowersApi : IApi, IContest
     }
 
     /// <summary>How the player stands among the climbers.</summary>
-    public static Rankings.Board Board(Call call, TowerMaster tower) =>
-        new(tower.Code, tower.MaxLevel > 0 ? tower.MaxLevel * 5 / 4 : BestEndless, Progress(call, tower.Code).CurrentLevel - 1)
+    public static Rankings.Board Board(Call call, TowerMaster tower)
+    {
+        var isCounting = call.Now - call.Now.GameDay().Begin() < _counting;
+        return new(
+            tower.Code,
+            tower.MaxLevel > 0 ? tower.MaxLevel * 5 / 4 : BestEndless,
+            isCounting ? 0 : Progress(call, tower.Code).CurrentLevel - 1
+        )
         {
             IsOfFloors = true,
+            IsFresh = isCounting,
             PartyType = QuestEnum.TYPE.Tower,
             Most = tower.MaxLevel > 0 ? tower.MaxLevel : long.MaxValue,
         };
+    }
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {

@@ -145,6 +145,7 @@ sealed class TournamentContent : IContent
             ring.Code,
             fair.Days,
             (1, (Fairs.CoinOf(fair.Code), 100)),
+            (2, (Codes.Stamina, 60)),
             (3, (Codes.FreeGem, 50)),
             (5, (Codes.GachaTicket, 1)),
             (10, (Codes.FreeGem, 150)),

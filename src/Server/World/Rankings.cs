@@ -38,11 +38,14 @@ static class Rankings
         /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>
         public Func<Rivals.Rival, long>? ValueOf { get; init; }
 
+        /// <summary>Nobody else is in it yet.</summary>
+        public bool IsFresh { get; init; }
+
         /// <summary>The highest first.</summary>
         public IReadOnlyList<(Rivals.Rival Rival, long Value)> Others =>
-            ValueOf is null
-                ? Rivals.In(Code, Best)
-                : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
+            IsFresh ? []
+            : ValueOf is null ? Rivals.In(Code, Best)
+            : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
 
         /// <summary>0 for who has reached nothing. Of equals the player comes first.</summary>
         public int Rank =>

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
+using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Data.Master;
@@ -205,6 +206,56 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
 
         Assert.Equal(ScentBoxEnum.BoxStatus.UnLock, Box.CurrentBoxStatus);
         Assert.False(ScreenHolds.Current.BlocksTaps);
+    }
+
+    [Fact]
+    public void Who_gives_up_comes_back_to_a_map_on_which_nothing_has_changed()
+    {
+        Enter(player => player.Win(server.World, $"quest_{First}_1_1", $"quest_{First}_1_2"));
+        _game.TapThrough("主");
+        _game.Tap("パーティへ");
+        _game.SetOut();
+        _game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
+        _game.Tap(_game.Find<Tarvo.View.Battle.ConfigView>().Object.Find("Pause")!);
+        _game.UntilSeen("つづける");
+        _game.Run(1);
+        _game.Tap("あきらめる");
+        _game.UntilSeen("もどりません");
+        _game.Run(1);
+        _game.Tap("あきらめる");
+        _game.LeaveBattleTo(SceneCodes.EXBossQuest);
+        Arrived();
+
+        _game.Save("ex-boss-lost");
+        Assert.Equal(ScentBoxEnum.BoxStatus.Lock, Box.CurrentBoxStatus);
+        Assert.Single(_game.Find<Tarvo.View.EXBossQuest.MapView>().Object.GetAllInChildren<MapRoadPresenter>(), static road => road.IsLock);
+        Assert.Empty(_game.Get<Model.MainQuest.SceneModel>().ClearedQuestCode);
+        _game.TapThrough("主", "とじる");
+    }
+
+    [Fact]
+    public void An_emblem_that_the_server_refuses_is_offered_again_at_the_next_visit()
+    {
+        var emblem = EmblemContent.CodeOf(1);
+        Enter(player =>
+            (player.Get<ProfileSection>().Emblem.Point, player.Get<ProfileSection>().Emblem.ObtainableEmblemCode) = (1, emblem)
+        );
+        _game.OnServer(static player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = "");
+        _game.Tolerate("Exception");
+        _game.UntilSeen("クリックして つぎへ");
+        _game.Run(3);
+        _game.Press(Key.Escape);
+        _game.UntilSeen("このエンブレムはまだ獲得できません");
+        _game.TapOn(() => !_game.Dialogs.IsShowAnyDialog());
+        Assert.Empty(_game.Get<ProfileModel>().Profile.EmblemCode);
+
+        _game.GoBackTo(SceneCodes.QuestList);
+        _game.OnServer(player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = emblem);
+        _game.Tap("EXボス");
+        _game.UntilSeen("クリックして つぎへ");
+        _game.Run(3);
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.Get<ProfileModel>().Profile.EmblemCode == emblem, "the emblem");
     }
 
     void Enter(Action<PlayerState> given)

@@ -7,6 +7,7 @@ using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.Shared;
 using Tarvo.View;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
@@ -133,6 +134,62 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Save("rewards-ranks");
         Assert.Single(game.Texts(), "達成");
         Assert.True(game.Sees("251位 ~"));
+    }
+
+    [Fact]
+    public void Before_dawn_climbers_are_being_counted_and_nobody_has_played_today()
+    {
+        using var dawn = ServerFixture.At(ServerFixture.Noon.AddHours(-7.5));
+        using var game = HomeGame.OfVeteran(dawn, static player =>
+            player.Get<TowersSection>().Towers.Add(new("tower_0001") { CurrentLevel = 9 })
+        );
+        var model = game.Get<ContentsRankingDialogModel>();
+        game.Wait(model.GetTowerProcessRankingDTOs("tower_0001", Kind.TowerProcess));
+        game.Dialogs.Show(model).Forget();
+        game.Idle();
+        game.Save("ranking-counting");
+        Assert.True(game.Sees("※ランキングの集計は1日1回5:10頃に行われます") && game.Sees("- 階"));
+        game.TapThrough("とじる");
+
+        game.Wait(Opener(game).ShowRanking(dawn.World.Get<ContentsRankingMaster>(MiniGameContent.DailyRanking), $"{dawn.Now:yyyyMMdd}"));
+        game.Idle();
+        game.Save("ranking-nobody");
+        Assert.True(game.Sees("本日のランキング") && game.Sees("※ランキングの参加者がいません"));
+    }
+
+    [Theory]
+    [InlineData(3, false, "×50")]
+    [InlineData(2, false, "×60")]
+    [InlineData(2, true, "プレゼントボックス")]
+    public void A_step_that_gives_gems_or_stamina_alone_says_what_came_or_where_it_waits(long rounds, bool isFull, string told)
+    {
+        var point = server.World.Rows<ContentsPointMaster>().First(static row => row.Kind == (int)ContentsPointMaster.KIND.Tournament);
+        var record = new ContentsPointDTO
+        {
+            Id = 1,
+            ContentsPointCode = point.Code,
+            Value = rounds,
+        };
+        using var game = new HomeGame(server);
+        var steps = game.Get<ContentsPointSteps>().StepsOf(point.Code).Where(step => step.Value < rounds);
+        game.OnServer(player =>
+        {
+            var points = player.Get<PointsSection>();
+            points.Points.Add(record);
+            points.Rewards.AddRange(steps.Select(step => new ContentsPointRewardDTO { PointId = 1, ContentsPointItemCode = step.Code }));
+            if (isFull)
+                player.Get<PlayerSection>().AddStamina(GameRules.MaxStamina, server.Now);
+        });
+        game.Get<ContentsPointModel>().SetContentsPoints([record], reset: false);
+
+        Opener(game).ReceiveContentsPointReward(point).Forget();
+
+        game.UntilSeen(told);
+        game.Idle();
+        game.Save($"rewards-alone-{rounds}-{isFull}");
+        game.OnServer(player =>
+            Assert.Equal(isFull, player.Get<PresentsSection>().Waiting.Exists(static row => row.ItemCode == Codes.Stamina))
+        );
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
+using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Presenter;
 
@@ -29,6 +30,9 @@ public sealed class ContestDialogsPresenter : BasePresenter
 
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
 
     public ContestDialogsPresenter() =>
         _simpleMessageDialogDataList.Add(
@@ -67,7 +71,7 @@ public sealed class ContestDialogsPresenter : BasePresenter
         if (!_steps.IsRewardDue(point.Code))
             return;
         var result = await _contentsPointModel.ReceiveContentsPointReward(point.Code);
-        if (result.IconResult.Count == 0)
+        if (result.Titles.Count == 0 && !result.HasListedRewards(_playerDataModel.Player.ID))
         {
             await ShowSimpleDialog(GetSimpleMessageDialogData("REWARD_SEND_PRESENT")!);
             return;
