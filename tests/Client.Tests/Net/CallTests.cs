@@ -187,12 +187,10 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public async Task AServerThatIsAwayIsToldAndTheOldAccessPointStays()
+    public void AServerThatIsAwayIsToldAndTheOldAccessPointStays()
     {
-        var closed = await Relay.Start(server.Address);
-        var address = closed.Address;
-        await closed.DisposeAsync();
-        using var game = new TestGame(address);
+        // The system never gives this port to a server.
+        using var game = new TestGame("http://127.0.0.1:9");
         var caller = game.Get<Caller>();
 
         Assert.Throws<ConnectionErrorException>(() => game.Wait(caller.System.AccessPoint(true)));

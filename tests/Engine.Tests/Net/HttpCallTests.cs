@@ -60,7 +60,7 @@ public sealed class HttpCallTests : IDisposable
         aborted.Abort();
         Assert.False((await sending) is { IsTimeout: true } or { IsSuccess: true });
 
-        var closed = await HttpCall.Get($"http://127.0.0.1:{LocalServer.FreePort()}").Send(TestContext.Current.CancellationToken);
+        var closed = await HttpCall.Get($"http://{LocalServer.Nobody}").Send(TestContext.Current.CancellationToken);
         Assert.Equal(HttpResult.ConnectionError, closed.Result);
 
         using var leaving = new CancellationTokenSource();

@@ -6,30 +6,41 @@ namespace Mirel.Engine.Tests;
 /// <summary>A web server on this machine that answers with whatever the test says.</summary>
 sealed class LocalServer : IDisposable
 {
-    readonly HttpListener _listener = new();
+    /// <summary>A port that the system never gives to a server, so that nobody answers there.</summary>
+    public const string Nobody = "127.0.0.1:9";
+
+    readonly HttpListener _listener;
 
     public LocalServer(Func<HttpListenerContext, Task> answer)
     {
-        // The system names a free port; somebody else may take it before the listener does.
-        for (var tries = 0; ; tries++)
-        {
-            Port = FreePort();
-            _listener.Prefixes.Clear();
-            _listener.Prefixes.Add($"http://127.0.0.1:{Port}/");
-            try
-            {
-                _listener.Start();
-                break;
-            }
-            catch (HttpListenerException) when (tries < 5) { }
-        }
+        (_listener, Port) = Start();
         _ = Listen(answer);
     }
 
     public int Port { get; }
     public string Url => $"http://127.0.0.1:{Port}";
 
-    public static int FreePort()
+    static (HttpListener, int) Start()
+    {
+        for (var tries = 0; ; tries++)
+        {
+            var port = FreePort();
+            // One that couldn't start is of no use any more.
+            var listener = new HttpListener();
+            listener.Prefixes.Add($"http://127.0.0.1:{port}/");
+            try
+            {
+                listener.Start();
+                return (listener, port);
+            }
+            catch (HttpListenerException) when (tries < 5)
+            {
+                // Somebody else has taken the port that the system had named.
+            }
+        }
+    }
+
+    static int FreePort()
     {
         using var socket = new TcpListener(IPAddress.Loopback, 0);
         socket.Start();

@@ -63,7 +63,7 @@ public sealed class TextSocketTests
     [Fact]
     public async Task An_unreachable_server_fails_the_connection_and_can_be_tried_again()
     {
-        using var socket = new TextSocket($"ws://127.0.0.1:{LocalServer.FreePort()}/");
+        using var socket = new TextSocket($"ws://{LocalServer.Nobody}/");
         var errors = new ConcurrentQueue<string>();
         socket.Failed += errors.Enqueue;
         await Assert.ThrowsAsync<WebSocketException>(() => socket.Connect(TestContext.Current.CancellationToken));
