@@ -32,7 +32,7 @@ static class ScreenTable
         (SceneCodes.Battle, "Battle", "バトル"),
         (SceneCodes.Scenario, "Scenario", "ストーリー"),
         (SceneCodes.EventMap, "EventMap", "イベント"),
-        (SceneCodes.DamageRanking, "DamageRanking", "ダメージランキング"),
+        (SceneCodes.DamageRanking, "DamageRanking", "ダメチャレ"),
         (SceneCodes.GachaResult, "GachaResult", "ガチャ結果"),
         (SceneCodes.DirectionBattle, "DirectionBattle", "バトル"),
         (SceneCodes.Tower, Menu, "塔クエスト"),
