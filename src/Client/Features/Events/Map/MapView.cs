@@ -8,7 +8,7 @@ namespace Tarvo.View.EventMap;
 /// <summary>An event's land. Its counts stand at the left, small buttons along the top, stalls along the bottom.</summary>
 public sealed class MapView : MainQuest.MapView
 {
-    readonly Label _nextWaitObject = Ui.Text(Type.OnPicture, "さいごのクエストを めざそう！");
+    readonly Label _nextWaitObject = Ui.Text(Type.OnPicture, "さいごのクエストは 未クリア");
     readonly Balloon _nextCall = Ui.Balloon("つぎへ！", 26);
 
     public MapView(MapGround ground)

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>How long it is until the next stage opens.</summary>
+/// <summary>How long it is until the day turns. Until all stages are open, another one opens then.</summary>
 public sealed class TimerView : BaseView
 {
     readonly Label _timerText = Ui.Text(Type.Small);
@@ -17,5 +17,5 @@ public sealed class TimerView : BaseView
 
     public void SetActive(bool isActive) => _card.Object.Active = isActive;
 
-    public void SetTimerText(string timerText) => _timerText.Text = $"つぎのステージまで {timerText}";
+    public void SetTimerText(string timerText) => _timerText.Text = $"日付が かわるまで {timerText}";
 }
