@@ -52,7 +52,7 @@ public sealed class FightSweepTests
             "stacks",
             "element ward",
             "status ward",
-            "form",
+            .. BuffEnum.TransFormBuffKinds.Select(static form => $"form {(int)form}"),
             "more life",
             "transformation",
             "second finale",
@@ -181,7 +181,7 @@ public sealed class FightSweepTests
             ("stacks", buff.StackCount > 1),
             ("element ward", buff.Attr > 0),
             ("status ward", buff.TargetStatusType > 0),
-            ("form", buff.Kind == (int)ActiveAbilityEnum.KIND.GuardianBuff)
+            ($"form {buff.Kind}", BuffEnum.TransFormBuffKinds.Contains((BuffEnum.KIND)buff.Kind))
         );
 
     void Note(params (string What, bool Happened)[] things) =>

@@ -19,7 +19,7 @@ partial class Fight
         var (actor, pierces) = (deed.Actor, effect.Kind == (int)Does.PenetrationAttack);
         var element = actor == null ? 1 : _plan.Wheel.GetValueOrDefault((actor.Element, target.Element), 1);
         var isWeak = actor != null && target.Weaknesses.Contains(actor.Weapon);
-        var isCritical = _random.NextDouble() < (actor?.CriticalChance ?? 0) + (actor?.Sum(Does.Critical) ?? 0);
+        var isCritical = _random.NextDouble() < (actor?.Keenness ?? 0);
         var shield = target.ShieldAgainst(actor?.Element ?? UnitEnum.ELEMENT.None);
         var power =
             Strength(actor, ally => ally.Might)
@@ -50,7 +50,7 @@ partial class Fight
             (target.Announced, target.Wait) = (null, target.TurnLength);
         deed.EndsStance |= stance != target.Announced;
         if (target.IsAlive)
-            deed.ThrownBack += (int)(-hits.Sum() * mirror);
+            deed.ThrownBack += (int)(-hits.Sum() * mirror + (pierces ? 0 : target.Thorns));
         if (effect.Kind == (int)Does.Drain)
             deed.Drained -= hits.Sum();
         return Info(

@@ -55,10 +55,10 @@ partial class Fight
             spell.Stacks = Math.Min(MostStacks, spell.Stacks + times);
         else if (spell.Does == BuffContent.Antidote)
             spell.Stacks = Math.Max(spell.Stacks, times);
-        else if (spell.Does == Does.Skin)
+        else if (spell.IsGuard)
             spell.Holds = spell.Effect.CancelConditionKind == (int)Breaks.Ratio ? (int)((long)bearer.MaxHp * threshold / 100) : threshold;
         // What comes with a guard stands and falls with it.
-        else if (bearer.Under(Does.Skin)?.Source != spell.Source)
+        else if (!bearer.Spells.Exists(other => other.IsGuard && other.Source == spell.Source))
             spell.Turns = Math.Max(1, times);
     }
 
@@ -66,15 +66,16 @@ partial class Fight
     /// <param name="blow">The damage before the guard took its part.</param>
     void WearGuard(Fighter target, int blow)
     {
-        if (target.Under(Does.Skin) is not { } guard)
-            return;
-        guard.Holds = Math.Max(0, guard.Holds - (guard.Effect.CancelConditionKind == (int)Breaks.AttackCount ? 1 : blow));
-        if (guard.Holds > 0)
-            return;
-        foreach (var spell in target.Spells.FindAll(spell => spell.Source == guard.Source))
-            Remove(target, spell, spell == guard ? Status.BUFF_REMOVED : Status.NONE);
-        if (!target.IsHero)
-            target.Wait = target.TurnLength;
+        foreach (var guard in target.Spells.FindAll(static spell => spell.IsGuard))
+        {
+            guard.Holds = Math.Max(0, guard.Holds - (guard.Effect.CancelConditionKind == (int)Breaks.AttackCount ? 1 : blow));
+            if (guard.Holds > 0)
+                continue;
+            foreach (var spell in target.Spells.FindAll(spell => spell.Source == guard.Source))
+                Remove(target, spell, spell == guard ? Status.BUFF_REMOVED : Status.NONE);
+            if (!target.IsHero)
+                target.Wait = target.TurnLength;
+        }
     }
 
     /// <returns>Whether the bearer had such a spell to use.</returns>

@@ -82,6 +82,12 @@ sealed class Fighter(int index, string code, int maxHp)
     /// <summary>Attack with all that raises and lowers it.</summary>
     public double Might => Offense * Fervor * (1 + Sum(Does.AttackDamage) + Sum(Does.GuardianBuff) + Total(Does.StackBuff));
 
+    /// <summary>The chance of a critical hit with all that raises and lowers it.</summary>
+    public double Keenness => CriticalChance + Sum(Does.Critical) + Sum(Does.GuardianCriticalBuff);
+
+    /// <summary>What comes back to whoever strikes this one, whatever the blow.</summary>
+    public double Thorns => MaxHp * Sum(Does.TransReflectionHp) + Intellect * Total(Does.TransReflectionInt);
+
     /// <summary>What a finale costs this one, as a part of its usual cost.</summary>
     public float CostRatio => (float)(1 - Sum(BuffContent.Discount));
 
@@ -95,7 +101,8 @@ sealed class Fighter(int index, string code, int maxHp)
     {
         var ward = Spells.Where(spell => spell.Does == Does.Resist && spell.Source.Ward == element).Sum(spell => spell.Power) / 100.0;
         const double most = MostPercent / 100.0;
-        return Math.Clamp(Sum(Does.Protect) + Sum(Does.DefenseDamage) + Sum(Does.GuardianBuff) + ward, -most, most);
+        var form = Sum(Does.GuardianBuff) + Sum(Does.GuardianCriticalBuff) + Sum(Does.GuardianCancelConditionBuff);
+        return Math.Clamp(Sum(Does.Protect) + Sum(Does.DefenseDamage) + form + ward, -most, most);
     }
 
     /// <summary>Cut off as a client does it, so that both agree on what can be paid.</summary>

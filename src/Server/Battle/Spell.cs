@@ -13,6 +13,9 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
     public int Power => effect.BuffRatio;
     public bool IsGood => Power > 0;
 
+    /// <summary>It holds until it has taken enough, and then breaks.</summary>
+    public bool IsGuard => Effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.None;
+
     /// <summary>What each turn heals or hurts, or the life that it adds.</summary>
     public int Dose { get; init; }
 

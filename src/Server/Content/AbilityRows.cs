@@ -161,7 +161,8 @@ static class AbilityRows
             Does.PenetrationAttack => "critical",
             Does.HpHeal or Does.HpRegene or Does.CancelDebuff or Does.Resurrection or Does.MaxHp or BuffContent.Antidote => "heal",
             Does.Protect or Does.DefenseDamage or Does.Engage or Does.Skin or Does.Resist or Does.reflection => "guard",
-            Does.GuardianBuff or BuffContent.Endure => "guard",
+            Does.GuardianBuff or Does.GuardianCriticalBuff or Does.GuardianCancelConditionBuff or BuffContent.Endure => "guard",
+            Does.TransReflectionHp or Does.TransReflectionInt => "guard",
             Does.Speed or Does.ExtraBp or Does.AttackDamage or Does.MpRecover or Does.StackBuff or BuffContent.Discount => "buff",
             _ => "magic",
         };

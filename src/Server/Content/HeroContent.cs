@@ -65,7 +65,7 @@ sealed partial class HeroContent : IContent
                 InitialLeaderAbilityCodesText = code + "_leader",
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,
-                VariationsText = HasSecondForm(hero) ? $"0,{(int)UnitEnum.VARIATION.GUARDIAN}" : "0",
+                VariationsText = string.Join(',', FormsOf(hero).Select(static form => (int)form)),
                 HasAceAbility = IsAce(hero),
             }
         );
@@ -101,7 +101,12 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    public static bool HasSecondForm(Hero hero) => FinalesOf(hero).Any(finale => finale.Skill == Skills.Guardian);
+    /// <summary>Some finales give their hero another form; it bears the number of what they do.</summary>
+    static IEnumerable<UnitEnum.VARIATION> FormsOf(Hero hero) =>
+        FinalesOf(hero)
+            .Select(static finale => (UnitEnum.VARIATION)finale.Skill.Main)
+            .Where(Enum.IsDefined)
+            .Prepend(UnitEnum.VARIATION.ORIGINAL);
 
     /// <summary>The suffix tells the codes of further finales from those of the first.</summary>
     static IEnumerable<(string Suffix, string Name, Skill Skill)> FinalesOf(Hero hero) =>

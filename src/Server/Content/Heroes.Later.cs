@@ -28,6 +28,7 @@ static partial class Heroes
                 Strike = "ひと粒づき",
                 Art = ("畑はゆずらない", Skills.Counter),
                 Finale = ("真っ赤な大収穫", Skills.Meteor),
+                MoreFinales = [("畑のいばら姫", Skills.Thorns)],
             },
             new("シケル", "しける", "しめっぽい悪魔", Blue, Back, Illusion, Devil, 2)
             {
@@ -47,6 +48,7 @@ static partial class Heroes
                 Strike = "ねこだまし",
                 Art = ("ひだまりの毛布", Skills.Regen),
                 Finale = ("春まで、おやすみ", Skills.Dawn),
+                MoreFinales = [("起こすと、こわい", Skills.Glare)],
             },
             new("キラロ", "きらろ", "いちばん星の見習い天使", Yellow, Back, Illusion, Angel, 2)
             {
@@ -93,6 +95,7 @@ static partial class Heroes
                 Strike = "訂正線",
                 Art = ("赤入れ三か所", Skills.Flurry),
                 Finale = ("特大の花まる", Skills.Barrage),
+                MoreFinales = [("ひとつも見のがさない", Skills.Discern)],
             },
             new("アマネ", "あまね", "雨やどりの天使", Blue, Front, Stab, Angel, 3)
             {
@@ -131,6 +134,7 @@ static partial class Heroes
                 Strike = "ページ切り",
                 Art = ("はさんで守る", Skills.Shelter),
                 Finale = ("続きは渡さない", Skills.Meteor),
+                MoreFinales = [("しおりの砦", Skills.Bastion)],
             },
             new("ランタナ", "らんたな", "かぼちゃ灯の魔剣士", Black, Center, Slash, Devil, 3)
             {

@@ -112,6 +112,44 @@ static partial class Skills
             {
                 Cost = 800,
             },
+        Discern =
+            new("見きりのすがたになる。会心率が{0}%上がり、受けるダメージが同じだけ減る。", 45, Self(Does.GuardianCriticalBuff, 45, 5))
+            {
+                Cost = 800,
+            },
+        Bastion =
+            new(
+                "とりでのすがたになり、敵の攻撃を引きうける。受けるダメージが{0}%減り、{2}ダメージでくずれる。",
+                45,
+                Self(Does.GuardianCancelConditionBuff, 60) with
+                {
+                    Breaks = (ActiveAbilityEffectMaster.KIND.Damage, 3000),
+                },
+                Self(Does.Engage, 100)
+            )
+            {
+                Cost = 800,
+            },
+        Thorns =
+            new(
+                "いばらのすがたになり、敵の攻撃を引きうける。攻撃されるたびに、最大HPの{0}%のダメージを返す。",
+                45,
+                Self(Does.TransReflectionHp, 12, 5),
+                Self(Does.Engage, 100, 5)
+            )
+            {
+                Cost = 800,
+            },
+        Glare =
+            new(
+                "かがみのすがたになり、敵の攻撃を引きうける。攻撃されるたびに、回復力の{0}%のダメージを返す。",
+                45,
+                Self(Does.TransReflectionInt, 150, 5),
+                Self(Does.Engage, 100, 5)
+            )
+            {
+                Cost = 800,
+            },
         Revive =
             new("パーティのたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
             {

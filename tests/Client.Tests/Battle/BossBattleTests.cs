@@ -9,6 +9,7 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Players;
+using Tarvo.Presenter.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -83,9 +84,18 @@ public sealed class BossBattleTests
         game.UntilStatus(CoreModel.STATUS.LOOP);
         var ace = game.Get<PlayerPartyModel>().GetValidAceUnit()!;
         var finale = ace.BattlePlayerUnitDTO.SpecialAbilityCodes[0];
-        game.Until(() => ace.GetSpecialAbilityStatus(finale) == SpecialAbilityEnum.STATUS.Available, "enough points", 120);
+        game.Until(
+            () =>
+                ace.GetSpecialAbilityStatus(finale) == SpecialAbilityEnum.STATUS.Available
+                && game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.LOOP,
+            "enough points",
+            120
+        );
         game.Save("ace-battle");
 
+        var face = game.Find<FacesPresenter>().Object.GetAllInChildren<View.Battle.FaceView>()[^1];
+        var icon = Array.Find(face.SpecialAbilityInfos.Icons, static icon => icon.Object.ActiveSelf)!.Place;
+        game.Drag(face.Place.ToWorld(face.Place.Box.Center), icon.ToWorld(icon.Box.Center));
         game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
         var abilities = game.Get<AbilityAnimationModel>();
         game.Until(() => abilities.SpecialAbilityData.Actor?.BattleIndex == ace.BattleIndex, "the ace's special ability", 120);
