@@ -9,12 +9,12 @@ using Tarvo.Shared;
 const string usage = """
     dotnet run --project tools/Gallery -- list
     dotnet run --project tools/Gallery -- NAME FILE.png [--size 1920x1080] [--after SECONDS]
-    dotnet run --project tools/Gallery -- all FOLDER [PREFIX…] [--size 1920x1080] [--after SECONDS]
+    dotnet run --project tools/Gallery -- all FOLDER [PREFIX…] [--size 1920x1080] [--after SECONDS] [--texts]    names what is cut or too small
     dotnet run --project tools/Gallery -- show NAME [--size 1920x1080] [--after SECONDS]    in a window; says what it costs
     """;
 
 var plain = new List<string>();
-var (width, height, after) = (1920, 1080, (double?)null);
+var (width, height, after, texts) = (1920, 1080, (double?)null, false);
 try
 {
     for (var i = 0; i < args.Length; i++)
@@ -23,6 +23,8 @@ try
             var size = args[++i].Split('x');
             (width, height) = (int.Parse(size[0]), int.Parse(size[1]));
         }
+        else if (args[i] == "--texts")
+            texts = true;
         else if (args[i] == "--after")
             after = double.Parse(args[++i], CultureInfo.InvariantCulture);
         else
@@ -75,6 +77,8 @@ bool Draw(string name, string file)
         sample.Copy(game.Stage.Scenes.Find("UICanvas"));
         game.Run(after ?? Samples.MomentOf(name));
         game.SavePicture(file);
+        if (texts)
+            NameBadTexts(name, game);
     }
     catch (Exception error)
     {
@@ -89,4 +93,15 @@ bool Draw(string name, string file)
         Console.Error.WriteLine($"{name}: {line}");
     Console.WriteLine($"{name} -> {file} ({clock.ElapsedMilliseconds} ms)");
     return game.LinesOf(LogLevel.Error).Count == 0;
+}
+
+// Nothing may be written smaller than 20 on 1920 x 1080.
+static void NameBadTexts(string name, HeadlessGame game)
+{
+    foreach (var label in game.Labels())
+    {
+        var size = label.FontSize * label.Layout.Shrunk * Math.Abs(label.Place.WorldScale.X);
+        if (size < 19.5f || label.Layout.IsCut)
+            Console.WriteLine($"{name}: {size:0} {(label.Layout.IsCut ? "cut " : "")}{label.Text.ReplaceLineEndings(" ")}");
+    }
 }

@@ -58,10 +58,10 @@ static class Effects
         ["select"] = new(.2f, .085f, .1f, Notes(Instrument.Marimba, "e6", 0, .05f)),
         ["select_chara"] = new(.5f, .095f, .2f, Notes(_box, "e5 a5", .05f, .12f), Hit(Drum.Block, .2f)),
         ["lock"] = new(.22f, .09f, 0, Hit(Drum.Tom, .3f), Hit(Drum.Block, .25f, .05f)),
-        ["page"] = new(.25f, .06f, 0, Whoosh(.2f, .55f, .5f)),
+        ["page"] = new(.3f, .06f, 0, Whoosh(.2f, .3f, .5f), Hit(Drum.Brush, .3f, .17f)),
         ["toast"] = new(.5f, .08f, .2f, Notes(_bell, "a5 e6", .08f, .1f, .2f)),
         ["error"] = new(.4f, .09f, .1f, Notes(Instrument.Marimba, "eb5 eb5", .12f, .06f)),
-        ["peel"] = new(.3f, .07f, 0, Whoosh(.22f, .7f, .5f), Slide(300, 900, .12f, .12f, .12f)),
+        ["peel"] = new(.3f, .07f, 0, Whoosh(.16f, .6f, .25f), Slide(260, 1100, .2f, .3f, .04f)),
         ["stick"] = new(.25f, .1f, .1f, Hit(Drum.Tom, .35f), Whoosh(.06f, .6f, .4f)),
 
         // Figures.

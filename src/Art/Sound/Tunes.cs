@@ -245,10 +245,12 @@ static class Tunes
         "shop",
         112,
         8,
-        "C6|A7|Dm7|G7|C6|A7|D7|G7|F6|Fm|C/G|A7|Dm7|G7|C6|G7",
+        "C6|A7|Dm7|G7|C6|A7|D7|G7|F6|Fm|C/G|A7|Dm7|G7|C6|G7|" + "Am7|D7|Gmaj7|E7|Am7|D7|Dm7|G7|C6|E7|F6|Fm|C/G|A7|Dm7 G7|C6 G7",
         """
         e5 - g5 - c6:2 b5 a5 | g5 - e5 - c#5:4 | f5 - a5 - d6:2 c6 a5 | b5:3 a5 g5:2 -:2 | e5 - g5 - c6:2 d6 c6 | a5 - e5 - g5:4 | f#5 a5 - c6 a5 f#5:2 d5 | g5:2 f5:2 d5:2 b4:2 |
-        a5:3 c6 a5:2 f5:2 | ab5:3 c6 ab5:2 f5:2 | g5:3 e5 c5:2 e5:2 | c#5 e5 g5 a5 g5:4 | f5 - d5 - a4:2 d5 f5 | e5 d5 b4 g4 d5:4 | c5:2 g4:2 c5 - e5 - | d5:2 f5:2 b5:4
+        a5:3 c6 a5:2 f5:2 | ab5:3 c6 ab5:2 f5:2 | g5:3 e5 c5:2 e5:2 | c#5 e5 g5 a5 g5:4 | f5 - d5 - a4:2 d5 f5 | e5 d5 b4 g4 d5:4 | c5:2 g4:2 c5 - e5 - | d5:2 f5:2 b5:4 |
+        e5:3 g5 a5:2 c6:2 | f#5:3 a5 c6:2 a5:2 | b5:4 g5 f#5 d5:2 | g#5:3 b5 e5:2 d5:2 | c5 e5 g5:2 e5:2 c5:2 | d5 f#5 a5:2 c6:2 a5 f#5 | f5:3 e5 d5:2 a4:2 | b4 d5 f5 g5 b5:2 -:2 |
+        e5 - g5 - a5:2 g5 e5 | g#5 - b5 - e5:2 d5:2 | f5 - a5 - c6:2 d6 c6 | ab5:3 c6 ab5:2 f5:2 | g5 - e5 - c5:2 e5 g5 | a5 - g5 - e5:2 c#5:2 | f5:2 a5 f5 d5:2 f5 b4 | c5:2 e5 g5 f5:2 d5 b4
         """
     )
     {
@@ -262,6 +264,17 @@ static class Tunes
         PadVolume = .05f,
         Echo = .25f,
         Drums = [(Drum.Brush, "--5---3---5---3-"), (Drum.Kick, "4-------4-------"), (Drum.Block, "------3-------2-")],
+        Passages =
+        [
+            new(16, 24)
+            {
+                Lead = Instrument.Flute,
+                BassLine = "R...5...",
+                CompLine = "0-1-2-1-",
+                Drums = [(Drum.Shaker, "3-2-4-2-3-2-4-2-")],
+            },
+            new(24, 32) { Lead = Instrument.Clarinet },
+        ],
     };
 
     public static readonly Tune Game = new(
@@ -336,11 +349,15 @@ static class Tunes
         "gacha",
         144,
         6,
-        "F|Fmaj7|Bb|Bbm|Am7|D7|Gm7|C7|F|A7|Dm|F7|Bb|C7|F|F7|Bb|C|Am|Dm|Gm|G7|Csus4|C7",
+        "F|Fmaj7|Bb|Bbm|Am7|D7|Gm7|C7|F|A7|Dm|F7|Bb|C7|F|F7|Bb|C|Am|Dm|Gm|G7|Csus4|C7|"
+            + "Dm|A7|Dm|F7|Bb|F/A|Gm7|C7|Dm|A7|Bb|Bbm|F/C|D7|Gm7|C7|F|Fmaj7|Bb|Bbm|Am7|D7|Gm7|C7",
         """
         c5 f5 a5:2 c6:2 | e5:4 c5:2 | d5 f5 bb5:2 a5:2 | f5:4 db5:2 | c5 e5 a5:2 g5:2 | f#5:4 d5:2 | bb4 d5 g5:2 f5:2 | e5:2 g5:2 bb4:2 |
         c5 f5 a5:2 c6:2 | c#5:2 e5:2 a5:2 | a5:3 g5 f5:2 | eb5:4 c5:2 | d5 f5 bb5:2 d5:2 | e5 g5 bb5:2 e5:2 | f5:6 | -:2 eb5:2 c5:2 |
-        d5:4 bb5:2 | g5:4 e5:2 | c5:4 a5:2 | f5:4 d5:2 | bb4 d5 g5 bb5 a5 g5 | b4 d5 f5 g5 f5 d5 | f5:6 | e5:2 g5:2 bb5:2
+        d5:4 bb5:2 | g5:4 e5:2 | c5:4 a5:2 | f5:4 d5:2 | bb4 d5 g5 bb5 a5 g5 | b4 d5 f5 g5 f5 d5 | f5:6 | e5:2 g5:2 bb5:2 |
+        d5:2 f5:2 a5:2 | g5:2 e5:2 c#5:2 | f5:2 a5:2 d6:2 | c6:3 a5 f5 eb5 | d5 f5 bb5:2 f5:2 | c5 f5 a5:2 f5:2 | bb4 d5 g5:2 f5 d5 | e5:4 g5:2 |
+        a5:2 f5:2 d5:2 | e5:2 g5:2 a5:2 | bb5:3 a5 f5 d5 | db5:2 f5:2 bb5:2 | a5:4 c6:2 | a5:2 f#5:2 d5:2 | g5 bb5 d6:2 bb5 g5 | c6:2 bb5:2 e5:2 |
+        c5 f5 a5 c6 a5 f5 | e5 a5 c6 a5 e5 c5 | d5 f5 bb5 d6 bb5 f5 | f5 bb5 db6:2 bb5:2 | c6:2 a5:2 e5:2 | f#5 a5 c6:2 a5 f#5 | g5:2 bb5:2 d5:2 | e5 g5 bb5 g5 e5 c5
         """
     )
     {
@@ -350,7 +367,18 @@ static class Tunes
         BassLine = "R.----",
         CompLine = "--x-x-",
         Drums = [(Drum.Kick, "4-----------"), (Drum.Shaker, "----3---3-2-")],
-        Passages = [new(16, 24) { BassLine = "R...5.", CompLine = "012321" }],
+        Passages =
+        [
+            new(16, 24) { BassLine = "R...5.", CompLine = "012321" },
+            new(24, 40)
+            {
+                Lead = Instrument.Clarinet,
+                BassLine = "R.5.5.",
+                CompLine = "0-1-2-",
+                Drums = [(Drum.Shaker, "3---2---2---")],
+            },
+            new(40, 48) { Lead = Instrument.Glockenspiel },
+        ],
         Echo = .45f,
     };
 

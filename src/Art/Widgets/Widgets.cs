@@ -28,15 +28,18 @@ public static class Widgets
         if (far > 0 && round is not null)
             c.RoundShadow(round, rim, far);
         else if (far > 0)
-            paper.ImageFilter = Ink.DropShadow(far, 5);
+            paper.ImageFilter = Ink.DropShadow(far, Softness(far));
         c.DrawPath(shape, paper);
         c.DrawPath(shape, fill);
     }
 
+    /// <summary>The shadow of a small sign ends within its picture, which would cut it off.</summary>
+    static float Softness(float far) => far < 2 ? far : 5;
+
     /// <summary>Only the corners of such a shadow are reckoned, so a whole panel's costs no more than a button's.</summary>
     static void RoundShadow(this SKCanvas c, SKRoundRect shape, float rim, float far)
     {
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness(far));
         using var shadow = new SKPaint { Color = Shadow.Fade(.36f), MaskFilter = blur };
         c.Save();
         c.ClipRoundRect(shape, SKClipOperation.Difference);

@@ -12,11 +12,12 @@ static class Markup
     /// <summary>How the characters from <paramref name="Start"/> on are drawn, up to the next span.</summary>
     public readonly record struct Span(int Start, SKColorF? Color, float Size, float Raise);
 
+    // Softer than pure ones, which glare beside everything else and vanish on dark grounds.
     static readonly Dictionary<string, SKColorF> _colors = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["yellow"] = new(1, .92f, .016f),
-        ["red"] = new(1, 0, 0),
-        ["green"] = new(0, 1, 0),
+        ["yellow"] = new(1, .78f, .27f),
+        ["red"] = new(.94f, .28f, .35f),
+        ["green"] = new(.2f, .7f, .54f),
         ["white"] = new(1, 1, 1),
     };
 

@@ -17,6 +17,15 @@ public sealed class TextLayout : IDisposable
     /// <summary>A line that would be less full than this is broken inside a phrase.</summary>
     const float LeastFill = .4f;
 
+    /// <summary>A line that is folded into two gets at least this much smaller, so that both find room where one was.</summary>
+    const float FoldedSize = .72f;
+
+    /// <summary>How long the longer half of a folded line may be, so that it is folded between two phrases.</summary>
+    const float LongestHalf = .75f;
+
+    /// <summary>Of the least size. A line that needs to be no smaller than that keeps its last letters.</summary>
+    const float StillWhole = .8f;
+
     readonly record struct Cell(FontFace.Glyph Glyph, int Character, int Index, int Length, float Size, float Raise, SKColorF? Color)
     {
         public float Advance => Glyph.Advance * Size;
@@ -37,7 +46,7 @@ public sealed class TextLayout : IDisposable
         Measure(spans);
         SetLines(style.Wrap ? Math.Max(width, 1) : float.PositiveInfinity);
         if (style.Shrink && Width + style.RimSize > width && width > 0)
-            Scale(width / (Width + style.RimSize));
+            FitInto(width);
     }
 
     public TextStyle Style { get; }
@@ -51,6 +60,9 @@ public sealed class TextLayout : IDisposable
 
     /// <summary>What is left of the letter size after shrinking, 0 to 1.</summary>
     public float Shrunk { get; private set; } = 1;
+
+    /// <summary>Whether the end was left out, since the whole would have been too small to read.</summary>
+    public bool IsCut { get; private set; }
 
     /// <summary>The characters of a line, without the break that ends it.</summary>
     public string LineText(int line) => Text.Substring(_lines[line].FirstCharacter, _lines[line].CharacterCount).TrimEnd('\r', '\n');
@@ -224,6 +236,59 @@ public sealed class TextLayout : IDisposable
         _rows.Add((first, end, top + ascent));
         Width = Math.Max(Width, width);
         Height = top + ascent + descent;
+    }
+
+    void FitInto(float width)
+    {
+        var by = width / (Width + Style.RimSize);
+        var size = Style.Size * by;
+        if (_lines.Count > 1 || IsNumber || size >= Style.Least)
+            Scale(by);
+        else if (Style.Folds)
+            Scale(Fold(width));
+        else if (size >= Style.Least * StillWhole)
+            Scale(by);
+        else
+            Scale(Cut(width, Math.Min(1, Style.Least / Style.Size)));
+    }
+
+    bool IsNumber => Text.Count(char.IsLetter) <= Text.Length / 2;
+
+    /// <summary>Parts the only line into two of about one length, and tells how much smaller they have to be.</summary>
+    float Fold(float width)
+    {
+        var half = Width / 2;
+        while (half < Width * LongestHalf && !PartsPhrases(FindEnds(half, byPhrase: true)))
+            half *= 1.05f;
+        while (FindEnds(half, byPhrase: true).Count > 2)
+            half *= 1.05f;
+        StartAgain();
+        SetLines(half);
+        return Math.Min(Math.Max(FoldedSize, Style.Least / Style.Size), width / (Width + Style.RimSize));
+    }
+
+    bool PartsPhrases(List<int> ends) => ends.Count == 2 && Phrases.Begins(_cells[ends[0] - 1].Character, _cells[ends[0]].Character);
+
+    /// <summary>Leaves of the only line what fits at the given size, and "…".</summary>
+    float Cut(float width, float by)
+    {
+        var last = _cells[^1];
+        var dots = last with { Glyph = Style.Font.Find('…'), Character = '…' };
+        var room = width / by - Style.RimSize - dots.Advance;
+        var kept = _cells.FindIndex(cell => cell.X + cell.Advance > room);
+        _cells.RemoveRange(kept, _cells.Count - kept);
+        _cells.Add(dots);
+        StartAgain();
+        AddLine(0, _cells.Count);
+        IsCut = true;
+        return by;
+    }
+
+    void StartAgain()
+    {
+        _lines.Clear();
+        _rows.Clear();
+        (Width, Height) = (0, 0);
     }
 
     /// <summary>Every measure grows with the letter size, so a smaller text needs no second layout.</summary>

@@ -43,4 +43,10 @@ public sealed record TextStyle
 
     /// <summary>Whether the text gets smaller rather than wider than its box.</summary>
     public bool Shrink { get; init; }
+
+    /// <summary>The smallest size that can be read. A line that would get much smaller ends in "…" instead; numbers are never cut.</summary>
+    public float Least { get; init; }
+
+    /// <summary>Whether a line that would shrink below <see cref="Least"/> stands in two lines instead, in a box that has the height.</summary>
+    public bool Folds { get; init; }
 }

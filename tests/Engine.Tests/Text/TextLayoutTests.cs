@@ -88,6 +88,25 @@ public class TextLayoutTests
         Assert.Equal(1, new TextLayout("短い", style, 200).Shrunk);
     }
 
+    [Theory]
+    [InlineData("とても長い名前のユニット", false, 1, true)]
+    [InlineData("とても長い名前のユニット", true, 2, false)]
+    [InlineData("1,234,567,890/9,999,999,999", false, 1, false)]
+    public void WhatWouldBeTooSmallToReadIsCutOrFoldedUnlessItIsANumber(string text, bool folds, int lines, bool cut)
+    {
+        var style = new TextStyle
+        {
+            Size = 40,
+            Shrink = true,
+            Least = 20,
+            Folds = folds,
+        };
+        var layout = new TextLayout(text, style, 180);
+        Assert.Equal((lines, cut), (layout.Lines.Count, layout.IsCut));
+        Assert.InRange(layout.Width, 120, 180.1f);
+        Assert.Equal(cut || folds, style.Size * layout.Shrunk >= 20);
+    }
+
     [Fact]
     public void DrawingAgainAllocatesNothing()
     {

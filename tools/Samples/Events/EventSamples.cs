@@ -29,16 +29,6 @@ sealed class EventSamples : ISampleSource
             timer.SetTimerText("23:59");
             return Ui.Layer("Period", Ui.Backdrop(Land.Night), logo, timer.Placed(static p => p.At(0, -200)));
         });
-        Samples.Add("event-select", static () =>
-        {
-            var dialog = new EventSelectDialogView();
-            for (var number = 1; number <= 4; number++)
-                ObjectTemplate
-                    .Of<EventSelectButtonView>()
-                    .Copy<EventSelectButtonView>(dialog.ButtonParent)
-                    .Initialize($"logo_event_{number:D4}");
-            return dialog;
-        });
     }
 
     static SceneObject At(SceneObject curtain, float time)

@@ -15,7 +15,7 @@ sealed class HubSamples : ISampleSource
 {
     public void AddSamples()
     {
-        Samples.Add("hub-story-select", static () => new MainQuestSelectDialogView());
+        Samples.Add("hub-story-select", static () => Ui.Layer("Desk", Ui.Desk(), new MainQuestSelectDialogView()));
         Samples.Add("hub", static () => new Hub(2));
         Samples.Add("hub-one", static () => new Hub(1));
         Samples.AddDialog(

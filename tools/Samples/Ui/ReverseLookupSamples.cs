@@ -33,7 +33,11 @@ sealed class ReverseLookupSamples : ISampleSource
         Add("lookup-item-plain", view => view.SetItemInfo(null, item, -1), _places[..2]);
         Add("lookup-seal", view => view.SetSealInfo(null, seal, false), []);
         Samples.Add("lookup-shops", static () =>
-            Ui.Dialog("売っているお店", 1120, Shop("夜市の交換所"), Shop("とても長い名前の 星ふる夜市と 七つの貼り紙の ふしぎな交換所"))
+            Ui.Layer(
+                "Desk",
+                Ui.Desk(),
+                Ui.Dialog("売っているお店", 1120, Shop("夜市の交換所"), Shop("とても長い名前の 星ふる夜市と 七つの貼り紙の ふしぎな交換所"))
+            )
         );
     }
 

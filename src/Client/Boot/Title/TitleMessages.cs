@@ -83,7 +83,8 @@ static class TitleMessages
             "プレイヤーデータの削除",
             "このパソコンから プレイヤーデータを 消します。\nデータ連携をしていないと、もとには もどせません。",
             "消す",
-            "やめる"
+            "やめる",
+            isFinal: true
         );
 
     public static SimpleMessageDialogData ClearedUserData =>
@@ -92,7 +93,7 @@ static class TitleMessages
     public static SimpleMessageDialogData Inherit =>
         Ask("", "データ連携", "アカウントのページを ひらいて、\nほかのパソコンのデータを 引きつぎますか？", "ひらく", "やめる");
 
-    static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no) =>
+    static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no, bool isFinal = false) =>
         new()
         {
             DataUniqueName = name,
@@ -100,6 +101,7 @@ static class TitleMessages
             MessageText = message,
             YesButtonLabel = yes,
             NoButtonLabel = no,
+            IsYesFinal = isFinal,
             Buttons = ButtonMode.BUNDLE_YES_NO,
             DialogSize = new Vector2(1272, 560),
         };

@@ -21,6 +21,9 @@ public sealed class SimpleMessageDialogData : DialogData
     public Sprite? YesButtonAsset { get; set; }
     public TextStyle? YesButtonMaterial { get; set; }
 
+    /// <summary>Whether "yes" can't be undone; its button warns of it.</summary>
+    public bool IsYesFinal { get; init; }
+
     public string NoButtonLabel { get; set; } = "いいえ";
     public Sprite? NoButtonAsset { get; set; }
     public TextStyle? NoButtonMaterial { get; set; }

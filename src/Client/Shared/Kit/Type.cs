@@ -5,17 +5,26 @@ using Tarvo.Art;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// Every kind of text that a screen may use. All shrink rather than cross the edge of their box; <c>Question</c> and <c>Body</c> break
-/// into lines first. In code that needs the runtime's own type of this name, write <c>System.Type</c>.
+/// Every kind of text that a screen may use. All shrink rather than cross the edge of their box, and end in "…" rather than become too small
+/// to read, unless they fold; <c>Question</c> and <c>Body</c> break into lines first. In code that needs the runtime's own type of this name, write <c>System.Type</c>.
 /// </summary>
 public static class Type
 {
-    static readonly TextStyle _onPaper = new() { Color = Palette.Plum, Shrink = true };
+    /// <summary>Nothing is written smaller than this.</summary>
+    const float Least = 20;
+
+    static readonly TextStyle _onPaper = new()
+    {
+        Color = Palette.Plum,
+        Shrink = true,
+        Least = Least,
+    };
     static readonly TextStyle _onPicture = new()
     {
         Color = SKColors.White,
         RimColor = Palette.Night,
         Shrink = true,
+        Least = Least,
     };
 
     /// <summary>The name of a screen, on its desk or picture.</summary>

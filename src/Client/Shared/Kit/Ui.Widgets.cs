@@ -142,7 +142,7 @@ public static partial class Ui
     /// <summary>Sticks a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it leaves the picture free.</summary>
     public static void AtFoot(this Label tag, float iconSize)
     {
-        tag.FontSize = Math.Clamp(iconSize * .16f, 17, 28);
+        tag.FontSize = Math.Clamp(iconSize * .16f, 20, 28);
         var place = tag.Place;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (Vector2.Zero, Vector2.UnitX, new(.5f));
         (place.SizeDelta, place.AnchoredPosition) = (new(0, tag.FontSize * 1.3f), new(0, iconSize * .05f));
@@ -324,8 +324,8 @@ public static partial class Ui
     /// <summary>A list whose content finds its size by itself, such as a recycling one.</summary>
     public static CustomScrollRect ScrollOver(SceneObject content, bool horizontal = false)
     {
-        // Rims and shadows of the cells reach a little beyond the list's edge.
-        const float rim = 14;
+        // Rims, shadows and badges of the cells reach a little beyond the list's edge.
+        const float rim = 28;
         var scroll = new CustomScrollRect
         {
             Horizontal = horizontal,

@@ -27,7 +27,7 @@ static class IconPaint
     public static void Plate(this SKCanvas c, SKRect r, string text, params SKColor[] colors)
     {
         var box = r.Grow(-r.Height * .12f);
-        c.Sticker(Shape.Round(box, box.Height * .38f), Ink.Across(box, colors), r.Height * .07f, 2);
+        c.Sticker(Shape.Round(box, box.Height * .38f), Ink.Across(box, colors), r.Height * .07f, 1);
         c.Text(text, r.MidX, r.MidY, r.Height * .5f, SKColors.White, SKTextAlign.Center, Palette.Night, max: box.Width * .84f);
     }
 

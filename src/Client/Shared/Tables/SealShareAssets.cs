@@ -38,7 +38,7 @@ public sealed class SealShareAssets
     static void Kind(SKCanvas c, SKRect r, int kind)
     {
         var shape = Seals.Shape((SealKind)kind, r.MidX, r.MidY, r.Width * .4f);
-        c.Sticker(shape, Ink.Down(r, _hues[kind].Light(.15f), _hues[kind].Deep(.1f)), 4, 2);
+        c.Sticker(shape, Ink.Down(r, _hues[kind].Light(.15f), _hues[kind].Deep(.1f)), 4, 1);
         Sign.Draw(c, _signs[kind], r.MidX, r.MidY, r.Width * .44f, SKColors.White);
     }
 

@@ -85,7 +85,7 @@ public sealed class UnitShareAssets
     static void Weapon(SKCanvas c, SKRect r, Weapon weapon)
     {
         // On a disc, like the elements: a thin weapon alone is lost beside a figure.
-        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Fill(Palette.Dusk), r.Width * .05f, 2);
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Fill(Palette.Dusk), r.Width * .05f, 1);
         var arm = Items.Arm(new Cutout(), weapon, Palette.Coral);
         var bounds = arm.Bounds;
         var scale = r.Height * .8f / Math.Max(bounds.Width, bounds.Height);

@@ -83,6 +83,7 @@ public class SimpleMessageDialogView : DialogView
         _closeButton.Object.Active = !(okButton || yesButton || noButton || decButton || cnclButton);
         Dress(_okButton, okButton, data.OkButtonLabel, data.OkButtonAsset, data.OkButtonMaterial);
         Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
+        _yesButton.Get<ButtonFace>()!.Act = data.IsYesFinal ? Act.Danger : Act.Primary;
         Dress(_noButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
         Dress(_decideButton, decButton, data.DecButtonLabel, data.DecButtonAsset, data.DecButtonMaterial);
         Dress(_cancelButton, cnclButton, data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);

@@ -13,7 +13,7 @@ public sealed class MenuDialogView : DialogView
     const float CellHeight = 124;
     const float Gap = 28;
 
-    readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
+    readonly CustomButton _profileButton = Entry("プロフィール", Sign.Profile);
     readonly CustomButton _itemListButton = Entry("アイテム", Sign.Chest);
     readonly CustomButton _rankingButton = Entry("ランキング", Sign.Podium);
     readonly CustomButton _tipsButton = Entry("ヒント", Sign.Info);

@@ -17,6 +17,7 @@ public sealed class ReverseLookupInfoView : BaseView
     readonly ScrollText _name = new(Type.Heading);
     readonly CustomButton _actionButton = Ui.Touchable(new Card(), CustomButton.SE_TYPE.DECIDE);
     readonly CustomButton _grayCoverButton;
+    readonly Sticker _next = new("lookup-next", static (c, r) => Sign.Draw(c, Sign.Next, r.MidX, r.MidY, r.Width, Palette.CoralDeep));
     ReverseLookupInfoViewData? _currentViewData;
 
     public ReverseLookupInfoView()
@@ -29,8 +30,7 @@ public sealed class ReverseLookupInfoView : BaseView
         _grayCoverButton = Ui.Touchable(cover, CustomButton.SE_TYPE.CANCEL);
         _actionButton.Place.Stretch();
         _grayCoverButton.Place.Stretch();
-        var next = new Sticker("lookup-next", static (c, r) => Sign.Draw(c, Sign.Next, r.MidX, r.MidY, r.Width, Palette.CoralDeep));
-        _actionButton.Put(_kind.Spot(24, 24, 44, 44), _name.Spot(92, 16, Width - 200, 60), next.Spot(Width - 68, 28, 36, 36));
+        _actionButton.Put(_kind.Spot(24, 24, 44, 44), _name.Spot(92, 16, Width - 200, 60), _next.Spot(Width - 68, 28, 36, 36));
         this.Put(_actionButton, _grayCoverButton.Hidden()).Sized(Width, Height);
     }
 
@@ -46,6 +46,7 @@ public sealed class ReverseLookupInfoView : BaseView
         _currentViewData = data;
         _name.UpdateText(data?.Name ?? "");
         _grayCoverButton.Object.Active = data is { IsActive: false };
+        _next.Object.Active = !_grayCoverButton.Object.Active;
         var (sign, hue) = data?.PlaceKind switch
         {
             PLACE_KIND.STAR => (Sign.Star, Palette.GoldDeep),

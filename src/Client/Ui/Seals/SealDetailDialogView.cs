@@ -24,7 +24,7 @@ public sealed class SealDetailDialogView : DialogView
     readonly HorizontalGroup _maxStatus = Ui.Row();
     readonly SceneObject _sealIconParent = new("SealIcon");
     readonly SealIconLimitBreakView _limitBreakView = new(34);
-    readonly Label _levelText = Ui.Text(Type.Great with { Size = 34 });
+    readonly Label _levelText = Ui.Text(Type.Heading with { Size = 34 });
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 44 }, align: TextAlign.MiddleLeft);
     readonly Label _secondNameText = Ui.Text(Type.Small with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
     readonly Label _descriptionText = Ui.Text(Type.Body with { Size = 26, Align = TextAlign.TopLeft });

@@ -39,6 +39,7 @@ public sealed class LogListItemView : BaseScrollItemView
             GetRewardName(gachaLog)
         );
         _exchanged.Object.Active = gachaLog.ExchangeItemCode.Length > 0;
+        _rewardName.Spot(650, 8, 490, _exchanged.Object.Active ? 72 : 98);
         _exchanged.Text = $"{gachaLog.ExchangeItemMaster?.Name}x{gachaLog.ExchangeItemAmount}個に変換されました";
     }
 

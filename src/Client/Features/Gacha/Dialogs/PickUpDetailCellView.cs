@@ -52,9 +52,9 @@ public sealed class PickUpDetailCellView : BaseScrollItemView
         _unitIconParent.Active = _unitDetailButton.Object.Active = unitMaster is not null;
         _sealIconParent.Active = _sealDetailButton.Object.Active = sealMaster is not null;
         var x = unitMaster is null || sealMaster is null ? 176 : 320;
-        _nickNameText.Spot(x, 28, 740 - x, 40);
-        _nameText.Spot(x, 72, 740 - x, 52);
         _nameText.Text = sealMaster?.Name ?? unitMaster?.Name ?? "";
         _nickNameText.Text = sealMaster?.SecondName ?? unitMaster?.NameVersion ?? "";
+        _nickNameText.Spot(x, 28, 740 - x, 40);
+        _nameText.Spot(x, _nickNameText.Text.Length > 0 ? 72 : 50, 740 - x, 52);
     }
 }

@@ -44,6 +44,7 @@ public sealed class BannerCarouselView : BaseView
         var banner = vInstantiate(ObjectTemplate.Of<BannerItemPresenter>(), _bannerItemParent).Get<BannerItemPresenter>()!;
         var place = banner.Place;
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, .5f);
+        banner.View.RiseWith(this);
         return banner;
     }
 

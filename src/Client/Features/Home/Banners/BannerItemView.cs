@@ -16,9 +16,11 @@ public sealed class BannerItemView : BaseView
     {
         _image.Place.Stretch();
         _button = Ui.Touchable(_image, CustomButton.SE_TYPE.DECIDE);
-        _button.Feedback = null;
         this.Put(_image).Sized(BannerCarouselView.Width, BannerCarouselView.Height);
     }
+
+    /// <summary>In a window that cuts it off, the window rises under the mouse in its place.</summary>
+    public void RiseWith(Component window) => _button.Feedback = new ScaleFeedback(_button, window);
 
     public Observable<Unit> OnClickButtonObservable => _button.Clicked;
 

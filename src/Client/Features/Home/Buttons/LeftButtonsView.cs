@@ -13,7 +13,7 @@ public sealed class LeftButtonsView : BaseView
     readonly CustomButton _collectorRankButton;
     readonly CustomButton _shopButton = Ui.Secondary("ショップ", Sign.Bag);
     readonly SideButton _uiSealSettingButton = new(Sign.Brush, Palette.Coral, "もようがえ", BadgeType.Home_HomeSeal);
-    readonly SideButton _newAttributeTipsButton = new(Sign.Help, Palette.MintDeep, "ヒント");
+    readonly SideButton _newAttributeTipsButton = new(Sign.Info, Palette.MintDeep, "ヒント");
     readonly SideButton _panelMissionButton = new(Sign.Panels, Element.Blue.Hue(), "パネル", BadgeType.Home_PanelMission);
     readonly SideButton _miniGameTopButton = new(Sign.Cards, Palette.Dusk, "ミニゲーム");
 
@@ -22,8 +22,8 @@ public sealed class LeftButtonsView : BaseView
         var touch = new Image { Color = SkiaSharp.SKColors.Transparent };
         touch.Place.Size = new(96);
         _collectorRankButton = Ui.Touchable(touch, CustomButton.SE_TYPE.DECIDE);
-        var name = Ui.Text(Type.Small with { Size = 20 }, "コレクション");
-        name.Place.Pin(.5f, 0).At(0, -18).Sized(128, 28);
+        var name = Ui.Text(Type.Small with { Size = 22 }, "コレクション");
+        name.Place.Pin(.5f, 0).At(0, -18).Sized(140, 30);
         _collectorRankButton.Put(CollectorRankIcon, name);
         CollectorRankIcon.Place.LocalScale = new(.78f, .78f, 1);
         _collectorRankButton.Marked(new BadgePresenter(BadgeType.Home_CollectionBonus));

@@ -9,16 +9,16 @@ namespace Tarvo.View.Home;
 /// <summary>A sign on a coloured spot with its name below. It lies on a <see cref="ButtonRail"/>, which is its paper.</summary>
 public sealed class SideButton : Component
 {
-    public const float Width = 116;
-    public const float Height = 104;
-    const float SpotSize = 64;
+    public const float Width = 136;
+    public const float Height = 107;
+    const float SpotSize = 68;
 
     public SideButton(string sign, SKColor hue, string name, BadgePresenter.BadgeType badge = BadgePresenter.BadgeType.None)
     {
         var spot = new Sticker((sign, hue, "side-button"), (c, r) => DrawSpot(c, r, sign, hue), 4) { TakesHits = false };
         spot.Place.Pin(.5f, 1).At(0, -6).Sized(SpotSize, SpotSize);
-        var label = Ui.Text(Type.Small with { Size = 20 }, name);
-        label.Place.Pin(.5f, 0).At(0, 4).Sized(Width, 28);
+        var label = Ui.Text(Type.Small with { Size = 24 }, name);
+        label.Place.Pin(.5f, 0).At(0, 2).Sized(Width, 32);
         // Low and small enough to leave the name above it alone.
         Corner.Place.Pin(.5f, 1).At(SpotSize / 2 + 12, -22).Sized(0, 0).LocalScale = new(.8f, .8f, 1);
         Button = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE).Named(name);

@@ -8,7 +8,7 @@ namespace Tarvo.View;
 /// <summary>Says that more is to be had at the moment, and how long.</summary>
 public sealed class CampaignButtonView : BaseView
 {
-    readonly CustomButton _campaignButton = Ui.Gold("キャンペーン", size: 26);
+    readonly CustomButton _campaignButton = Ui.Gold("キャンペーン", size: 30);
     readonly Badge _remainTime = Ui.Badge("");
 
     public CampaignButtonView()

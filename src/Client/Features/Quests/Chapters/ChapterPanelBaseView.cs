@@ -19,6 +19,7 @@ public abstract class ChapterPanelBaseView : BaseView
 
     readonly Image _chapterImage = new() { TakesHits = false };
     readonly Image _chapterTitleImage = new() { TakesHits = false };
+    readonly Sticker _titlePlate;
     readonly Label _chapterText;
     readonly SceneObject _mainContent = Ui.Layer("Content");
     readonly GridGroup _dropSealsParent;
@@ -47,6 +48,13 @@ public abstract class ChapterPanelBaseView : BaseView
         var zoom = pictureHeight / 200;
         _chapterImage.Place.Pin(1, .5f).At(20 * zoom, 0).Sized(800 * zoom, 240 * zoom);
         _chapterText = Ui.Text(Type.Tag with { Size = 26, Plate = hue }, "", TextAlign.MiddleLeft);
+        // The title's letters are white.
+        _titlePlate = new(
+            (hue, "chapter-title"),
+            (c, r) => c.DrawPath(Shape.Round(r.Grow(-8), 18), Ink.Across(r, hue, hue.Fade(.6f), hue.Fade(0))),
+            0
+        );
+        _chapterTitleImage.Place.Stretch(12, 0, -12, 0);
         _dropSealsParent = Ui.Grid(sealColumns, _sealSize, _sealSize, SealGap).Aligned(LayoutAlign.UpperLeft);
         _sealPossessionObj = Ui.Row(Ui.Text(Type.Caption, "シール"), _dropSealCompleteObj, Ui.Spacer(), _sealNumText).Gap(8);
         _mainContent.Put(
@@ -63,7 +71,7 @@ public abstract class ChapterPanelBaseView : BaseView
         Card.Put(
             Ui.Window(24, _chapterImage).Spot(Edge, Edge, inner, pictureHeight),
             _chapterText.Spot(Edge + 24, Edge + pictureHeight - 20, inner - 48, 40),
-            _chapterTitleImage.Spot(Edge, titleTop, inner, titleHeight),
+            _titlePlate.Put(_chapterTitleImage).Spot(Edge, titleTop, inner, titleHeight),
             _mainContent,
             Ui.Layer("Lock", cover)
         );
@@ -103,7 +111,7 @@ public abstract class ChapterPanelBaseView : BaseView
         _chapterImage.GrayOut = isLock ? GrayOut.Embossed : GrayOut.Off;
     }
 
-    protected void SetTitleActive(bool isActive) => _chapterTitleImage.Object.Active = isActive;
+    protected void SetTitleActive(bool isActive) => _titlePlate.Object.Active = isActive;
 
     public IReadOnlyList<SealIconPresenter> CreateSeals(int count) => [.. Enumerable.Range(0, count).Select(_ => CreateSeal())];
 

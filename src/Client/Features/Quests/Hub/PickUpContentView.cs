@@ -80,7 +80,7 @@ public sealed class PickUpContentView : BaseView
         this.Wide(
                 quantity switch
                 {
-                    ButtonQuantity.One => 1040,
+                    ButtonQuantity.One => 1240,
                     ButtonQuantity.Two => 820,
                     _ => 572,
                 }

@@ -8,7 +8,7 @@ namespace Tarvo.View.Shared.CollectionBonus;
 
 public sealed class MissionListItemView : BaseScrollItemView
 {
-    readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    readonly Label _titleText = Ui.Text(Type.Small with { Folds = true }, "", TextAlign.MiddleLeft);
     readonly Label _progressText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
     readonly Gauge _progressBar = Ui.Gauge();
     readonly MissionBonusView _bonus = new();
@@ -16,7 +16,7 @@ public sealed class MissionListItemView : BaseScrollItemView
 
     public MissionListItemView()
     {
-        var goal = Ui.Column(_titleText.FillAcross(), Ui.Row(_progressBar.Grow().High(16), _progressText.Wide(84)).Gap(8)).Gap(4);
+        var goal = Ui.Column(_titleText.FillAcross(), Ui.Row(_progressBar.Grow().High(16), _progressText.Wide(112)).Gap(8)).Gap(2);
         var card = Ui.Card().Holding(Ui.Row(goal.Grow(), _bonus, _infoButton.Room(56, 56)).Gap(10), new Padding(24, 20, 0, 0));
         card.Place.Stretch();
         this.Put(card).Sized(728, 95);

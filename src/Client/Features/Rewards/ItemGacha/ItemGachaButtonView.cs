@@ -41,7 +41,8 @@ public sealed class ItemGachaButtonView : BaseView
         var (has, isFree) = (data.ItemDTO?.Quantity ?? 0, data.ItemAmount == 0);
         SetImage(_buttonImage, data.Master.AssetName).Forget();
         _gachaButton.Interactable = !data.IsLimit && (isFree || has >= data.ItemAmount);
-        _buttonImage.Color = _gachaButton.Interactable ? SKColors.White : Palette.Haze;
+        // The words stay readable without the colours.
+        (_buttonImage.GrayOut, _buttonImage.Alpha) = _gachaButton.Interactable ? (GrayOut.Off, 1) : (new GrayOut(0, 1), .5f);
         _remainCountLabel.Text = $"あと{data.RemainText}回";
         _remainCountLabel.Object.Active = data.RemainText.Length > 0;
         (_requiredItemParent.Object.Active, _freeGachaText.Object.Active) = (!isFree, isFree);

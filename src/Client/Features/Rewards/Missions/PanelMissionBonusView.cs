@@ -16,7 +16,7 @@ public sealed class PanelMissionBonusView : MissionCellView
     {
         _titleText.Style = _titleText.Style with { Align = TextAlign.Centered, Wrap = true };
         _backGroundImage.Place.Stretch();
-        _mission = Ui.Column(_titleText.FillAcross(), Progress(70), _rewards.FillAcross().High(IconSize)).Gap(12);
+        _mission = Ui.Column(_titleText.FillAcross(), Progress(124), _rewards.FillAcross().High(IconSize)).Gap(12);
         _card
             .With(new VerticalGroup { Spacing = 16, Align = LayoutAlign.UpperCenter }.Padded(24, 20))
             .Put(

@@ -12,13 +12,13 @@ public sealed class PanelMissionItemView : MissionCellView
     public PanelMissionItemView()
         : base(Ui.IconButton(Sign.Next, Act.Secondary, 68), 80)
     {
-        _titleText.FontSize = 26;
+        _titleText.Style = _titleText.Style with { Size = 26, Folds = true };
         _card.Place.Stretch(5, 5, 5, 5);
         _card
             .With(_cover)
-            .With(new VerticalGroup { Spacing = 8, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
+            .With(new VerticalGroup { Spacing = 6, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
             .Put(
-                _titleText.FillAcross().High(40),
+                _titleText.FillAcross().High(52),
                 Progress(96).High(32),
                 Ui.Row(_rewards.Grow().High(IconSize), _challengeButton.Wide(68).High(68)).Gap(8).High(IconSize + 8)
             );

@@ -30,7 +30,7 @@ public sealed class ButtonFace : Graphic
     {
         (_button, _act, _sign, _size) = (button, act, sign, size);
         button.Object.Add(this);
-        _label = new Label(label, Type.Heading).Named("Label");
+        _label = new Label(label, Type.Heading with { Folds = true }).Named("Label");
         if (sign is not null)
             _mark = new Sticker("", static (_, _) => { });
         else if (price is { } good)

@@ -7,7 +7,7 @@ namespace Tarvo.Kit;
 /// <summary>One of many things to choose from: a word on a small card that gets a coloured edge. A single choice has a dot before it.</summary>
 sealed class ChipFace : ToggleFace
 {
-    readonly Label _label = new("", Type.Small);
+    readonly Label _label = new("", Type.Small with { Folds = true });
     bool _isRadio;
 
     public ChipFace(Toggle toggle, string text)

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using SkiaSharp;
 using Tarvo.Art;
 
@@ -30,6 +31,7 @@ sealed class FieldFace : Graphic
         this.Put(_window.Put(field.Placeholder, _shown, _caret), _count);
         _count.Place.Stretch(Margin, 0, Margin, 0);
         _window.Place.Stretch(Margin, 4, Margin, 4);
+        field.StateObservable.Subscribe(_ => Repaint());
     }
 
     protected override void OnAfterFrame()
@@ -52,7 +54,10 @@ sealed class FieldFace : Graphic
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
-        var edge = _field.IsFocused ? Palette.Coral : Palette.Haze;
+        var edge =
+            _field.IsFocused ? Palette.Coral
+            : _field.State == ControlState.Highlighted ? Palette.Dusk
+            : Palette.Haze;
         PictureCache.Draw(
             canvas,
             box,

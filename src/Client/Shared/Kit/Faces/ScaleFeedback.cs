@@ -4,8 +4,10 @@ using Mirel.Engine;
 namespace Tarvo.Kit;
 
 /// <summary>For whatever can be tapped but has no button's face: rises under the mouse, gives way under the finger and swings back.</summary>
-sealed class ScaleFeedback(Control control) : ControlFeedback
+/// <param name="part">What moves, if not the control itself: the window that it fills.</param>
+sealed class ScaleFeedback(Control control, Component? part = null) : ControlFeedback
 {
+    readonly Component _part = part ?? control;
     const float Pressed = .96f;
 
     ValueTween<float>? _release;
@@ -18,7 +20,7 @@ sealed class ScaleFeedback(Control control) : ControlFeedback
         if (down == _down)
         {
             // A size that its owner has given it stays.
-            if (!down && control.Place.LocalScale.X == _scale)
+            if (!down && _part.Place.LocalScale.X == _scale)
                 Scale(1);
             return;
         }
@@ -37,6 +39,6 @@ sealed class ScaleFeedback(Control control) : ControlFeedback
     void Scale(float by)
     {
         _scale = by * Hover.ScaleOf(control);
-        control.Place.LocalScale = new Vector3(_scale, _scale, 1);
+        _part.Place.LocalScale = new Vector3(_scale, _scale, 1);
     }
 }

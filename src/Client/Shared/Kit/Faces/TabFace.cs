@@ -12,7 +12,7 @@ sealed class TabFace : ToggleFace
         : base(toggle)
     {
         toggle.Object.Add(this);
-        _label = new Label(text, Type.Heading with { Size = 28 });
+        _label = new Label(text, Type.Heading with { Size = 28, Folds = true });
         _label.Place.Stretch(16, 0, 16, 0);
         this.Put(_label);
         ShowValue(toggle.IsOn, true);

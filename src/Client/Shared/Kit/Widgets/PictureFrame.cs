@@ -21,7 +21,12 @@ public sealed class PictureFrame : Graphic
             box,
             (_radius, "window"),
             24,
-            (c, r) => c.Sticker(Shape.Round(r, _radius), Ink.Fill(Palette.Night)),
+            (c, r) =>
+            {
+                // White up to the picture's edge, so that no dark line shows round a light one.
+                c.Sticker(Shape.Round(r, _radius), Ink.Fill(SKColors.White));
+                c.DrawPath(Shape.Round(r.Grow(-1), _radius - 1), Ink.Fill(Palette.Night));
+            },
             Color,
             alpha
         );

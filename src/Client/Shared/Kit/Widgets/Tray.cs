@@ -9,6 +9,7 @@ public sealed class Tray : Graphic
 {
     const float Radius = 28;
     const float StarStep = 120;
+    const float StarSize = 11;
 
     public Tray() => TakesHits = false;
 
@@ -22,9 +23,10 @@ public sealed class Tray : Graphic
         c.ClipPath(hollow, antialias: true);
         c.DrawRect(r, Ink.Fill(Palette.Crease.Deep(.1f)));
         c.DrawPath(Shape.Round(r with { Top = r.Top + 5, Bottom = r.Bottom + Radius }, Radius), Ink.Fill(Palette.Crease));
-        for (var row = 0; row * StarStep / 2 < r.Height; row++)
-        for (var x = r.Left + row % 2 * StarStep / 2; x < r.Right + StarStep / 2; x += StarStep)
-            c.DrawPath(Shape.Star(x, r.Top + (row + .5f) * StarStep / 2, 11), Ink.Fill(Palette.Paper.Fade(.6f)));
+        // Only whole stars: halves along the edge would look like a perforation.
+        for (var (y, row) = (r.Top + StarStep / 4, 0); y < r.Bottom - StarSize * 1.5f; y += StarStep / 2, row++)
+        for (var x = r.Left + StarStep * (row % 2 + .5f) / 2; x < r.Right - StarSize * 1.5f; x += StarStep)
+            c.DrawPath(Shape.Star(x, y, StarSize), Ink.Fill(Palette.Paper.Fade(.6f)));
         c.Restore();
     }
 }

@@ -10,7 +10,7 @@ namespace Tarvo.View.Shared;
 
 public sealed class ItemBoxConfirmationDialogView : DialogView
 {
-    const float RowGap = 16;
+    const float RowGap = 24;
 
     readonly Label _message = Ui.Text(Type.Body);
     readonly ItemBoxCostView _cost = new();

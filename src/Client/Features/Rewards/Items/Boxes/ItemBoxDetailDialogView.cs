@@ -12,7 +12,7 @@ namespace Tarvo.View.Shared;
 public sealed class ItemBoxDetailDialogView : DialogView
 {
     public const float IconSize = 150;
-    const float RowGap = 16;
+    const float RowGap = 24;
     const float MostRows = 2.7f;
     const string _normalDescriptionText = "このなかから ひとつ えらべます。";
     const string _randomDescriptionText = "このなかから どれかが 出てきます。";

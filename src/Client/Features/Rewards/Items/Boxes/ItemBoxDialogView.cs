@@ -38,7 +38,7 @@ public sealed class ItemBoxDialogView : DialogView
                 _infiniteScroll.Room(ListWidth, ListHeight),
                 Ui.Card().Holding(Ui.Column(ItemDetail.Grow().FillAcross(), SealDetail.Grow().FillAcross())).Grow().High(300)
             )
-            .Gap(24);
+            .Gap(56);
         var count = Ui.Card().Holding(Ui.Row(_stepper.Wide(680), _cost.Grow()).Gap(24), new Padding(0, 40, 8, 16));
         _panel = Ui.Dialog("", 1400, _attentionLabel, contents, count, Ui.Buttons(_cancelButton, _decideButton));
         Body(_panel);
