@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -134,6 +135,28 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Save("rewards-ranks");
         Assert.Single(game.Texts(), "達成");
         Assert.True(game.Sees("251位 ~"));
+    }
+
+    [Fact]
+    public async Task A_tab_whose_ranking_does_not_come_can_be_tapped_again()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate(nameof(ConnectionErrorException));
+        game.Wait(Opener(game).ShowRanking(RankingOf(Kind.Tournament)));
+        game.Idle();
+        relay.Spoil = static answer =>
+            answer.Path.EndsWith("border_ranking_list") ? answer.Refuse("いまは みられません") : Task.CompletedTask;
+        game.Tap("200位");
+        game.UntilSeen("いまは みられません");
+        game.Run(.5);
+        game.TapThrough("OK");
+        game.Save("ranking-refused");
+        Assert.True(game.Sees("1 位"));
+
+        relay.Spoil = null;
+        game.Tap("200位");
+        game.UntilSeen("200 位");
     }
 
     [Fact]

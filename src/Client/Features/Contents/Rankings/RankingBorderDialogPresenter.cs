@@ -61,7 +61,7 @@ public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<Ra
     {
         if (!isOn)
             return;
-        await _model.GetRankingBorderDTOs(_model.RankingCode, _model.Kind, _tab = border);
+        await LoadTab(_model.GetRankingBorderDTOs(_model.RankingCode, _model.Kind, _tab = border));
         if (!IsGone && _tab == border)
             ShowRanking(_model.RankingDTOsDic[border.Code], border.RankMax);
     }

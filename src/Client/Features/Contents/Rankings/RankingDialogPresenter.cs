@@ -37,7 +37,7 @@ public sealed class RankingDialogPresenter : RankingListDialogPresenter<RankingD
     /// <summary>An answer for a tab that the player has left meanwhile is dropped.</summary>
     async Task ShowTab(Kind kind, Func<Kind, Task> load)
     {
-        await load(_tab = kind);
+        await LoadTab(load(_tab = kind));
         if (!IsGone && _tab == kind)
             ShowRanking(kind);
     }

@@ -15,6 +15,22 @@ public abstract class RankingListDialogPresenter<TView> : BaseDialogPresenter<TV
 
     protected RankingListDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
+    /// <summary>Waits for what a tab shows. If it doesn't come, another tap on the tab asks again.</summary>
+    protected async Task LoadTab(Task load)
+    {
+        var tab = _view.Tab;
+        try
+        {
+            await load;
+        }
+        catch
+        {
+            if (!IsGone && _view.Tab == tab)
+                _view.ReturnToTabOfList();
+            throw;
+        }
+    }
+
     /// <summary>Builds the list anew.</summary>
     /// <param name="referenceCode">The tower, where one is ranked.</param>
     /// <param name="first">The row at which the view begins.</param>

@@ -21,6 +21,7 @@ public abstract class RankingListDialogView : DialogView
 
     readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
     Kind _kind;
+    Toggle? _tabOfList;
 
     protected RankingListDialogView(MyRankingPresenter myRanking, params ReadOnlySpan<CustomToggle> tabs)
     {
@@ -43,6 +44,9 @@ public abstract class RankingListDialogView : DialogView
 
     public MyRankingPresenter MyRanking { get; }
 
+    /// <summary>The tab that is on.</summary>
+    public Toggle? Tab => _rankingTabRoot.Get<ToggleGroup>()?.Current;
+
     public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
     /// <summary>Without tabs the list takes their room.</summary>
@@ -52,10 +56,13 @@ public abstract class RankingListDialogView : DialogView
         _list.High(isActive ? 500 : 592);
     }
 
+    /// <summary>The list of the tab that is on hasn't come: the tab of the list that stays is on again.</summary>
+    public void ReturnToTabOfList() => _tabOfList?.SetWithoutNotify(true);
+
     /// <summary>Shows the list, or says why there is none.</summary>
     public void UpdateRanking(bool isShowRanking, Kind kind)
     {
-        (_kind, _infiniteScroll.Object.Active) = (kind, isShowRanking);
+        (_kind, _infiniteScroll.Object.Active, _tabOfList) = (kind, isShowRanking, Tab);
         _noDataMessage.DestroyChildren();
         if (!isShowRanking)
             _noDataMessage.Put(Ui.Empty(RankingTexts.NoDataOf(kind)));
