@@ -75,12 +75,16 @@ public sealed class StatusPresenter : BasePresenter
     /// <summary>How the figure on the screen changes with its base: the album's bonuses grow along.</summary>
     public static int GetCollectionBonusDiff(UnitDTO unit, StatusType.TYPE type, int baseStatusDiff)
     {
+        // The figure on the screen is rounded and has a limit, so it can differ from what is reckoned here.
+        if (baseStatusDiff == 0)
+            return 0;
         var grown = unit.GetBaseStatus(type) + baseStatusDiff;
         var bonus = type switch
         {
             StatusType.TYPE.Hp => grown * unit.CollectionHpRatio() + unit.SealPassiveHpBonus(),
             StatusType.TYPE.Mp => grown * unit.CollectionMpRatio(),
             StatusType.TYPE.Offense => grown * unit.CollectionOffenseRatio() + unit.SealPassiveOffenseBonus(),
+            StatusType.TYPE.DefenseRatio => grown * unit.CollectionDefenseRatioRatio(),
             StatusType.TYPE.Intellect => grown * unit.CollectionIntellectRatio() + unit.SealPassiveIntellectBonus(),
             StatusType.TYPE.Agility => grown * unit.CollectionAgilityRatio(),
             StatusType.TYPE.CriticalRatio => unit.CollectionCriticalRatioRatio(),
