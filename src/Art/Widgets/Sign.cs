@@ -80,7 +80,7 @@ public static class Sign
         Chevrons = "M-12-2L0-13L12-2M-12 13L0 2L12 13",
         Crown = "M-16-11L-7-1L0-14L7-1L16-11L13 13H-13Z",
         Thorns = "M0-17L4-7L12-12L8-3L17 0L8 3L12 12L4 7L0 17L-4 7L-12 12L-8 3L-17 0L-8-3L-12-12L-4-7Z",
-        HandMirror = "M0-17A11 11 0 1 1-.1-17M0 6V17M-5-6Q-4-10 0-11",
+        HandMirror = "M0-18A12 12 0 1 1-.1-18ZM-8-5L-4-1L5-10L1-14ZM-3 4H3V18H-3Z",
         Anchor = "M0-15V14M-7-8H7M-14 3C-11 18 11 18 14 3",
         Flask = "M-6-16H6V-13H4V-5L15 15H-15L-4-5V-13H-6Z",
         Tag = "M-16-16H-1L17 2L2 17L-16-1ZM-8-12A4 4 0 1 0-8-4A4 4 0 1 0-8-12Z",
