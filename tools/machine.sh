@@ -60,3 +60,6 @@ need_dotnet() {
     exit 1
   fi
 }
+
+# Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
+publish_game() { dotnet publish src/Desktop -c Release -v q -nologo -o out/game; }

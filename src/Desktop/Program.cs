@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.InteropServices;
 using Mirel.Engine;
 using Tarvo.Desktop;
@@ -37,10 +36,6 @@ if (arguments.Link is not null)
         Tell("The game isn't running, so nobody waits for this link.");
     return isRunningAlready ? 0 : 1;
 }
-
-// What the last start had to compile is compiled ahead, on another core.
-ProfileOptimization.SetProfileRoot(folder);
-ProfileOptimization.StartProfile("start.profile");
 
 // The letters are looked for and the server starts while the window opens: both take their time.
 var letters = Task.Run(static () => Fonts.HasJapanese);

@@ -14,9 +14,7 @@ static class StartUp
     {
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
         {
-            Console.WriteLine(
-                "  The start isn't measured: there is no screen. Try: xvfb-run -a dotnet run -c Release --project tools/Bench"
-            );
+            Console.WriteLine("  The start isn't measured: there is no screen. Try: xvfb-run -a out/bench/Bench");
             yield break;
         }
         var folder = AppContext.BaseDirectory;
