@@ -7,7 +7,9 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
+using Tarvo.Server.Chat;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.View.Home;
 using Tarvo.View.Shared;
 
@@ -273,13 +275,23 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     [Fact]
     public void ANeighboursCardOpensFromTheChatAndStaysTheirs()
     {
+        const string words = "わたしの カードを みてね";
+        var chat = _game.Get<MessageModel>();
         _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
-        _game.Until(() => _game.Get<MessageModel>() is { IsListening: true, Messages.Count: > 0 }, "what was said before");
+        _game.Until(() => chat is { IsListening: true, Messages.Count: > 0 }, "what was said before");
+        // Players of other tests may have spoken there too, whose cards are bare.
+        server
+            .Get<ChatHall>()
+            .Find(chat.CurrentFayeChannel!.Channel, chat.CurrentChatRoom!.Code)!
+            .Say(ChatHall.Message(Rivals.All[0].Card(server.World), server.Now, words));
+        _game.UntilSeen(words);
         _game.Idle();
         _game.Save("chat");
-        _game.Tap(
-            _game.Find<View.ChatMessagesView>().Object.GetAllInChildren<PlayerIconPresenter>().MinBy(icon => icon.Place.Position.Y)!.Object
-        );
+        var message = _game
+            .Find<View.ChatMessagesView>()
+            .Object.GetAllInChildren<ChatMessageChildPresenter>()
+            .Single(message => message.Object.GetAllInChildren<Label>().Any(label => label.Text == words));
+        _game.Tap(message.Object.GetInChildren<PlayerIconPresenter>()!.Object);
         _game.Idle();
         _game.Wait(_game.Get<ProfileModel>().UpdateComment("わたしの ひとこと"));
         _game.Idle();
