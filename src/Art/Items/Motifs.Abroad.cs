@@ -278,7 +278,7 @@ public static partial class Motifs
                     .Dots(5, Scarlet, 22, -45)
                     .Add("M-28-16L-12-24H12L28-16V40L12 47H-12L-28 40Z", Scarlet)
                     .Mark("M-11-6H11V36H-11Z", Paper)
-                    .Line("M-5 4H5M0-1V12M-5 12H5M-5 20H5V29H-5Z", Sumi, 2.5f),
+                    .Line("M-8 4H8M0-2V13M-5 13H5M-6 19H6V29H-6Z", Sumi, 3),
             ["raffle-drum"] = a =>
                 a.Rod("M-22 44L0-6L22 44", Wood, 8)
                     .Add(Shape.Star(0, -8, 40, 4, 1, .05f), Scarlet)

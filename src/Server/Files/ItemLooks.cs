@@ -72,7 +72,7 @@ static class ItemLooks
             Kind.SealPiece => new(Good.Layers, who.Element, who.Motif),
             Kind.ItemBox => new(Good.Chest),
             Kind.quest_map_release => new(Good.Key),
-            Kind.TowerRecover => new(Good.Feather, Element.Yellow),
+            Kind.TowerRecover => new(Good.Feather, HueOfTower(item.KindCode)),
             Kind.DamageChallengeCoin => new(Good.Medal),
             Kind.EmblemClearCount => Motif("trophy"),
             Kind.Title or Kind.Logo => Motif(who.Motif),
@@ -102,6 +102,11 @@ static class ItemLooks
             _ => Motif("pouch"),
         };
 
+    static Element HueOfTower(string tower) =>
+        tower == TowerContent.CodeOf(1) ? Element.Yellow
+        : tower == TowerContent.CodeOf(2) ? Element.Red
+        : Element.Purple;
+
     static Element HueOfFair(string fair) =>
         fair switch
         {
@@ -109,6 +114,7 @@ static class ItemLooks
             Fairs.WaxFeast => Element.Yellow,
             Fairs.LampNight => Element.Blue,
             Fairs.Tournament => Element.Green,
+            Fairs.BeachRing => Element.White,
             _ => Element.Purple,
         };
 }

@@ -51,7 +51,7 @@ public abstract class ChapterPanelBaseView : BaseView
         // The title's letters are white.
         _titlePlate = new(
             (hue, "chapter-title"),
-            (c, r) => c.DrawPath(Shape.Round(r.Grow(-8), 18), Ink.Across(r, hue, hue.Fade(.6f), hue.Fade(0))),
+            (c, r) => c.DrawPath(Shape.Round(r.Grow(-8), 18), Ink.Across(r with { Right = r.Right - 48 }, hue, hue.Fade(.6f), hue.Fade(0))),
             0
         );
         _chapterTitleImage.Place.Stretch(12, 0, -12, 0);

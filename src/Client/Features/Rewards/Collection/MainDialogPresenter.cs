@@ -96,7 +96,10 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
         finally
         {
             if (!IsGone)
+            {
+                _view.Missions.UpdateItemData(_model.CollectionMissions);
                 await _view.ShowAnimationAsync();
+            }
         }
     }
 
