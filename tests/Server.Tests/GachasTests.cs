@@ -142,4 +142,23 @@ public class GachasTests
         var ticket = await player.Ok("GET", "gachas/find_gacha?item_code=" + Codes.GachaTicket);
         Assert.True(ticket["available"].GetBoolean());
     }
+
+    [Fact]
+    public async Task PointsOfAnEarlierTimeAreToldUntilTheyBecomeStars()
+    {
+        const string everyWeek = "gacha_0006";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(1200);
+        await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyWeek, 10) });
+        await server.ComeBack(player, 7);
+
+        Assert.Equal(10, Points(await player.Ok("GET", "gachas?exchange_point=False")));
+        var list = await player.Ok("GET", "gachas?exchange_point=True");
+        Assert.Equal(10, list.Find("reward.items", "item_code", DefineValue.SHINE_STAR).GetProperty("quantity").GetInt32());
+        Assert.Equal(0, Points(list));
+
+        static int Points(TestReply reply) =>
+            reply.Find("user_data.gacha_ceilings", "gacha_ceiling_code", everyWeek + "_ceiling").GetProperty("point").GetInt32();
+    }
 }

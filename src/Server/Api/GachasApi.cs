@@ -16,7 +16,7 @@ sealed class GachasApi : IApi
     public void Map(ApiRoutes routes)
     {
         routes.UserList("gachas", call => call.State.Get<GachasSection>().Gachas);
-        routes.UserList("gacha_ceilings", call => call.State.Get<GachasSection>().Ceilings);
+        routes.UserList("gacha_ceilings", Ceilings);
         routes.UserList("gacha_ceiling_items", call => call.State.Get<GachasSection>().CeilingItems);
         routes.Get("gachas", List);
         routes.Post("gachas/multiple_pick", Pick);
@@ -60,6 +60,18 @@ sealed class GachasApi : IApi
     }
 
     static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);
+
+    /// <summary>Points that wait to be turned into items still count here: the client tells how many they were.</summary>
+    static IEnumerable<GachaCeilingDTO> Ceilings(Call call)
+    {
+        var section = call.State.Get<GachasSection>();
+        foreach (var ceiling in section.Ceilings)
+        {
+            var copy = ServerJson.Copy(ceiling);
+            copy.Point += section.LeftPoints.GetValueOrDefault(ceiling.GachaCeilingCode);
+            yield return copy;
+        }
+    }
 
     static void ExchangeOldPoints(Call call, List<GachaMaster> open)
     {

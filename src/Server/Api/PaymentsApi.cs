@@ -191,7 +191,12 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             return Status.NOT_DURING_PURCHASE_TERMS;
         if (payment.BuyLimitCount > 0 && bought != null && Renewed(call, bought).BuyCount >= payment.BuyLimitCount)
             return Status.OVER_BUY_COUNT_ERROR;
-        if (Rewards(call, payment).Any(reward => Subscriptions.IsFull(call, call.World.Get<ItemMaster>(reward.ItemCode))))
+        var items = Rewards(call, payment).Select(reward => call.World.Get<ItemMaster>(reward.ItemCode));
+        if (
+            items.Any(item =>
+                Subscriptions.IsFull(call, item) || item.Kind is Kind.IconFrame or Kind.Title && call.Owns(item.Kind, item.KindCode)
+            )
+        )
             return Status.OVER_BUY_COUNT_ERROR;
         var limit = LimitFor(call);
         return limit > 0 && SpentThisMonth(call) + payment.Price > limit ? Status.OVER_TOTAL_PRICE_ERROR : Status.START;

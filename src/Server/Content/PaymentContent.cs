@@ -128,6 +128,18 @@ sealed class PaymentContent : IContent
             (Codes.StaminaBread, 10),
             (Codes.Whetstone, 50)
         ),
+        new(
+            "payment_0010",
+            "一番星セット",
+            "星の額縁と称号に、お守りのシールをそえて。",
+            980,
+            0,
+            default,
+            (Codes.PaidGem, 800),
+            (Codes.ItemOf("icon_frame_0006"), 1),
+            (Codes.ItemOf(HomeContent.TitleOf(16)), 1),
+            (Codes.ItemOf(Codes.Seal(89)), 1)
+        ),
     ];
 
     public void Fill(Tables tables)

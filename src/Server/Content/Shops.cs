@@ -154,7 +154,8 @@ static class Shops
             More = [(ShopContent.WhiteLantern, 200)],
         };
 
-    static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);
+    /// <summary>It leaves the shelf when the player has it.</summary>
+    static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.None);
 
     static Goods EachTime(string name, string item, int amount, int price, int stock) =>
         new(name, item, amount, price, stock, Reset.Permanently) { ComesWithFair = true };

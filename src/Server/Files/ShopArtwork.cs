@@ -53,7 +53,7 @@ sealed class ShopArtwork : IArtwork
                 book,
                 product.ProductAssetName,
                 product.IsPack,
-                [.. isGems ? Enumerable.Repeat(Subject(Codes.PaidGem), gems) : rewards.Select(row => Subject(row.ItemCode))]
+                [.. isGems ? Enumerable.Repeat(Thing(Codes.PaidGem), gems) : rewards.Select(row => Thing(row.ItemCode))]
             );
         }
         foreach (var pack in world.Rows<ShopItemMaster>().Where(goods => goods.IsPack))
@@ -61,14 +61,16 @@ sealed class ShopArtwork : IArtwork
                 book,
                 pack.AssetName,
                 true,
-                [.. world.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, pack.Code).Select(row => Subject(row.ItemCode))]
+                [.. world.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, pack.Code).Select(row => Thing(row.ItemCode))]
             );
         Add(book, ShopContent.PackBackground, "mint with dots", 307, 176, PaintWrapping);
 
         ArtSubject Subject(string item) => GoodsArtwork.SubjectOf(world.Get<ItemMaster>(item), world);
+
+        (ArtKind Kind, ArtSubject Who) Thing(string item) => (GoodsArtwork.PicturesOf(world.Get<ItemMaster>(item)).Plain, Subject(item));
     }
 
-    static void AddHeap(AssetBook book, string name, bool isWide, ArtSubject[] things)
+    static void AddHeap(AssetBook book, string name, bool isWide, (ArtKind Kind, ArtSubject Who)[] things)
     {
         var (width, height) = isWide ? (360, 258) : (240, 240);
         var spots = _heaps.Last(heap => heap.Length <= things.Length);
@@ -76,7 +78,7 @@ sealed class ShopArtwork : IArtwork
         {
             foreach (var (thing, spot) in things.Zip(spots).Reverse())
             {
-                using var picture = ArtWork.Paint(ArtKind.ItemPlain, thing);
+                using var picture = ArtWork.Paint(thing.Kind, thing.Who);
                 var size = spot.Size * height;
                 canvas.DrawImage(
                     picture,

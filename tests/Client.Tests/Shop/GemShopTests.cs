@@ -105,6 +105,25 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
+    public void APackWithSomethingThatThePlayerHasIsCovered()
+    {
+        using var game = new HomeGame(server);
+        game.BeOfAge();
+        game.OpenGemShop();
+        game.TapGoods("一番星セット");
+        game.UntilSeen("おまけのジェムは");
+        game.Look("adorned");
+        game.TapWhenFree("購入する");
+        game.TapWhenFree("支払う");
+        game.Read("購入が完了しました");
+        Assert.Contains(game.Get<ProfileModel>().Titles, static title => title.TitleCode == HomeContent.TitleOf(16));
+        Assert.True(game.Sees("所持済"));
+        game.TapGoods("一番星セット");
+        game.UntilSeen("これ以上 持てないものが ふくまれています");
+        game.Look("covered");
+    }
+
+    [Fact]
     public void AnEndedSubscriptionIsToldAtHomeAndRenewedFromThere()
     {
         using var game = new HomeGame(

@@ -90,8 +90,8 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("獲得アイテム一覧");
         _game.SeeRewards(0);
         _game.Save("frame");
-        // It is the player's from now on, and can't be had again.
-        Assert.True(_game.Sees("購入済"));
+        // It is the player's from now on, and has left the shelf.
+        Assert.False(_game.Sees("波もようの額縁"));
         Assert.Contains(_game.Get<ProfileModel>().IconFrames, static frame => frame.IconFrameCode == "icon_frame_0002");
     }
 

@@ -87,7 +87,7 @@ public sealed class ShopItemListPresenter : BasePresenter
 
     async Task OnClickDecideButton(ShopItemDTO item, int count)
     {
-        if (_growthLimits.WarningFor(_shopModel.GetRewards(item), count) is { } warning && !await ActiveScene.Ask(warning))
+        if (ShopMessages.WarningOf(_growthLimits, _shopModel.GetRewards(item), count) is { } warning && !await ActiveScene.Ask(warning))
             return;
         if (!await TellExpired(item))
             await _sceneModel.PurchaseItem(item.Code, count, item.IsRandom);

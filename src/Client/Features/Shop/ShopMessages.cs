@@ -1,4 +1,6 @@
 using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shop;
 
@@ -11,9 +13,10 @@ static class ShopMessages
     public static SimpleMessageDialogData NotEnoughGems =>
         Question("ジェムが たりません", "ジェムが たりません。\nジェムを 手に入れますか？", "ジェムを 見る", "NOT_ENOUGH_GEM");
 
+    /// <summary>The question before a purchase that brings more than a unit or a seal could use.</summary>
     /// <returns>Nothing when all can be used.</returns>
-    public static SimpleMessageDialogData? OverGrowthLimit(bool unit, bool seal) =>
-        (unit, seal) switch
+    public static SimpleMessageDialogData? WarningOf(GrowthLimits limits, IReadOnlyList<ItemAmountMaster> rewards, int buyCount = 1) =>
+        (limits.IsUnitMaxSpecialAbility(rewards, buyCount), limits.IsSealMaxLimitBreak(rewards, buyCount)) switch
         {
             (true, true) => OverLimit("ユニットとシールの", "MAX_UNIT_SEAL"),
             (true, false) => OverLimit("ユニットの奥義が", "MAX_UNIT"),

@@ -79,9 +79,8 @@ partial class GachaModel
         foreach (var pick in answer.CeilingResults?.Picks ?? [])
             pick.MainIcon.IsPointExchange = true;
         MergeUserData(answer);
-        _gachaCeilings.Merge(answer.GachaCeilings, ceiling => ceiling.GachaCeilingCode);
         _gachaCeilingItems.Merge(answer.GachaCeilingItems, item => item.GachaCeilingItemCode);
-        _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
+        MergePoints(answer);
         Present(answer, answer.CeilingResults);
         _serverChanged.Send();
         return answer;
@@ -105,7 +104,15 @@ partial class GachaModel
         _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
         var answer = await new GachaProxy(this).MultiplePick(gachaButtonCode);
         SetMasterToGachaResult(answer);
+        // A draw of small things doesn't leave the gacha's screen, which shows the points.
+        MergePoints(answer);
         return answer;
+    }
+
+    void MergePoints(GachaResultDTOs answer)
+    {
+        _gachaCeilings.Merge(answer.GachaCeilings, ceiling => ceiling.GachaCeilingCode);
+        _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
     }
 
     void MergeUserData(GachaResultDTOs answer)

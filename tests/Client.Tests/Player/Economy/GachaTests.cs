@@ -32,6 +32,7 @@ public sealed class GachaTests : ProgressTest
         Call(Get<GachaModel>().MultiplePick("B", 12));
 
         Assert.Equal(3, Get<GachaModel>().GetGacha("G")!.Count);
+        Assert.Equal(4, Get<GachaModel>().GetGachaCeiling("C")!.Point);
         Assert.Equal(7, Get<ItemModel>().GetItemByCode("coin")!.Quantity);
         Assert.Equal(3, Get<PlayerDataModel>().Gem.TotalGem);
         var scene = Get<GachaResultSceneModel>();

@@ -22,13 +22,7 @@ partial class PointExchangeDialogPresenter
     readonly GachaResultSceneModel _gachaResultSceneModel;
 
     [Inject]
-    readonly UnitModel _unitModel;
-
-    [Inject]
-    readonly SealModel _sealModel;
-
-    [Inject]
-    readonly ItemModel _itemModel;
+    readonly GrowthLimits _growthLimits;
 
     void AddWarnings()
     {
@@ -119,7 +113,7 @@ partial class PointExchangeDialogPresenter
 
     async Task<bool> AcceptsWaste(GachaCeilingItemMaster offer)
     {
-        var key = (IsUnitMaxSpecialAbility(offer), IsSealMaxLimitBreak(offer)) switch
+        var key = (_growthLimits.IsUnitMaxSpecialAbility(offer.Rewards), _growthLimits.IsSealMaxLimitBreak(offer.Rewards)) switch
         {
             (true, true) => MaxUnitSeal,
             (true, false) => MaxUnit,
@@ -131,30 +125,4 @@ partial class PointExchangeDialogPresenter
             await ShowSimpleDialog(GetSimpleMessageDialogData(key)!, denyCallBack: () => accepts = false);
         return accepts;
     }
-
-    bool IsUnitMaxSpecialAbility(GachaCeilingItemMaster offer) =>
-        offer.Rewards.Any(reward =>
-            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsUnit: true } item
-            && _unitModel.GetUnitByCode(item.KindCode) is { } unit
-            && reward.ItemAmount > MissingPieces(unit)
-        );
-
-    /// <summary>How many pieces the player lacks to awaken the unit as far as it goes.</summary>
-    int MissingPieces(UnitDTO unit)
-    {
-        var level = unit.GetCurrentLimitBreakLevel();
-        return unit
-            .UnitSpecialAbilityMasters.Where(row => row.AbilityLevel >= level)
-            .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? [])
-            .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece)
-            .GroupBy(static cost => cost.ItemCode)
-            .Sum(costs => costs.Sum(static cost => cost.ItemAmount) - (_itemModel.GetItemByCode(costs.Key)?.Quantity ?? 0));
-    }
-
-    bool IsSealMaxLimitBreak(GachaCeilingItemMaster offer) =>
-        offer.Rewards.Any(reward =>
-            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsSeal: true } item
-            && _sealModel.GetSealByCode(item.KindCode) is { } seal
-            && seal.SealLimitBreakStatusMasters.All(row => row.LimitBreakCount != reward.ItemAmount + seal.LimitBreakCount)
-        );
 }

@@ -94,7 +94,7 @@ public sealed class PaymentPurchaseFlow
             Tell("購入上限", "今月の購入額が 年齢による上限をこえるため、\nこの商品は 購入できません。");
             return;
         }
-        if (_growthLimits.WarningFor(dto.PaymentProductRewardItemMasters, 1) is { } warning && !await ActiveScene.Ask(warning))
+        if (ShopMessages.WarningOf(_growthLimits, dto.PaymentProductRewardItemMasters) is { } warning && !await ActiveScene.Ask(warning))
             return;
         var data = new PaymentBuyConfirmationDialogData { TargetPaymentDTO = dto, BattlePassCode = _model.BattlePassCode };
         if ((await ActiveScene.ShowDialog(data, ObjectTemplate.Of<PaymentBuyConfirmationDialogPresenter>())).IsAdmit())

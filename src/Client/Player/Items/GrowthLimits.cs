@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>Whether a unit or a seal that the player has could not use all of its further copies.</summary>
+public sealed class GrowthLimits
+{
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    /// <param name="times">How often the rewards come.</param>
+    public bool IsUnitMaxSpecialAbility(IEnumerable<ItemAmountMaster> rewards, int times = 1) =>
+        rewards.Any(reward =>
+            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsUnit: true } item
+            && _unitModel.GetUnitByCode(item.KindCode) is { } unit
+            && times * reward.ItemAmount > MissingPieces(unit)
+        );
+
+    /// <inheritdoc cref="IsUnitMaxSpecialAbility"/>
+    public bool IsSealMaxLimitBreak(IEnumerable<ItemAmountMaster> rewards, int times = 1) =>
+        rewards.Any(reward =>
+            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsSeal: true } item
+            && _sealModel.GetSealByCode(item.KindCode) is { } seal
+            && seal.SealLimitBreakStatusMasters.All(row => row.LimitBreakCount != seal.LimitBreakCount + times * reward.ItemAmount)
+        );
+
+    /// <summary>How many pieces the player lacks to awaken the unit as far as it goes.</summary>
+    int MissingPieces(UnitDTO unit)
+    {
+        var level = unit.GetCurrentLimitBreakLevel();
+        return unit
+            .UnitSpecialAbilityMasters.Where(row => row.AbilityLevel >= level)
+            .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? [])
+            .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece)
+            .GroupBy(static cost => cost.ItemCode)
+            .Sum(costs => costs.Sum(static cost => cost.ItemAmount) - (_itemModel.GetItemByCode(costs.Key)?.Quantity ?? 0));
+    }
+}
