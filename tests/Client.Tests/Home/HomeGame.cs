@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.View;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Model.Home;
 using Tarvo.Players;
@@ -16,6 +17,19 @@ namespace Tarvo.Client.Tests.Home;
 /// </summary>
 sealed class HomeGame : TestGame
 {
+    /// <summary>What screens explain by themselves at the first visit.</summary>
+    static readonly TipsEnum.TIPS_KIND[] _firstTips =
+    [
+        TipsEnum.TIPS_KIND.UnitListFirst,
+        TipsEnum.TIPS_KIND.BondLevel,
+        TipsEnum.TIPS_KIND.ItemBoxForBoostReinforce,
+        TipsEnum.TIPS_KIND.PartyEditAce,
+        TipsEnum.TIPS_KIND.TowerFirst,
+        TipsEnum.TIPS_KIND.EXBossQuest,
+        TipsEnum.TIPS_KIND.Tournament,
+        TipsEnum.TIPS_KIND.Journey,
+    ];
+
     readonly ServerFixture _server;
     readonly List<string> _tolerated = [];
 
@@ -24,13 +38,15 @@ sealed class HomeGame : TestGame
     /// <param name="isGreeted">Leaves what pops up at home to the test.</param>
     /// <param name="given">Changes the new player on the server before the client loads it.</param>
     /// <param name="folder">A device that outlives this run.</param>
+    /// <param name="isExplained">The player has been on most screens before, so that their first tips cover nothing.</param>
     public HomeGame(
         ServerFixture server,
         string? address = null,
         Action<HomeGame>? before = null,
         bool isGreeted = false,
         Action<PlayerState>? given = null,
-        string? folder = null
+        string? folder = null,
+        bool isExplained = true
     )
         : base(address ?? server.Address, folder)
     {
@@ -38,6 +54,8 @@ sealed class HomeGame : TestGame
         AwaitsAnswers = address is null;
         this.PassTitle(server, given);
         this.UseBundles(server);
+        foreach (var kind in isExplained ? _firstTips : [])
+            Get<TipsOpenSaveModel>().AddTipsKind(kind);
         before?.Invoke(this);
         ClientStart.Open(SceneCodes.Home);
         Settle();

@@ -48,7 +48,7 @@ public sealed class ScenePresenter : BasePresenter
     [Inject]
     readonly QuestStageMasterModel _questStageMasterModel;
 
-    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.QuestBuffFirst);
+    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.QuestBuffFirst, TipsEnum.TIPS_KIND.PartyEditAce);
 
     public ScenePresenter()
     {

@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Tarvo.Model.UnitList;
 using Tarvo.Presenter;
 using Tarvo.Presenter.UnitList;
+using Tip = Tarvo.Data.Enum.Share.TipsEnum.TIPS_KIND;
 
 namespace Tarvo.Shared;
 
@@ -15,6 +16,7 @@ sealed class UnitListScreens : IScreenSource
         catalog
             .Screen(SceneCodes.UnitList, ObjectTemplate.Of<ScenePresenter>("UnitList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
+            .FirstTips(Tip.UnitListFirst, Tip.BondLevel, Tip.ItemBoxForBoostReinforce)
             .Header()
             .OnEnter<SceneModel>(static (model, _) => model.Enter());
     }

@@ -70,7 +70,7 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLo
         if (_reverseLookupDataModel.TargetSealDTO is null)
             return;
         ScreenCatalog.Current.Get<ISealPreview>().SetShowPreview(true);
-        OnClose();
+        Answer(ButtonMode.CLOSE);
     }
 
     void OnClose()

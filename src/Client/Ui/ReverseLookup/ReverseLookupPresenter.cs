@@ -272,7 +272,8 @@ public sealed class ReverseLookupPresenter : BasePresenter
         {
             PLACE_KIND.EXBossQuest => "このボスには まだ いどめません。",
             PLACE_KIND.STAR => "このクエストには まだ いどめません。",
-            _ => _model.QuestInfoBinders.FirstOrDefault(binder => binder.QuestMaster.Code == place.KindCode) is { IsRelease: true }
+            _ => _model.QuestInfoBinders.FirstOrDefault(binder => binder.QuestMaster.Code == place.KindCode)
+                is { IsRelease: true, HasTries: false }
                 ? "きょうは もう いどめません。"
                 : "このクエストは まだ ひらいていません。",
         };

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
@@ -10,6 +11,7 @@ sealed class ExBossScreens : IScreenSource
     {
         catalog
             .Screen(SceneCodes.EXBossQuest, ObjectTemplate.Of<Presenter.EXBossQuest.ScenePresenter>("EXBossQuest"))
+            .FirstTips(TipsEnum.TIPS_KIND.EXBossQuest)
             .Header()
             .Back<Model.EXBossQuest.SceneModel>()
             .PreLoad<PreloadEXBossQuest>()

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Presenter.Tournament;
 
 namespace Tarvo.Shared;
@@ -11,6 +12,7 @@ sealed class TournamentScreens : IScreenSource
         catalog
             .Screen(SceneCodes.Tournament, ObjectTemplate.Of<UIPresenter>("Tournament"))
             .Background(ObjectTemplate.Of<BGPresenter>("TournamentBG"))
+            .FirstTips(TipsEnum.TIPS_KIND.Tournament)
             .Header()
             .Back<Model.Tournament.SceneModel>()
             .PreLoad<PreloadTournamentScene>();

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.View;
@@ -13,6 +14,7 @@ sealed class TowerScreens : IScreenSource
         catalog
             .Screen(SceneCodes.Tower, ObjectTemplate.Of<TowerButtonsPresenter>("Tower"))
             .Background(new ObjectTemplate("TowerBG", static () => Ui.Layer("TowerBG", TowerAir.Sky())))
+            .FirstTips(TipsEnum.TIPS_KIND.TowerFirst)
             .Header();
         catalog
             .Screen(SceneCodes.TowerDetail, ObjectTemplate.Of<TowerUIPresenter>("TowerDetail"))

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.Shared;
 
@@ -9,6 +10,7 @@ sealed class JourneyScreens : IScreenSource
         catalog
             .Screen(SceneCodes.Journey, ObjectTemplate.Of<Presenter.Journey.ScenePresenter>("Journey"))
             .Background(new ObjectTemplate("JourneyBG", static () => Ui.Layer("JourneyBG", Ui.Backdrop("shore dawn pier lighthouse", 4))))
+            .FirstTips(TipsEnum.TIPS_KIND.Journey)
             .Header()
             .OnEnter<Model.Journey.SceneModel>(static (model, _) => model.ResetInitializedFlag());
 }
