@@ -26,6 +26,9 @@ public class SealsTests
         var broken = await player.Ok("POST", "seals/limit_break", new { seal_code = _seal, add_count = 4 });
         Assert.Equal(4, broken["user_data.seals.0.limit_break_count"].GetInt32());
         Assert.Equal(0, broken.Find("user_data.items", "item_code", Codes.PieceOf(_seal)).GetProperty("quantity").GetInt32());
+        Assert.Contains(broken["user_data.collection_book.passive_statuses"].EnumerateArray(), static support =>
+            support.GetProperty("value").GetInt32() > 0
+        );
         await player.Ok("POST", "seals/level_up", new { seal_code = _seal, add_level = 1 });
     }
 

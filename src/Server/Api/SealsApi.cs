@@ -64,6 +64,7 @@ sealed class SealsApi : IApi
         foreach (var row in breaks.Where(row => row.LimitBreakCount >= seal.LimitBreakCount && row.LimitBreakCount < target))
             Pay(call, world.Of<SealLimitBreakRequiredItemMaster>(item => item.SealLimitBreakStatusCode, row.Code));
         seal.LimitBreakCount = target;
+        Albums.RenewSupport(call);
         return Answer(call, seal);
     }
 

@@ -9,17 +9,19 @@ sealed class RuleContent : IContent
     const int MaxPlayerLevel = 100;
     const int MaxPerkLevel = 5;
 
-    /// <summary>Red beats green beats blue beats red; yellow and purple, black and white beat each other.</summary>
-    static readonly (Element Winner, Element Loser)[] _wheel =
-    [
-        (Element.Red, Element.Green),
-        (Element.Green, Element.Blue),
-        (Element.Blue, Element.Red),
-        (Element.Yellow, Element.Purple),
-        (Element.Purple, Element.Yellow),
-        (Element.Black, Element.White),
-        (Element.White, Element.Black),
-    ];
+    /// <summary>
+    /// Red beats green beats blue beats red, the last with double strength; yellow and purple, black and white beat each other.
+    /// </summary>
+    static readonly Dictionary<(Element Winner, Element Loser), float> _wheel = new()
+    {
+        [(Element.Red, Element.Green)] = 1.5f,
+        [(Element.Green, Element.Blue)] = 1.5f,
+        [(Element.Blue, Element.Red)] = 2,
+        [(Element.Yellow, Element.Purple)] = 1.5f,
+        [(Element.Purple, Element.Yellow)] = 1.5f,
+        [(Element.Black, Element.White)] = 1.5f,
+        [(Element.White, Element.Black)] = 1.5f,
+    };
 
     /// <summary>What every so many ranks of collectors bring besides their gems.</summary>
     static readonly (int Every, string Item, int Amount)[] _collectorGifts =
@@ -117,10 +119,10 @@ sealed class RuleContent : IContent
                     Name = HeroContent.ElementName(element),
                 }
             );
-        foreach (var (winner, loser) in _wheel)
+        foreach (var ((winner, loser), multiplier) in _wheel)
         {
-            Add(winner, loser, 1.5f);
-            if (!_wheel.Contains((loser, winner)))
+            Add(winner, loser, multiplier);
+            if (!_wheel.ContainsKey((loser, winner)))
                 Add(loser, winner, 0.75f);
         }
 

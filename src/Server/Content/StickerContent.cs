@@ -28,7 +28,7 @@ sealed class StickerContent : IContent
                     Code = $"volume_{volume.Number:D4}",
                     Volume = volume.Number,
                     HeadNumber = volume.Heroes,
-                    TrinityNumber = volume.Themes.Length,
+                    TrinityNumber = volume.Themes.Length + volume.LinesToCome,
                 }
             );
             foreach (var (line, theme) in volume.Themes.Index())

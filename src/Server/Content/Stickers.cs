@@ -49,6 +49,9 @@ static partial class Stickers
     {
         public IEnumerable<Sticker> Stickers =>
             [.. Enumerable.Range(FirstHero, Heroes).Select(OfHero), .. Themes.SelectMany(theme => theme.Stickers), .. Others];
+
+        /// <summary>The album keeps room for themes that nobody has found yet.</summary>
+        public int LinesToCome { get; init; }
     }
 
     /// <summary>Volumes whose number says that they are special ones.</summary>
@@ -59,7 +62,7 @@ static partial class Stickers
     [
         new(1, 1, 12, IslandThemes),
         new(2, 13, 12, RoadThemes),
-        new(3, 25, 12, NightThemes),
+        new(3, 25, 12, NightThemes) { LinesToCome = 4 },
         new(
             Extra,
             37,

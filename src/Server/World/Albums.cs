@@ -19,12 +19,22 @@ static class Albums
 
     public static void Renew(Call call)
     {
-        var (book, seals, world) = (call.State.Get<CollectionSection>().Book, call.State.Get<SealsSection>().Seals, call.World);
+        var (book, world) = (call.State.Get<CollectionSection>().Book, call.World);
         var count = CountOf(call);
         var before = book.Level;
         var level = world.Rows<CollectionLevelMaster>().Where(row => row.Level <= Math.Max(1, count)).MaxBy(row => row.Level)!;
         book.Level = Math.Max(before, level.Level);
         book.CollectionLevelCode = world.Rows<CollectionLevelMaster>().First(row => row.Level == book.Level).Code;
+        RenewSupport(call);
+        foreach (var reached in world.Rows<CollectionLevelMaster>().Where(row => row.Level > before && row.Level <= book.Level))
+        foreach (var reward in world.Of<CollectionLevelRewardItemMaster>(row => row.CollectionLevelCode, reached.Code))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+    }
+
+    /// <summary>A limit break counts at once, so that its strength goes into the next battle.</summary>
+    public static void RenewSupport(Call call)
+    {
+        var (book, seals, world) = (call.State.Get<CollectionSection>().Book, call.State.Get<SealsSection>().Seals, call.World);
         book.PassiveStatuses =
         [
             .. Enum.GetValues<Support>()
@@ -36,9 +46,7 @@ static class Albums
                     Value = seals.Select(seal => SupportOf(world, seal, kind)).OrderDescending().Take(SupportingSeals).Sum(),
                 }),
         ];
-        foreach (var reached in world.Rows<CollectionLevelMaster>().Where(row => row.Level > before && row.Level <= book.Level))
-        foreach (var reward in world.Of<CollectionLevelRewardItemMaster>(row => row.CollectionLevelCode, reached.Code))
-            call.Grant(reward.ItemCode, reward.ItemAmount);
+        call.Touch("collection_book");
     }
 
     /// <summary>Adds a bonus for every unit, in ten-thousandths of its figure.</summary>

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Data.Master;
@@ -47,5 +48,27 @@ public sealed class AutoFormationAdviceTests(ServerFixture server) : IDisposable
                 .InitializeForElement(model, group, row, advice, isOpen);
 
         Assert.Equal(expected, model.SelectElement);
+    }
+
+    [Fact]
+    public void Against_red_enemies_blue_is_advised_most()
+    {
+        var enemies = _game.Get<QuestEnemies>();
+        var quest = server
+            .World.Rows<QuestMaster>()
+            .First(quest =>
+                quest.RuleCodes.Count == 0
+                && enemies.OwnOf(quest).Select(static enemy => enemy.ElementType).ToHashSet() is var elements
+                && elements.Contains(Element.Red)
+                && !elements.Contains(Element.Green)
+            );
+        _game.Get<Model.PartyEdit.SceneModel>().SetQuestMaster(quest);
+        _game.Go(Mirel.MVRP.SceneCodes.PartyEdit);
+
+        _game.TapThrough("とじる", "おまかせ");
+
+        _game.Save("party-advice");
+        Assert.True(_game.Sees("おすすめ"));
+        Assert.Equal(Element.Blue, _game.Get<AutoFormationDialogModel>().SelectElement);
     }
 }

@@ -256,4 +256,46 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Tap("レベルアップ");
         _game.UntilSeen("アイテムが不足しています");
     }
+
+    [Fact]
+    public void A_limit_break_supports_the_units_at_once()
+    {
+        _game.Given(static player => player.Get<SealsSection>().Seals.ForEach(static seal => seal.LimitBreakCount = 0));
+        _game.TapThrough("シール");
+        _game.Get<SealListModel>().SelectedSeal = _game
+            .Get<SealModel>()
+            .Seals.First(static seal => seal.SealMaster.Kind == SealEnum.KIND.Offense);
+        _game.Idle();
+        int Power() => _game.Get<UnitModel>().Units.Sum(static unit => unit.GetPower());
+        var before = Power();
+
+        _game.TapThrough("限界突破");
+        _game.Tap("限界突破");
+
+        _game.Until(() => Power() > before, "the seal's support");
+    }
+
+    [Fact]
+    public void The_newest_volume_keeps_room_for_seals_to_come()
+    {
+        _game.TapThrough("シール図鑑");
+        while (Book.GetLines(Book.CurrentTurnCount).Lines.All(static line => line.All(static cell => cell.Master is not null)))
+            Book.NextPage(1);
+        _game.Idle();
+        _game.Save("album-to-come");
+
+        _game.Tap(
+            _game
+                .Find<SealListPresenter>()
+                .Object.GetAllInChildren<SealPresenter>()
+                .First(static cell => cell.CurrentSealMaster is null)
+                .Object
+        );
+
+        _game.UntilSeen("このシールは まだ 島に とどいていません。");
+        Assert.False(Book.CanSwipe);
+        _game.Idle();
+        _game.TapThrough("OK");
+        Assert.True(Book.CanSwipe);
+    }
 }

@@ -46,7 +46,7 @@ public sealed class SealView : BaseView
                 _sealBGRoot.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
                 _frontImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
                 _backImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
-                _unknownCover.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _unknownCover.Spot((Width - SEAL_SIZE) / 2, top, SEAL_SIZE, SEAL_SIZE),
                 _number.Spot(left + SEAL_SIZE, 0, Width - SEAL_SIZE - left - 8, Height)
             )
             .Sized(Width, Height);
