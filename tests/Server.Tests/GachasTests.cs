@@ -161,4 +161,49 @@ public class GachasTests
         static int Points(TestReply reply) =>
             reply.Find("user_data.gacha_ceilings", "gacha_ceiling_code", everyWeek + "_ceiling").GetProperty("point").GetInt32();
     }
+
+    /// <param name="breaks">Made so far.</param>
+    /// <param name="layers">Copies that are kept for more.</param>
+    /// <param name="expected">The break that one more copy is good for; the last one is the sixth.</param>
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(3, 1, 5)]
+    [InlineData(4, 2, 7)]
+    public async Task ASealThatIsHadTellsWhichLimitBreakItsCopyIsGoodFor(int breaks, int layers, int expected)
+    {
+        const string gacha = "gacha_0006";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var world = server.Get<GameWorld>();
+        var offer = world
+            .Rows<Data.Master.GachaCeilingItemMaster>()
+            .First(row => row.GachaCeilingCode == gacha + "_ceiling" && world.Get<Data.Master.ItemMaster>(row.Rewards[0].ItemCode).IsSeal);
+        var seal = world.Get<Data.Master.ItemMaster>(offer.Rewards[0].ItemCode).KindCode;
+        await server.Prepare<SealsSection>(seals =>
+            seals.Seals.Add(
+                new()
+                {
+                    Id = 9000,
+                    SealCode = seal,
+                    Level = 1,
+                    LimitBreakCount = breaks,
+                }
+            )
+        );
+        await server.Give(1, (Codes.PieceOf(seal), layers));
+        await server.Prepare<GachasSection>(gachas =>
+            gachas.Ceilings.Add(
+                new()
+                {
+                    Id = 1,
+                    GachaCeilingCode = gacha + "_ceiling",
+                    Point = offer.RequiredPoint,
+                }
+            )
+        );
+
+        var chosen = await player.Ok("POST", "gachas/point_trade", new { gacha_code = gacha, gacha_ceiling_item_code = offer.Code });
+
+        Assert.Equal(expected, chosen["reward.gacha_ceiling_result.picks.0.main_icon.limit_break_count"].GetInt32());
+    }
 }

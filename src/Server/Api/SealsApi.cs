@@ -117,9 +117,13 @@ sealed class SealsApi : IApi
         var breaks = seals.First(seal => seal.SealCode == code).LimitBreakCount;
         var wanted = StickerContent.MaxLimitBreak - breaks - call.State.Get<ItemsSection>().Amounts.GetValueOrDefault(piece);
         for (; copies > 0; copies--, wanted--)
+        {
+            // The break that this copy is good for; a spare one is past the last.
+            gift.Icon.LimitBreakCount = StickerContent.MaxLimitBreak + 1 - Math.Max(0, wanted);
             if (wanted > 0)
                 gift.Exchange(piece, 1);
             else
                 gift.Exchange(Codes.SealCoin, StickerContent.CoinsForSpare(gift.Item.Rarity));
+        }
     }
 }
