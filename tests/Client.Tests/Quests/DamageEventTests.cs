@@ -34,5 +34,11 @@ public sealed class DamageEventTests
 
         game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.DamageRanking));
         Assert.Equal(Fairs.DrumContest, game.Get<Tarvo.Model.EventMap.SceneModel>().EventCode);
+        game.Settle();
+        game.Save("damage-rewards-wait");
+        var badge = game.Find<Tarvo.View.DamageRanking.UIView>().RewardBadge;
+        Assert.Contains(badge.Object.GetAllInChildren<Mirel.Engine.Label>(), static label =>
+            label is { Text: "!", Object.ActiveInTree: true }
+        );
     }
 }

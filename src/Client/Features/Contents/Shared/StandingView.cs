@@ -18,7 +18,8 @@ public sealed class StandingView : BaseView
         var rank = Ui.Row(_rankText, Ui.Text(Type.Caption, "位")).Gap(6);
         var lines = Ui.Column(
             Ui.Field(name, rank.Hidden(!isRanked)).FillAcross().High(36),
-            _valueText.FillAcross().High(52),
+            // A button that is alone has its badge below the value's end.
+            Ui.Row(_valueText.Grow().High(52)).Padded(new Padding(0, isRanked ? 0 : 36, 0, 0)).FillAcross(),
             Ui.Row(RewardButton.Marked(rewardBadge).Grow().High(64), _rankingButton.Grow().High(64).Hidden(!isRanked))
                 .Gap(28)
                 .Padded(new Padding(0, 0, 10, 4))
