@@ -98,7 +98,7 @@ sealed class StoriesApi : IApi
             return;
         record.TotalClearCount++;
         record.DailyClearCount++;
-        call.State.Get<PlayerSection>().LastMainQuestCode = quest.Code;
+        call.GoOnInMainStory(quest);
         foreach (var gift in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
             call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{quest.Title}」のクリア報酬。");
         call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);

@@ -391,6 +391,8 @@ sealed class FairContent : IContent
                 Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length)) with
                 {
                     Type = QuestEnum.TYPE.Challenge,
+                    // The lane fills up in the fair's first days.
+                    Begin = tables.From(fair.Days with { From = fair.Days.From + 3 * index }),
                 }
             );
     }

@@ -20,7 +20,11 @@ static class SideStories
         string ReleasedBy,
         Days? Days,
         params Chapter[] Chapters
-    );
+    )
+    {
+        /// <summary>Whoever has been to its secret places has seen them for good.</summary>
+        public bool HasSecretsOnce { get; init; }
+    }
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
     /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>
@@ -60,7 +64,10 @@ static class SideStories
                 new("ボツの塔", "丸められた紙の中から、小さな声がする。", "34 33 34 / 20 33", "wastepaper spire"),
                 new("清書の前の晩", "ペンを入れたら、もう直せない。それでも、描く。", "35 34 35 / 27", "room night inkwell pages")
             )
-        ),
+        )
+        {
+            HasSecretsOnce = true,
+        },
         new(
             Memories,
             Kind.Recollection,
@@ -114,6 +121,9 @@ static class SideStories
     public static string CategoryOf(string story) => "category_" + story;
 
     public static string GroupOf(string story, int chapter) => $"{story}_{chapter:D4}";
+
+    /// <summary>The quest under the cloud of a chapter.</summary>
+    public static string SecretOf(string group) => $"quest_{group}_ex";
 
     /// <summary>None for a group of another kind.</summary>
     public static Chapter? ChapterOf(string group) =>

@@ -58,6 +58,8 @@ sealed class SideStoryContent : IContent
         foreach (var (place, quest) in chapter.Quests.Index())
         {
             var (code, level) = ($"quest_{group}_{place + 1}", chapter.Level + 2 * place);
+            // The way home from an outing waits for its last day.
+            var days = place == chapter.Quests.Length - 1 && story.Days is { } all ? all with { From = all.To - 1 } : story.Days;
             QuestRows.Add(
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
@@ -70,8 +72,8 @@ sealed class SideStoryContent : IContent
                     Cost = (Codes.Stamina, 8),
                     MapObject = $"quest_{place + 1}",
                     MapName = $"{number}-{place + 1}",
-                    Begin = tables.From(story.Days),
-                    End = tables.To(story.Days),
+                    Begin = tables.From(days),
+                    End = tables.To(days),
                     FirstRewards = [(Codes.ItemOf(seals[place]), 1), (Codes.FreeGem, 50)],
                     Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
                     Drops =
@@ -98,7 +100,7 @@ sealed class SideStoryContent : IContent
         QuestRows.Add(
             tables,
             new(
-                $"quest_{group}_ex",
+                SideStories.SecretOf(group),
                 group,
                 $"{Heroes.All[chapter.Hero - 1].Name}のひみつの場所",
                 "思い出をたどると、地図にない道がある。",
@@ -116,11 +118,17 @@ sealed class SideStoryContent : IContent
                 StarGroup = QuestRows.NoStars,
                 MapObject = "quest_ex",
                 MapName = "EX",
-                TriesPerDay = 3,
-                SkipsPerDay = 3,
+                IsOnce = story.HasSecretsOnce,
+                TriesPerDay = story.HasSecretsOnce ? 0 : 3,
+                SkipsPerDay = story.HasSecretsOnce ? 0 : 3,
                 Begin = tables.From(story.Days),
                 End = tables.To(story.Days),
-                FirstRewards = [(Codes.ItemOf(seal), 1), (Codes.FreeGem, 100)],
+                FirstRewards =
+                [
+                    (Codes.ItemOf(seal), 1),
+                    (Codes.FreeGem, 100),
+                    .. story.HasSecretsOnce ? new Prize[] { (keepsake, 10) } : [],
+                ],
                 Rewards = [(Codes.PlayerExp, 200), (keepsake, 2)],
                 Surprises = [(Codes.TeaLeaves, 2)],
             }

@@ -180,4 +180,36 @@ static partial class Tales
                 """
             ),
         ];
+
+    /// <summary>Before and after the fight at the secret place of the second part's first chapter.</summary>
+    static Tale[] Secret =>
+        [
+            new(
+                "はしごの届く夜",
+                SideStories.SecretOf(SideStories.GroupOf(SideStories.SecondPart, 1)),
+                false,
+                """
+                shore night stars bgm_story
+                トンカ：ここだ。おれが、はじめて星を直した浜。……だれにも、言ってない。
+                ハルノ(Question)：言ってないのに、つれてきてくれたの？
+                トンカ(Shy)：思い出を、あれだけ拾われちゃな。
+                [shake 600, sound rumble]
+                トンカ(Panic)：おっと、先客だ！　はしご、たのむ！
+                """
+            ),
+            new(
+                "ねじ一本",
+                SideStories.SecretOf(SideStories.GroupOf(SideStories.SecondPart, 1)),
+                true,
+                """
+                shore night stars bgm_story
+                [sound star]
+                トンカ(Happy)：あった！　あのとき海に落とした、ねじ。
+                ハルノ(Question)：じゃあ、その星、ねじが一本たりないまま？
+                トンカ：ああ。だから、あいつだけ、ゆれてるだろ。
+                ――いちばん低い星が、ウインクをするように、またたきました。
+                トンカ(Shy)：……直さないでおくか。あれを目じるしに、帰ってきたやつがいるかもしれない。
+                """
+            ),
+        ];
 }

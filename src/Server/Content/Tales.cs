@@ -10,7 +10,7 @@ static partial class Tales
         public bool IsQuest { get; init; }
     }
 
-    public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night];
+    public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night, .. Secret];
 
     public const string MiniGame = """
         meadow bgm_081

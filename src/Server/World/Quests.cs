@@ -88,6 +88,15 @@ static class Quests
         return quest;
     }
 
+    /// <summary>Notes how far the player has come in the main story. Other quests don't count for it.</summary>
+    public static void GoOnInMainStory(this Call call, QuestMaster row)
+    {
+        if (row.QuestType != QuestEnum.TYPE.Main || call.World.CategoryOf(row)?.IsMainQuestCategory != true)
+            return;
+        call.State.Get<PlayerSection>().LastMainQuestCode = row.Code;
+        call.Touch("player");
+    }
+
     /// <summary>Takes what a quest costs.</summary>
     public static void ChargeQuest(this Call call, QuestMaster row, int times)
     {

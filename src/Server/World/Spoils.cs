@@ -96,12 +96,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     /// <summary>The main story goes on; the quests of EX bosses are worth an emblem point.</summary>
     void MeetForTheFirstTime()
     {
-        if (quest.QuestType == QuestEnum.TYPE.Main && call.World.CategoryOf(quest)?.IsMainQuestCategory == true)
-        {
-            call.State.Get<PlayerSection>().LastMainQuestCode = quest.Code;
-            call.Touch("player");
-        }
-
+        call.GoOnInMainStory(quest);
         if (call.World.CategoryOf(quest)?.Category == QuestEnum.CATEGORY.BossRevival)
             ProfileApi.AddEmblemPoints(call, 1);
     }

@@ -85,23 +85,26 @@ public sealed class BadgeTests : ProgressTest
             { "code": "3", "mission_group_code": "M" }
           ],
           "quest_group_achievement_masters": [
+            { "code": "A1", "quest_group_code": "G12", "progress": 1 },
             { "code": "A2", "quest_group_code": "G12", "progress": 2 },
-            { "code": "A6", "quest_group_code": "G12", "progress": 6 },
-            { "code": "B1", "quest_group_code": "G3", "progress": 1 }
+            { "code": "A3", "quest_group_code": "G12", "progress": 3 },
+            { "code": "B1", "quest_group_code": "G3", "progress": 1 },
+            { "code": "B2", "quest_group_code": "G3", "progress": 2 }
           ]
         }
         """;
 
-    /// <summary>Twelve star missions make a treasure for every two; three make one for each.</summary>
+    /// <summary>Twelve stars fill three boxes, four each; of three stars the first fills a box, and the last box wants all.</summary>
     [Theory]
-    [InlineData("G12", 1, "", "")]
-    [InlineData("G12", 2, "", "!")]
-    [InlineData("G12", 5, "A2", "")]
-    [InlineData("G12", 6, "A2", "!")]
-    [InlineData("G12", 12, "A6", "")]
+    [InlineData("G12", 3, "", "")]
+    [InlineData("G12", 4, "", "!")]
+    [InlineData("G12", 7, "A1", "")]
+    [InlineData("G12", 8, "A1", "!")]
+    [InlineData("G12", 12, "A3", "")]
     [InlineData("G3", 0, "", "")]
     [InlineData("G3", 1, "", "!")]
-    [InlineData("G3", 1, "B1", "")]
+    [InlineData("G3", 2, "B1", "")]
+    [InlineData("G3", 3, "B1", "!")]
     public void A_treasure_waits_when_enough_stars_are_won(string group, int stars, string received, string mark)
     {
         Tables(Quests);

@@ -2,6 +2,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Shared;
 using AllOutScene = Tarvo.Model.AllOutBattleChallenge.SceneModel;
@@ -234,6 +235,26 @@ public sealed class HubTests
         var shown = game.Find<Tarvo.Presenter.MainQuest.MapPresenter>()
             .MapEffectPresenters.Where(part => part.Object.Active && part.MapObjectName.EndsWith("time", StringComparison.Ordinal));
         Assert.Equal(effect, shown.SingleOrDefault()?.MapObjectName);
+    }
+
+    [Fact]
+    public void The_way_home_from_the_outing_waits_for_its_last_day()
+    {
+        using var server = OnDay(8);
+        using var game = InHub(server);
+        var map = SideStories.GroupOf(SideStories.Outing, 1);
+        game.OnServer(player => player.Win(server.World, [.. Enumerable.Range(1, 3).Select(place => $"quest_{map}_{place}")]));
+        game.Wait(game.Get<QuestModel>().GetQuests());
+        game.Get<MapScene>().SetClearedQuestCode($"quest_{map}_3");
+        game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuest, map));
+        game.TapWhenFree("とじる");
+        game.Idle();
+
+        game.Tap(
+            game.Find<Tarvo.Presenter.MainQuest.MapPresenter>().MapIconPresenters.First(icon => icon.MapObjectName == "quest_4").Object
+        );
+        game.UntilSeen("04:00 に解放");
+        game.Save("map-outing-wait");
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -85,6 +86,30 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.Equal(SceneCodes.MainQuest, Screen);
         _game.UntilSeen("1-11");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_secret_place_is_fought_for_once_and_its_two_stories_are_told_again()
+    {
+        string[] maps = [.. Enumerable.Range(1, 2).Select(chapter => SideStories.GroupOf(SideStories.SecondPart, chapter))];
+        _game.OnServer(state =>
+            state.Win(server.World, [.. maps.SelectMany(static map => new[] { $"quest_{map}_2", SideStories.SecretOf(map) })])
+        );
+        _game.Wait(_game.Get<QuestModel>().GetQuests());
+
+        _game.Wait(_game.Scenes.EnterScene(SceneCodes.MainQuest, maps[1]));
+        _game.TapWhenFree("EX");
+        _game.UntilSeen("このクエストは１回のみクリアすることができます。");
+
+        _game.Wait(_game.Scenes.EnterScene(SceneCodes.MainQuest, maps[0]));
+        _game.TapWhenFree("EX");
+        _game.Save("secret-again");
+        _game.TapWhenFree("再生する");
+        _game.UntilSeen("はじめて星を直した浜");
+        ReadUntil(() => _game.Sees("海に落とした"), "the story after the fight");
+        ReadToTheEnd();
+        _game.Settle();
+        Assert.Equal((SceneCodes.MainQuest, maps[0]), (Screen, _game.Get<Model.MainQuest.SceneModel>().QuestGroupMaster?.Code));
     }
 
     [Fact]

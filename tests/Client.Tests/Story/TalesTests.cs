@@ -5,6 +5,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Scenario;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.View.Scenario;
 
@@ -13,7 +14,9 @@ namespace Tarvo.Client.Tests.Story;
 /// <summary>The server's stories, with all their pictures, films and sounds.</summary>
 public sealed class TalesTests(ServerFixture server) : IDisposable
 {
-    readonly HomeGame _game = HomeGame.OfVeteran(server);
+    readonly HomeGame _game = HomeGame.OfVeteran(server, player =>
+        player.Win(server.World, [.. Tales.OfChapters.Select(static tale => tale.Quest)])
+    );
 
     public void Dispose() => _game.Dispose();
 

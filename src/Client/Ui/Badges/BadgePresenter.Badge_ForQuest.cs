@@ -10,9 +10,6 @@ public sealed partial class BadgePresenter
     /// <summary>What waits in quests. Whatever has no record or row of its own doesn't wait.</summary>
     internal static class Badge_ForQuest
     {
-        /// <summary>A group's rewards for star missions come in so many steps.</summary>
-        const int StarSteps = 6;
-
         static bool WasCleared(BadgeModels models, string questCode) => models.Quest.GetQuestByCode(questCode) is { TotalClearCount: >= 1 };
 
         public static bool IsReleased(BadgeModels models, QuestMaster quest) => models.Quest.IsReleasedBy(quest.ReleaseQuestCode);
@@ -127,19 +124,19 @@ public sealed partial class BadgePresenter
 
         // --- treasures for star missions
 
+        /// <summary>As on the map: the boxes are spread evenly over the stars, and the last one wants all of them.</summary>
         public static bool AnyStarMissionWithGroupCode(BadgeModels models, string groupCode)
         {
-            var steps = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMastersByQuestGroupCode(groupCode);
+            var steps = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMastersByQuestGroupCode(groupCode)?.Count ?? 0;
             var total = models.QuestMaster.GetMissionCountByGroupCode(groupCode);
-            if (steps is null or [] || total == 0)
+            if (steps == 0 || total == 0)
                 return false;
             var done = models
                 .QuestMaster.GetQuestMastersByGroupCode(groupCode)
                 .Sum(quest => models.Quest.GetQuestByCode(quest.Code)?.CompleteMissionCodes.Count ?? 0);
             var received = models.QuestGroupAchievement.GetQuestGroupAchievement(groupCode)?.LatestReceivedAchievementCode;
-            var progress = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMaster(received)?.Progress ?? 0;
-            // A group with few missions needs at least one for each step.
-            return done >= Math.Max(1, total / StarSteps) * (progress + 1);
+            var next = (models.QuestGroupAchievementMaster.GetQuestGroupAchievementMaster(received)?.Progress ?? 0) + 1;
+            return next <= steps && done >= (next == steps ? total : total / steps * next);
         }
 
         public static bool AnyStarMissionWithCategoryCode(
