@@ -11,6 +11,22 @@ sealed class PairLinkContent : IContent
         ("きつね火の姉妹", ["ツヅリ", "ヨミテ"], new(Does.AttackDamage, 8)),
         ("夜ふかしと朝ねぼう", ["ヨイノ", "ハクア"], new(Does.Intellect, 8)),
         ("栞の森の見回り", ["トネリ", "シオリ"], new(Does.DefenseDamage, 5)),
+        ("夜市のまんなか", ["ミモザ", "キンカ"], new(Does.AttackDamage, 6)),
+        ("とどけもの競争", ["フミ", "ソラマ"], new(Does.Speed, 6)),
+        ("ふたつの灯り", ["ナギ", "ランタナ"], new(Does.DefenseDamage, 4)),
+        ("お手本と花まる", ["スズリ", "ベニオ"], new(Does.Critical, 6)),
+        ("青い水の底", ["ミナモ", "アイネ"], new(Does.AttackDamage, 6)),
+        ("夜をわたる船", ["ササ", "ヨナガ"], new(Does.DefenseDamage, 4)),
+        ("おやつの時間", ["ヨモギ", "コンペト"], new(Does.Intellect, 6)),
+        ("二色のいちご", ["カシス", "ベリカ"], new(Does.MaxHp, 5)),
+        ("雪の日の屋台", ["ソーダ", "コナユ"], new(Does.Intellect, 6)),
+        ("通りの見せもの", ["クレヨ", "ウィスタ"], new(Does.Speed, 6)),
+        ("雨の日のとなり", ["シケル", "アマネ"], new(Does.DefenseDamage, 4)),
+        ("のこさず食べる会", ["セロリオ", "トウガ"], new(Does.AttackDamage, 6)),
+        ("歌とたいこ", ["マツリ", "ウタカ"], new(Does.Speed, 6)),
+        ("夜空のはしご", ["キラロ", "トンカ"], new(Does.Critical, 6)),
+        ("春の草むら", ["ネコヤ", "ミツバ"], new(Does.Intellect, 6)),
+        ("小さな騎士団", ["ハニカ", "ピヨル"], new(Does.MaxHp, 5)),
     ];
 
     public void Fill(Tables tables)

@@ -62,6 +62,11 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
 
         Game.TapThrough("リンク効果一覧");
         Game.Save("deck-links");
+        Assert.True(Game.Sees("1/2"));
+        Game.Tap(Game.Find<LinkEffectListDialogView>().Object.FindDeep("Next")!);
+        Game.Idle();
+        Game.Save("deck-links-last");
+        Assert.True(Game.Sees("2/2"));
         Game.TapThrough("シール");
         Game.Save("deck-link-seals");
     }

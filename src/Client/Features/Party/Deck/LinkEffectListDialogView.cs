@@ -24,7 +24,7 @@ public sealed class LinkEffectListDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
         _infiniteScroll.InTray().Place.Stretch(60, 180, 72, 64);
-        _pageCountParent.Put(_leftButton, _pageCountText.Sized(150, 60), _rightButton);
+        _pageCountParent.Put(_leftButton.Named("Back"), _pageCountText.Sized(150, 60), _rightButton.Named("Next"));
         Body(
             _panel
                 .Put(_infiniteScroll, _closeButton.Spot(448, 822, 416, 104), _pageCountParent.Spot(896, 832, 356, 84))
