@@ -27,6 +27,9 @@ public sealed class GameServerOptions
 
     public TimeProvider Clock { get; set; } = TimeProvider.System;
 
+    /// <summary>Programs before this version are asked to update; they might not understand what this server says.</summary>
+    public Version OldestClient { get; set; } = typeof(GameServerOptions).Assembly.GetName().Version!;
+
     /// <summary>Draws every lot of the game; tests give one with a seed.</summary>
     public Random Random { get; set; } = Random.Shared;
 

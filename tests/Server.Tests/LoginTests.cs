@@ -57,6 +57,20 @@ public class LoginTests
         Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
         server.Clock.Now = server.Clock.Now.AddSeconds(1);
         Assert.Equal(AppStatus.DateChanged, (await player.Post("players/finish_tutorial")).Status);
+        // Growth of the evening before is sent late, and isn't lost.
+        var grown = new
+        {
+            unit_id = 1,
+            level = 1,
+            attainment_count = 0,
+            evolution_count = 0,
+            normal_ability_level = 1,
+            special_ability_level = 1,
+            equipment_code = "",
+            equipment_level = 0,
+            bond_level = -1,
+        };
+        Assert.Equal(AppStatus.Success, (await player.Post("units/reinforce", grown)).Status);
         // Or the player would be told of the new day twice.
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();

@@ -101,8 +101,12 @@ public sealed class ApiDispatcher
             if (!route.IsEntry)
             {
                 reply.Stamina = player.Get<PlayerSection>();
-                if (!route.OutlastsTheDay && player.Get<AccountSection>().LastLoginAt.GameDay() != visit.Now.GameDay())
+                var login = player.Get<AccountSection>().LastLoginAt;
+                if (!route.OutlastsTheDay && login.GameDay() != visit.Now.GameDay())
+                {
+                    reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Now);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
+                }
             }
 
             Answer(route, call, reply);
@@ -158,6 +162,9 @@ public sealed class ApiDispatcher
         public string? Token { get; set; }
         public PlayerSection? Stamina { get; set; }
 
+        /// <summary>The client's tables are those of an earlier week. It tells the player so in its own words.</summary>
+        public bool HasNewWorld { get; set; }
+
         public void Fail(AppStatus status, string title, string message, object? body)
         {
             _status = status;
@@ -187,6 +194,8 @@ public sealed class ApiDispatcher
                 headers["App-Message"] = Encode(_message.Replace("\n", "\\r\\n"));
             if (Token != null)
                 headers["token"] = Token;
+            if (HasNewWorld)
+                headers["Master-Version"] = Almanac.VersionAt(now).ToString(CultureInfo.InvariantCulture);
             if (_stamina is { } stamina)
             {
                 headers["stamina"] = stamina.ToString(CultureInfo.InvariantCulture);

@@ -73,7 +73,7 @@ sealed class SystemApi(
         {
             access_point = new
             {
-                status = 100,
+                status = (int)(IsTooOld(call) ? AccessPointDTO.PointStatus.expired : AccessPointDTO.PointStatus.available),
                 api_host = host,
                 asset_host = host,
                 cms_host = host,
@@ -89,7 +89,7 @@ sealed class SystemApi(
                 },
                 release_version = new
                 {
-                    version = 1,
+                    version = Almanac.VersionAt(call.Now),
                     master = masters.Version,
                     asset = library.Version,
                     terms_of_service = 1,
@@ -102,6 +102,9 @@ sealed class SystemApi(
             new_cms_ids = news.IDsAt(call.Now),
         };
     }
+
+    /// <summary>A program tells its version with three numbers; who tells none is no program.</summary>
+    bool IsTooOld(Call call) => Version.TryParse(call.Text("version") + ".0", out var version) && version < options.OldestClient;
 
     PlayerState FindOrWelcome(Visit visit)
     {

@@ -23,7 +23,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
                 call.Grant(Codes.ItemOf(Codes.Unit(hero)), 1);
         });
         routes.Get("units", call => call.AnswerWhole("u.units u.collection_book"));
-        routes.Post("units/reinforce", Reinforce);
+        routes.Parting("units/reinforce", Reinforce);
         routes.Post("units/update_favorite", UpdateFavorite);
     }
 

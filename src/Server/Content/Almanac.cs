@@ -14,6 +14,9 @@ public sealed class Almanac(IEnumerable<IContent> contents, GameServerOptions op
     /// <summary>The one asked for last is at the end.</summary>
     readonly OrderedDictionary<DateOnly, Lazy<GameWorld>> _worlds = [];
 
+    /// <summary>Grows from world to world. Clients compare it with that of the world that they have.</summary>
+    public static long VersionAt(DateTimeOffset time) => time.GameWeek().DayNumber;
+
     /// <summary>The world as it is now.</summary>
     public GameWorld World => At(options.Clock.Now());
 

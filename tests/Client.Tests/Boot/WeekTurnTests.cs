@@ -1,4 +1,5 @@
 using Tarvo.Model;
+using Tarvo.Server;
 using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Boot;
@@ -15,6 +16,23 @@ public sealed class WeekTurnTests
         var picture = game.Stage.Scenes.Active.FindAny<View.Title.BgView>()!.Object.GetInChildren<Mirel.Engine.Animator>()!;
         Assert.Equal("Downloaded", picture.Object.Parent!.Name);
         Assert.Empty(game.LinesOf(Mirel.Engine.LogLevel.Error));
+    }
+
+    [Fact]
+    public void AProgramThatIsOlderThanItsServerAsksForANewOne()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        server.Get<GameServerOptions>().OldestClient = new(99, 0);
+        using var game = new BootGame(server.Address);
+        game.UntilSeen("新しいバージョンが あります。");
+        game.Run(1);
+        game.Save("old-program");
+        game.Tap("アップデート");
+        Assert.StartsWith(server.Address + "/help/", Assert.Single(game.Device.OpenedUrls));
+
+        server.Get<GameServerOptions>().OldestClient = new(1, 0);
+        game.Press("あとで");
+        game.ToTitle();
     }
 
     [Fact]
@@ -41,7 +59,7 @@ public sealed class WeekTurnTests
 
         server.Now = server.Now.AddDays(7);
         _ = game.Get<LoginBonusModel>().GetLoginBonus();
-        game.Until(() => game.Texts().Any(text => text.Contains("日付が変わりました")), "the new day");
+        game.UntilSeen("データの更新があります");
         game.Press("OK");
         game.ToHome();
 

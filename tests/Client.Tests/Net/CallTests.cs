@@ -4,6 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Server;
+using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using static Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
@@ -107,7 +108,9 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
 
     static Task Encipher(Relay.Answer answer, string key)
     {
-        answer.Body = Encoding.UTF8.GetBytes(CryptoLib.Encrypt(Encoding.UTF8.GetString(answer.Body), key, 1));
+        answer.Body = Encoding.UTF8.GetBytes(
+            CryptoLib.Encrypt(Encoding.UTF8.GetString(answer.Body), key, Almanac.VersionAt(ServerFixture.Noon))
+        );
         return Set(answer, "App-CDATA-Length", "1");
     }
 

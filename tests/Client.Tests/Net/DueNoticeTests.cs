@@ -13,7 +13,9 @@ public sealed class DueNoticeTests(ServerFixture server)
         using var game = new HomeGame(server);
         var notices = game.Get<LocalNotification>();
         game.Device.IsSeen = false;
-        notices.AddScheduleForJourney("栞の森", 0, 0);
+        notices.RegisterChannelWithDefault();
+        // As many journeys as the board holds can be on their way.
+        notices.AddScheduleForJourney("栞の森", 0, 4);
         game.Run(10);
         Assert.True(game.Device.AttentionRequested);
 
@@ -21,7 +23,7 @@ public sealed class DueNoticeTests(ServerFixture server)
         game.Device.IsSeen = true;
         game.Run(2);
         game.Save("due-notice");
-        Assert.True(game.Sees("栞の森の探検が完了しました"));
+        Assert.True(game.Sees("【探検】ペルモ：栞の森の探検が完了しました"));
     }
 
     [Fact]

@@ -92,8 +92,14 @@ public sealed class LocalNotification : ISharedSetUp
         _waiting.Clear();
     }
 
-    /// <summary>One of a channel that nobody has registered is shown all the same.</summary>
-    string HeadingOf(ScheduledNotice notice) => _channels.TryGetValue(notice.ChannelID, out var channel) ? $"【{channel.Name}】" : "";
+    /// <summary>One of a channel that nobody has registered is shown all the same. Of more journeys than have a channel, all bear one name.</summary>
+    string HeadingOf(ScheduledNotice notice)
+    {
+        var isJourney = notice.ChannelID.StartsWith(JourneyChannel, StringComparison.Ordinal);
+        var channel = _channels.GetValueOrDefault(notice.ChannelID)
+            ?? (isJourney ? _channels.GetValueOrDefault($"{JourneyChannel}_0") : null);
+        return channel is null ? "" : $"【{channel.Name}】";
+    }
 
     void TakeDue()
     {
