@@ -76,8 +76,8 @@ public sealed class AssetLibrary
     {
         var stored = _store.Find(_bundles);
         if (stored.Count < _bundles.Count)
-            // Music takes longest, so it begins first.
-            await Make([.. _bundles.Except(stored.Keys).OrderByDescending(bundle => bundle.Assets[0].Type == "sound")], stored);
+            // Films and music take longest, so they begin first.
+            await Make([.. _bundles.Except(stored.Keys).OrderByDescending(bundle => RankOf(bundle.Assets[0]))], stored);
         _store.DeleteUnused();
 
         var json = JsonSerializer.SerializeToUtf8Bytes(Describe(stored), JsonSerializerOptions.Web);
@@ -86,6 +86,14 @@ public sealed class AssetLibrary
             gzip.Write(json);
         return new Files(packed.ToArray(), Convert.ToHexStringLower(SHA256.HashData(json)), stored);
     }
+
+    static int RankOf(Asset asset) =>
+        asset.Type switch
+        {
+            "film" => 2,
+            "sound" => 1,
+            _ => 0,
+        };
 
     /// <summary>Servers that lack the same bundles share the work: each passes over what another is at, and waits for it at the end.</summary>
     async Task Make(IReadOnlyList<Bundle> missing, ConcurrentDictionary<Bundle, StoredBundle> stored)
