@@ -35,7 +35,7 @@ public static class Shape
         Make(b =>
         {
             for (var i = 0; i < count; i++)
-                b.AddPoly([middle, At(i), At(i + .5f)], true);
+                b.AddPoly([middle, At(i - .25f), At(i + .25f)], true);
 
             SKPoint At(float beam) =>
                 new(middle.X + MathF.Cos(beam * MathF.Tau / count) * radius, middle.Y + MathF.Sin(beam * MathF.Tau / count) * radius);

@@ -61,9 +61,9 @@ static partial class Settings
 
     static void Chimney(Easel e) => e.At(e.Width - 130, Easel.Height, 1, () =>
         {
-            e.Solid("M-90 10V-300H90V10Z", 0xFFC88878);
+            e.Solid("M-90 10V-300H90V10Z", 0xFFFFC8A0);
             e.Line("M-86-240H86M-86-170H86M-86-100H86M-20-296V-240M30-240V-170M-30-170V-100", Shade, 5);
-            e.Rect(-108, -336, 216, 44, Crease, 8);
+            e.Rect(-108, -336, 216, 44, 0xFFFFF0DC, 8);
         });
 
     static void Alley(Easel e)

@@ -8,7 +8,7 @@ namespace Tarvo.View.BattlePass;
 
 public sealed class FooterView : BaseView
 {
-    readonly Label _endAtText = Ui.Text(Type.OnPicture with { Size = 30 }).High(52).Hidden();
+    readonly Label _endAtText = Ui.Text(Type.Tag with { Size = 26 }).High(52).Hidden();
     readonly CustomButton _purchaseButton = Ui.Gold("有料コースを購入", size: 34);
 
     public FooterView() => Ui.Row(_endAtText, Ui.Spacer(), _purchaseButton.Wide(480).High(88)).Object.Add(this);
