@@ -25,7 +25,7 @@ public sealed class HomeView : BaseView
         var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), _wayBack);
 
         var leftRail = ButtonRail.Column(left.Column);
-        _campaignParent.Place.Pin(1, 0).At(-212, 346).Sized(230, 68).LocalScale = new(CampaignScale, CampaignScale, 1);
+        _campaignParent.Place.Pin(1, 0).At(-206, 346).Sized(230, 68).LocalScale = new(CampaignScale, CampaignScale, 1);
 
         var component = new ViewComponent(
             Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(left.CollectorRankButton)),
