@@ -25,7 +25,7 @@ public class PresentsTests
         Assert.Equal(gems, taken["reward.gem.free"].GetInt32());
         Assert.Equal(id, taken["user_data.present_boxes.received_presents.0.id"].GetInt64());
 
-        var rest = await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "desc" });
+        var rest = await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" });
         Assert.Equal(0, rest["user_data.present_boxes.total_count"].GetInt32());
         Assert.Equal(BoxContent.InkBox, rest["reward.icon_result.0.main_icon.item_code"].GetString());
         Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive_all", new { order_type = "asc" })).Status);

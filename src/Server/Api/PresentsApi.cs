@@ -47,11 +47,14 @@ sealed class PresentsApi : IApi
         return Answer(call);
     }
 
-    /// <summary>Up to a hundred, sorted by their age. What would take the player's stamina too high stays in the box.</summary>
+    /// <summary>
+    /// Up to a hundred, sorted by their age: "asc" begins with the youngest. A client asks for those that its list shows first. What would
+    /// take the player's stamina too high stays in the box.
+    /// </summary>
     static object ReceiveAll(Call call)
     {
         var waiting = Waiting(call);
-        if (call.Text("order_type") == "desc")
+        if (call.Text("order_type") != "desc")
             waiting.Reverse();
         Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
         var fitting = waiting.Where(present => HasRoom(call, present)).Take(MostAtOnce).ToList();

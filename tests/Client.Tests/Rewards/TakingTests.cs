@@ -161,9 +161,11 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         var before = _game.Get<ItemModel>().GetItemByCode(Codes.Whetstone)!.Quantity;
         Open("プレゼント");
         _game.UntilSeen("100/130");
+        var unseen = _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order().Take(30).ToArray();
         _game.TapWhenFree("まとめて うけとる");
         _game.SeeRewards();
         Assert.True(_game.Sees("30/30"));
+        Assert.Equal(unseen, _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order());
         Assert.Equal(before + 100, _game.Get<ItemModel>().GetItemByCode(Codes.Whetstone)!.Quantity);
     }
 }
