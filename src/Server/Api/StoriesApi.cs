@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
@@ -6,9 +7,13 @@ namespace Tarvo.Server.Api;
 /// <summary>Stories. Their texts travel only in answers, so that nobody reads ahead in the tables.</summary>
 sealed class StoriesApi : IApi
 {
+    /// <summary>What a story's record says once it was read; before that it has only been given.</summary>
+    const int WasRead = 1;
+
     public void Map(ApiRoutes routes)
     {
         routes.UserList("stories", call => call.State.Get<StoriesSection>().Stories);
+        routes.Grants(ItemMaster.ITEM_KIND.Story, Give);
         routes.Get("stories", Tell);
         routes.Get("stories/build_scenes", Tell);
         routes.Post("stories/read", call =>
@@ -42,8 +47,9 @@ sealed class StoriesApi : IApi
         var story = call.World.Get<StoryMaster>(call.Text("story_code"));
         var conditions = call.World.Of<StoryConditionMaster>(row => row.StoryCode, story.Code);
         var events = call.World.Of<EventSectionMaster>(row => row.StartStoryCode, story.Code);
+        var isReward = call.World.Find<ItemMaster>(Codes.ItemOf(story.Code)) is not null;
         Refusal.Unless(
-            conditions.Count + events.Count == 0
+            conditions.Count + events.Count == 0 && !isReward
                 || conditions.Any(condition => IsMet(call, condition))
                 || events.Any(section => call.Now.IsWithin(section.BeginningAt, call.World.Get<EventMaster>(section.EventCode).AccessEndAt))
                 || call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == story.Code),
@@ -62,22 +68,39 @@ sealed class StoriesApi : IApi
             _ => true,
         };
 
+    static void Give(Gift gift)
+    {
+        var (call, code) = (gift.Call, gift.Item.KindCode);
+        gift.Icon.IsNew = !call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == code);
+        gift.Took(gift.Icon.IsNew ? 1 : 0);
+        gift.IsToldApart = true;
+        if (gift.Icon.IsNew)
+            call.Reward.Changed("stories", RecordOf(call, code));
+    }
+
+    static StoryDTO RecordOf(Call call, string code)
+    {
+        var stories = call.State.Get<StoriesSection>().Stories;
+        if (stories.Find(known => known.StoryCode == code) is { } known)
+            return known;
+        stories.Add(
+            new()
+            {
+                Id = stories.Count + 1,
+                PlayerId = call.State.ID,
+                StoryCode = code,
+            }
+        );
+        return stories[^1];
+    }
+
     /// <summary>The gift of the first reading waits in the present box: nothing is shown over a story.</summary>
     static void Read(Call call, StoryMaster story)
     {
-        var stories = call.State.Get<StoriesSection>().Stories;
-        var known = stories.Find(known => known.StoryCode == story.Code);
-        if (known == null)
+        var known = RecordOf(call, story.Code);
+        if (known.Status != WasRead)
         {
-            stories.Add(
-                known = new()
-                {
-                    Id = stories.Count + 1,
-                    PlayerId = call.State.ID,
-                    StoryCode = story.Code,
-                    Status = 1,
-                }
-            );
+            known.Status = WasRead;
             foreach (var gift in call.World.Of<StoryRewardItemMaster>(row => row.StoryCode, story.Code))
                 call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{story.Title}」を読んだごほうび。");
 

@@ -28,7 +28,11 @@ static class Errands
     /// <param name="Text">What to do; {0} is how often.</param>
     /// <param name="Of">Whom or what it is about; empty for all.</param>
     /// <param name="From">The level from which something counts.</param>
-    public sealed record Errand(string Text, Kind Kind, string Of, int From, params Goal[] Goals);
+    public sealed record Errand(string Text, Kind Kind, string Of, int From, params Goal[] Goals)
+    {
+        /// <summary>It is shown once the errand before it is paid.</summary>
+        public bool Follows { get; init; }
+    }
 
     /// <param name="More">Further rewards; a mission shows three at most.</param>
     public sealed record Goal(int Amount, string Item, int Count, params (string Item, int Count)[] More);
@@ -124,7 +128,10 @@ static class Errands
                 new(20, Codes.ItemOf(Codes.Seal(25)), 1),
                 new(50, Codes.ItemOf(Codes.Unit(12)), 1),
                 new(100, Codes.ItemOf(HomeContent.TitleOf(11)), 1)
-            )
+            ),
+            new("星読みの塔を 10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
+            new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true }
         ),
         new(
             "mission_event",

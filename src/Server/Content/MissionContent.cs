@@ -41,10 +41,14 @@ sealed class MissionContent : IContent
                         EndAt = tables.To(page.Days),
                     }
                 );
-            var number = 0;
-            foreach (var (place, errand) in page.Errands.Index())
-            foreach (var goal in errand.Goals)
-                AddMission(tables, page, errand, $"{page.Code}_{place + 1:D2}", ++number, goal);
+            var (number, chain) = (0, 0);
+            foreach (var errand in page.Errands)
+            {
+                if (!errand.Follows)
+                    chain++;
+                foreach (var goal in errand.Goals)
+                    AddMission(tables, page, errand, $"{page.Code}_{chain:D2}", ++number, goal);
+            }
         }
 
         AddAlbumItems(tables);
@@ -67,7 +71,7 @@ sealed class MissionContent : IContent
                 BeginningAtText = tables.From(page.Days),
                 EndAtText = tables.To(page.Days),
                 GuideActionType = fair is null ? WayTo(errand.Kind) : Go.Event,
-                GuideActionCode = fair ?? "",
+                GuideActionCode = fair ?? (errand.Kind == Kind.Story ? errand.Of : ""),
                 Kind = errand.Kind,
                 KindCode = errand.Of,
                 KindValue = errand.From,
@@ -91,11 +95,14 @@ sealed class MissionContent : IContent
         kind switch
         {
             Kind.EventGacha => Go.Gacha,
-            Kind.QuestCount or Kind.QuestKind or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
+            Kind.QuestKind => Go.MainQuestList,
+            Kind.TowerBreakThrough => Go.TowerTop,
+            Kind.Story => Go.Story,
+            Kind.QuestCount or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
             Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
             Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
             Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
-            Kind.UnitCount => Go.Gacha,
+            Kind.UnitCount or Kind.CollectionBookLevel => Go.Gacha,
             Kind.EditProfile => Go.Profile,
             _ => Go.None,
         };

@@ -5,6 +5,7 @@ sealed class TaleContent : IContent
 {
     public const string MainShelf = "story_category_0001";
     public const string EventShelf = "story_category_0002";
+    const string UnitShelf = "story_category_0003";
 
     /// <summary>The mascot, who is neither hero nor monster.</summary>
     public const string Mascot = "story_pukuri";
@@ -13,6 +14,7 @@ sealed class TaleContent : IContent
     {
         AddShelf(tables, MainShelf, StoryCategoryMaster.CategoryEnum.MainStory, "メインストーリー", "星の貼り手たち");
         AddShelf(tables, EventShelf, StoryCategoryMaster.CategoryEnum.EventStory, "イベントストーリー", "季節のたより");
+        AddShelf(tables, UnitShelf, StoryCategoryMaster.CategoryEnum.UnitStory, "ユニットストーリー", "仲間たちの ないしょ話");
         Add(tables, MiniGameStory, EventShelf, "ぷくりとシール合わせ", Tales.MiniGame);
         Add(tables, TowerStory, EventShelf, "星読みの塔", Tales.Tower);
         AddLoginStory(tables, "story_login_0001", "きょうの一枚", Tales.Welcome, LoginMovieMaster.KIND.After);
@@ -30,11 +32,31 @@ sealed class TaleContent : IContent
                     : StoryEnum.CONDITION_KIND.BeforeBattle,
                 tale.Quest
             );
+        AddReward(tables, DiaryStory, "ぷくりの日記", Tales.Diary);
     }
 
     /// <summary>The mini game's opening; clients also play it for a season that names none.</summary>
     public const string MiniGameStory = "story_aob_0001_00";
     public const string TowerStory = "story_tower_0001";
+
+    /// <summary>A mission gives it, and the next one leads to it.</summary>
+    public const string DiaryStory = "story_unit_0001";
+
+    /// <summary>A story that can be read by who was given its item.</summary>
+    static void AddReward(Tables tables, string code, string title, string script)
+    {
+        Add(tables, code, UnitShelf, title, script);
+        tables.Add(
+            ItemRows.Of(
+                Codes.ItemOf(code),
+                $"お話「{title}」",
+                ItemMaster.ITEM_KIND.Story,
+                "もらった人だけが 読めるお話。",
+                code,
+                isShown: false
+            )
+        );
+    }
 
     /// <summary>A story that each device plays once, before or after the login bonus.</summary>
     static void AddLoginStory(Tables tables, string code, string title, string script, LoginMovieMaster.KIND kind, Days? days = null)

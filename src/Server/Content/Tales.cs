@@ -56,6 +56,21 @@ static partial class Tales
         ハルノ(Happy)：行こう、<player>さん！　きょうの一枚を、もらってからね。
         """;
 
+    public const string Diary = """
+        room bgm_story
+        [sound page]
+        ――ノートの さいしょのページに、まるい足あとが ひとつ。
+        [voice chirp, enter Top]
+        ぷくり(Shy)：ぷく……。
+        ハルノ(Question)：これ、ぷくりの日記？　字じゃなくて、シールで書いてある！
+        [sound stick]
+        ハルノ(Happy)：おひさまと、お魚と、それから……<player>さん！　いちばん大きいよ。
+        [voice chirp, jump]
+        ぷくり(Happy)：ぷくっ！
+        [sound page]
+        ――つぎのページは、まだ まっ白です。
+        """;
+
     static Tale[] Sea =>
         [
             new(

@@ -90,7 +90,7 @@ static class ItemLooks
             Kind.QuestRevisedIntellect => new(Good.Lantern, Element.Green),
             Kind.QuestRevisedAgility => new(Good.Lantern, Element.Yellow),
             Kind.QuestRevisedCriticalRatio => new(Good.Lantern, Element.White),
-            Kind.CollectionBookExp => Motif("open-book"),
+            Kind.CollectionBookExp or Kind.Story => Motif("open-book"),
             Kind.CollectionHp => Boon(Sign.Heart),
             Kind.CollectionOffense => Boon(Sign.Sword),
             Kind.CollectionIntellect => Boon(Sign.Cure),

@@ -131,6 +131,39 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_mission_gives_a_story_and_the_next_one_leads_to_it()
+    {
+        using var game = new HomeGame(server);
+        var reading = server.World.Rows<MissionMaster>().Single(row => row.KindCode == TaleContent.DiaryStory);
+        var giving = server
+            .World.Of<MissionRewardItemMaster>(row => row.ItemCode, Codes.ItemOf(TaleContent.DiaryStory))
+            .Single()
+            .MissionCode;
+        game.OnServer(player =>
+        {
+            Clear(player, server.World, reading.CategoryCode, int.MaxValue, isTaken: true);
+            var missions = player.Get<MissionsSection>().Missions;
+            missions[giving].Completed = false;
+            missions.Remove(reading.Code);
+        });
+        Open(game, "ミッション");
+        game.TapThrough("実績");
+        Assert.False(game.Sees(reading.Name));
+        game.Tap("うけとる");
+        game.UntilSeen("お話「ぷくりの日記」");
+        game.Idle();
+        game.Save("missions-story-given");
+        game.SeeRewards();
+
+        Assert.True(game.Sees(reading.Name));
+        game.Save("missions-story");
+        game.Tap("ちょうせん");
+        game.UntilSeen("まるい足あとが");
+        game.Run(2.5);
+        game.Save("missions-story-read");
+    }
+
+    [Fact]
     public void The_tab_that_the_dialog_opens_on_is_in_sight()
     {
         using var game = new HomeGame(server);

@@ -11,7 +11,8 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>An item with its name, how many the player has and, if asked for, how many are needed.</summary>
 public sealed class ItemDetailInfoPresenter : BasePresenter
 {
-    static readonly KIND[] REQUIRED_CONDITIONAL_DISPLAY_KINDS = [KIND.PlayerExp];
+    /// <summary>Nobody counts these.</summary>
+    static readonly KIND[] REQUIRED_CONDITIONAL_DISPLAY_KINDS = [KIND.PlayerExp, KIND.Story];
 
     [Inject]
     readonly UnitModel _unitModel;

@@ -33,22 +33,27 @@ static class NewItemLooks
     /// <summary>Silver, gold and the rainbow, like the packets in which they come.</summary>
     public static SKColor[] LightOfUnit(int stars) => LightOfSeal(stars >= 3 ? (int)Rarity.UR : stars - 1);
 
-    /// <param name="isHead">For the seals of leaders, whatever their rarity: a ring of stars stands around them.</param>
+    /// <param name="isHead">
+    /// For the seals of leaders, whatever their rarity: a ring of stars stands around them. The rarest appear by the first timeline.
+    /// </param>
     public static NewItemOverlayView.RarityPair Seal(int rarity, bool isHead, bool isCollabo)
     {
         var item = new SceneObject("Item");
         item.Place.Sized(SealSize, SealSize).At(0, 70);
         var word = new Sticker("no rarity", static (_, _) => { }, 60).Sized(300, 110);
         word.Place.At(-440, 330);
+        var (usual, rarest) = (SealClip("Appear", 1.8f), RarestClip(3.2f));
         var isRarest = rarity == (int)Rarity.UR;
-        var appear = isRarest ? RarestClip(3.2f) : SealClip("Appear", 1.8f);
-        var pair = Make(item, word, isHead, isCollabo, appear, appear, SealClip("Glimpse", 1.2f));
+        var pair = Make(item, word, isHead, isCollabo, isRarest ? rarest : usual, rarest, SealClip("Glimpse", 1.2f));
         pair.SealImage.Place.Stretch();
         item.Put(pair.SealGround, pair.SealImage);
         foreach (var (x, y) in _glints.Take(rarity * 2))
             item.Put(Glitter.Glint(110).Placed(p => p.At(x, y)).Twinkling(1.4f));
         if (isRarest)
-            AddBurst(pair, appear.Length * (float)BurstPoint);
+            AddBurst(pair.Target, pair.Director.Timeline!, Gems);
+        else if (isHead)
+            // The stars stand where the gems would.
+            AddBurst(pair.Target, pair.Playable1, gemCount: 0);
         return pair;
     }
 
@@ -160,15 +165,15 @@ static class NewItemLooks
             .Scale("New", (from + .2f, 0), (from + .4f, 1.2f), (from + .5f, 1));
 
     /// <summary>Nothing of this is seen unless the rarest seals' own clip plays.</summary>
-    static void AddBurst(NewItemOverlayView.RarityPair pair, float burst)
+    static void AddBurst(SceneObject look, Timeline appear, int gemCount)
     {
         var spark = new Sticker("rarest spark", static (c, r) => DrawSpark(c, r), 0).Sized(260, 260).Named("Spark");
-        var gems = Ring("Gems", Gems, static i =>
+        var gems = Ring("Gems", gemCount, static i =>
             new Sticker((i % _rainbow.Length, "rarest gem"), (c, r) => DrawGem(c, r, _rainbow[i % _rainbow.Length])).Sized(64, 80)
         );
         spark.Place.LocalScale = gems.Place.LocalScale = new(0, 0, 1);
         var confetti = Glitter.Confetti(110, 1300, _rainbow);
-        pair.Target.Put(
+        look.Put(
             gems,
             spark,
             confetti.Named("Confetti").Hidden(),
@@ -177,7 +182,9 @@ static class NewItemLooks
                 .Named("Flash")
         );
         gems.SiblingIndex = 1;
-        pair.Director.Timeline!.Call(0, () => spark.PlaySound("charge").Forget()).Call(burst, () => spark.PlaySound("rainbow").Forget());
+        appear
+            .Call(0, () => spark.PlaySound("charge").Forget())
+            .Call(appear.Duration * (float)BurstPoint, () => spark.PlaySound("rainbow").Forget());
     }
 
     static SceneObject Ring(string name, int count, Func<int, Sticker> make)

@@ -88,7 +88,7 @@ public sealed partial class NewItemOverlayView : BaseView
     {
         var pair = SetSeal(sealMaster, sealMaster.Rarity);
         pair.NewMark.Active = isNew;
-        Play(pair, null);
+        Play(pair, AppearanceOf(sealMaster, pair));
     }
 
     /// <summary>The seal announces its unit; its own name isn't the news.</summary>
@@ -104,16 +104,18 @@ public sealed partial class NewItemOverlayView : BaseView
     public void ShowSealTutorial(SealMaster sealMaster)
     {
         var pair = SetSeal(sealMaster, sealMaster.Rarity);
-        Play(pair, null);
+        Play(pair, AppearanceOf(sealMaster, pair));
         if (sealMaster.Rarity == SealRarities - 1)
             pair.Director.Elapsed = (float)(pair.Director.Duration * SKIP_UR_DRAVEL_TIMELINE_POINT);
     }
 
+    /// <summary>Leaders of all rarities share a look. The rarest lose nothing by that, and appear like others of their rarity.</summary>
+    static Timeline? AppearanceOf(SealMaster seal, RarityPair pair) =>
+        seal.IsHead && seal.Rarity == SealRarities - 1 ? pair.Playable1 : null;
+
     RarityPair SetSeal(SealMaster seal, int rarity)
     {
-        // A leader's seal of the highest rarity loses nothing by being a leader's.
-        var isHead = seal.IsHead && seal.Rarity < SealRarities - 1;
-        var pair = isHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, SealRarities - 1)];
+        var pair = seal.IsHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, SealRarities - 1)];
         Show(pair, seal.Name, seal.SecondName);
         NewItemLooks.Light(pair, NewItemLooks.LightOfSeal(seal.Rarity));
         NewItemLooks.Name(pair.Rarity.Get<Sticker>()!, seal.Rarity);
