@@ -11,7 +11,7 @@ namespace Tarvo.View.Home;
 public sealed class HomeView : BaseView
 {
     /// <summary>It fits between the rail and the usual place of a seal.</summary>
-    const float CampaignScale = .9f;
+    const float CampaignScale = .86f;
 
     readonly SceneObject _campaignParent = new("Campaign");
 
