@@ -1,5 +1,6 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using PurchaseStatus = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Tests;
@@ -78,6 +79,22 @@ public class PaymentsTests
             490,
             (await player.Ok("POST", "payments"))["update_player_entity.user_data.purchase_info.monthly_purchase_price"].GetInt32()
         );
+    }
+
+    [Fact]
+    public async Task WhatWasPaidIsDeliveredAlsoWhenItCouldNotBeginAnyMore()
+    {
+        const string adornments = "payment_0010";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "payments/prepare", Receipt(adornments, ""));
+        await server.Prepare<BelongingsSection>(has => has.Titles.Add(HomeContent.TitleOf(16)));
+
+        Assert.Equal(401, await Buy("t-1"));
+        Assert.Equal(103, await Buy("t-2"));
+
+        async Task<int> Buy(string transaction) =>
+            (await player.Ok("POST", "payments/purchase", Receipt(adornments, transaction)))["purchase_status"].GetInt32();
     }
 
     [Fact]

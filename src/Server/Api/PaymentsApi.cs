@@ -41,7 +41,10 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.Get("payments/paid_battle_pass", ListForPass);
         routes.Post("payments/prepare", call =>
         {
-            var status = Check(call, call.World.Get<PaymentMaster>(call.Text("payment_code")));
+            var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
+            var status = Check(call, payment);
+            if (status == Status.START)
+                call.State.Get<PaymentsSection>().Begun.Add(payment.Code);
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
         });
         routes.Post("payments/purchase", Purchase);
@@ -95,11 +98,13 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         if (isOrdered && ordered != payment.Code)
             throw Refusal.BadRequest();
         var isUnpaid = receipt.Replace("\\", "").Contains("\"purchaseState\":4", StringComparison.Ordinal);
-        if (!isOrdered && Check(call, payment) is not Status.START and var status)
+        // What was allowed to begin is paid by now, whatever the player has bought or received since.
+        if (!isOrdered && !section.Begun.Contains(payment.Code) && Check(call, payment) is not Status.START and var status)
             return Answer(call, status);
         if (_buyers.GetOrAdd(digest, call.State.ID) != call.State.ID)
             return Answer(call, isUnpaid ? Status.DEFERRED_OTHER_PLAYER_RECEIPT : Status.ALREADY_SUCCEED_RECEIPT_ERROR);
 
+        section.Begun.Remove(payment.Code);
         if (!isOrdered)
             Spend(call, section, payment);
         if (isUnpaid)

@@ -8,6 +8,9 @@ public sealed class PaymentsSection
     /// <summary>Digests of the store's transactions that have been honoured.</summary>
     public HashSet<string> Transactions { get; set; } = [];
 
+    /// <summary>Codes of the products that the player was last allowed to buy, until they are paid.</summary>
+    public HashSet<string> Begun { get; set; } = [];
+
     /// <summary>Digests of those that are ordered and not paid yet, each with the code of its product.</summary>
     public Dictionary<string, string> Unpaid { get; set; } = [];
 

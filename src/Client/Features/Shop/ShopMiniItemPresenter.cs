@@ -1,5 +1,7 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -62,7 +64,14 @@ public sealed class ShopMiniItemPresenter : BasePresenter
             _icon.Seal.ShowDetailDialog(_sealModel.GetSealByCode(item.KindCode));
             return;
         }
-        var record = item.Kind == ItemMaster.ITEM_KIND.FreeGem ? new(item) { Quantity = _playerDataModel.Gem.Free } : _purse.RecordOf(item);
+        if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
+        {
+            // Beside bought gems, given ones are counted by themselves.
+            var given = new ItemDTO(item) { Quantity = _playerDataModel.Gem.Free };
+            ShowDialog(new ItemDetailDialogData { TargetItem = given }, SharedDialogs.ItemDetail);
+            return;
+        }
+        var record = _purse.RecordOf(item);
         var gacha = item is { IsGachaTicket: true, IsNoGachaDetailTicket: false }
             ? await _sceneModel.GetGachaCodeByTicketCode(item.Code)
             : null;
