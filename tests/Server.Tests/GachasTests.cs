@@ -134,8 +134,10 @@ public class GachasTests
         Assert.Empty((await player.Ok("GET", "gachas?exchange_point=False"))["reward.items"].EnumerateArray());
         var list = await player.Ok("GET", "gachas?exchange_point=True");
         Assert.Equal(30, list.Find("reward.items", "item_code", DefineValue.SHINE_STAR).GetProperty("quantity").GetInt32());
-        Assert.DoesNotContain(list["master.gacha_masters"].EnumerateArray(), gacha =>
-            gacha.GetProperty("code").GetString() == GachaContent.Bygone
+        var open = list["master.gacha_masters"].EnumerateArray().Select(gacha => gacha.GetProperty("code").GetString()).ToList();
+        Assert.DoesNotContain(GachaContent.Bygone, open);
+        Assert.All(list["master.gacha_button_masters"].EnumerateArray(), button =>
+            Assert.Contains(button.GetProperty("gacha_code").GetString(), open)
         );
         Assert.Empty((await player.Ok("GET", "gachas?exchange_point=True"))["reward.items"].EnumerateArray());
 

@@ -37,6 +37,9 @@ sealed class GachasApi : IApi
         if (call.Bool("exchange_point", false))
             ExchangeOldPoints(call, open);
         call.Master.Set("gacha_masters", open);
+        // The client marks what can be drawn for nothing by these alone.
+        var codes = open.Select(gacha => gacha.Code).ToHashSet();
+        call.Master.Set("gacha_button_masters", call.World.Rows<GachaButtonMaster>().Where(button => codes.Contains(button.GachaCode)));
         call.Master.Set("gacha_item_masters", PickUps(call.World));
         return call.AnswerWhole(
             "m.gacha_masters m.gacha_tab_masters m.gacha_step_masters m.gacha_button_masters m.gacha_pick_masters "

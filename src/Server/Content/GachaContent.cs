@@ -175,7 +175,7 @@ sealed class GachaContent : IContent
                         : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
                     .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
-                FirstRequires = isFree ? [Price(Codes.FreeGem, 0, 3)] : [],
+                FirstRequires = isFree || draws == 10 && lottery.IsFirstTenFree ? [Price(Codes.FreeGem, 0, 3)] : [],
                 Kind =
                     lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit
                     : lottery is { IsPaid: true, DailyLimit: > 0 } ? GachaButtonMaster.KIND.PaidOne

@@ -48,6 +48,9 @@ static class Lotteries
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
 
+        /// <summary>The very first ten draws at once cost nothing.</summary>
+        public bool IsFirstTenFree { get; init; }
+
         /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
         public int DailyLimit { get; init; }
 
@@ -156,12 +159,13 @@ static class Lotteries
             Draws = [1],
             IsFreeDaily = false,
         },
-        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい、ちょっといい袋。", Pool.Seals, 60)
+        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい！ はじめの10回は無料。", Pool.Seals, 60)
         {
             Livery = "charm violet lilac plaque",
             Days = CharmDays,
             Ticket = CharmTicket,
             IsFreeDaily = false,
+            IsFirstTenFree = true,
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
         {

@@ -53,5 +53,7 @@ public sealed class BadgeViewTests : GameTest
         Assert.True(badge.UseImage("a") && badge.UseImage("b"));
         Assert.Equal(start + new Vector2(0, 5), badge.ParentRectTransform!.AnchoredPosition);
         Assert.False(badge.UseImage("c"));
+        badge.UseNew();
+        Assert.Equal(start, badge.ParentRectTransform!.AnchoredPosition);
     }
 }

@@ -413,6 +413,23 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void TheFirstTenSealsAreFreeAndMarkedSoFromHomeOn()
+    {
+        _game.Idle();
+
+        _game.Save("home-free-ten");
+        Open("gacha_0008");
+
+        Ask("gacha_0008_x10");
+        Assert.True(_game.Sees("無料でガチャを10回"));
+        DrawAndSkip();
+
+        Assert.Equal(5000, _game.Get<PlayerDataModel>().Gem.TotalGem);
+        _game.TapAndSettle("もどる");
+        _game.Save("after-free-ten");
+    }
+
+    [Fact]
     public void ADrawWhosePresentationIsMissingStillShowsItsResult()
     {
         Open("gacha_0003");

@@ -6,11 +6,12 @@ namespace Tarvo.View;
 /// <summary>The pictures that badges show by name.</summary>
 static class BadgePictures
 {
-    static readonly (string Name, string Text)[] _rows =
+    /// <summary>On a gacha's banner the picture lies below the name.</summary>
+    static readonly (string Name, string Text, float Up)[] _rows =
     [
-        ("pop_gacha_baloon_home", "10回 無料！"),
-        ("icon_free_pop_gacha", "10回 無料！"),
-        ("icon_challenge_pop_event", "チャレンジ"),
+        ("pop_gacha_baloon_home", "10回 無料！", 0),
+        ("icon_free_pop_gacha", "10回 無料！", -46),
+        ("icon_challenge_pop_event", "チャレンジ", 0),
     ];
 
     static readonly SpriteRow _sprites = new(_rows.Length, 184, 60, static (c, r, i) =>
@@ -22,6 +23,6 @@ static class BadgePictures
 
     public static readonly IReadOnlyList<BadgeView.SpriteSet> All =
     [
-        .. _rows.Select(static (row, i) => new BadgeView.SpriteSet(row.Name, _sprites[i])),
+        .. _rows.Select(static (row, i) => new BadgeView.SpriteSet(row.Name, _sprites[i], new(0, row.Up))),
     ];
 }

@@ -28,6 +28,7 @@ public sealed class BadgeView : BaseView
     SceneObject? _currentObject;
     Place? _parentRectTransform;
     Vector2? _initialParentStartPos;
+    Vector2 _offset;
     CancellationTokenSource? _loading;
 
     DateTime _startTime;
@@ -78,6 +79,7 @@ public sealed class BadgeView : BaseView
         _currentObject?.Destroy();
         _currentObject = null;
         _startJourneyTimer = false;
+        Move(default);
         foreach (var child in Object.Children)
             child.Active = false;
     }
@@ -105,10 +107,18 @@ public sealed class BadgeView : BaseView
     {
         if (SpriteSets.FirstOrDefault(set => set.Name == imageName) is not { } found)
             return false;
-        if (ParentRectTransform is { } parent)
-            parent.AnchoredPosition = InitialParentStartPos!.Value + found.AnchoredPositionOffset;
         UseImage(found.Sprite);
+        Move(found.AnchoredPositionOffset);
         return true;
+    }
+
+    void Move(Vector2 offset)
+    {
+        if (offset == _offset)
+            return;
+        _offset = offset;
+        if (ParentRectTransform is { } parent)
+            parent.AnchoredPosition = InitialParentStartPos!.Value + offset;
     }
 
     public void UseImage(Sprite sprite)
