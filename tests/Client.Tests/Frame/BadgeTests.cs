@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
@@ -221,6 +222,25 @@ public sealed class BadgeTests : ProgressTest
         Assert.Equal("NEW", Mark());
         Get<BadgesSaveModel>().AddUnitCode("U1");
         Assert.Equal("", Mark());
+    }
+
+    [Theory]
+    [InlineData("open", "!")]
+    [InlineData("over", "")]
+    public void A_free_draw_waits_while_its_gacha_is_on_offer(string gacha, string mark)
+    {
+        var masters = Get<GachaMasterModel>();
+        masters.MastersSetup<GachaMaster>([new() { Code = "open", GachaTabCode = "tab" }]);
+        masters.MastersSetup<GachaButtonMaster>([
+            new()
+            {
+                Code = "x1",
+                GachaCode = gacha,
+                FirstRequires = [new() { ItemAmount = 0 }],
+            },
+        ]);
+        Get<BadgesSaveModel>().AddGachaCode("open");
+        Assert.Equal(mark, MarkOf(BadgeType.Home_Gacha));
     }
 
     [Fact]

@@ -83,8 +83,12 @@ public sealed partial class BadgePresenter
 
         static bool IsNew(BadgeModels models, GachaMaster gacha) => !models.Seen.ViewdGachaCodes.Contains(gacha.Code);
 
+        /// <summary>The buttons of gachas that are over stay known, and would be free for ever.</summary>
         static bool AnyFree(BadgeModels models, IEnumerable<GachaButtonMaster> buttons) =>
-            buttons.Any(button => button.isFree(models.Gacha.GetGacha(button.GachaCode)));
+            buttons.Any(button =>
+                button.isFree(models.Gacha.GetGacha(button.GachaCode))
+                && models.Gacha.AllGachaMasters.Any(gacha => gacha.Code == button.GachaCode)
+            );
 
         static bool AnyFreeOfIts(BadgeCase badge, IEnumerable<GachaButtonMaster> buttons) =>
             AnyFree(badge.Models, buttons.Where(button => button.GachaCode == badge.Code));
