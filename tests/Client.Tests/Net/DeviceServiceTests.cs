@@ -78,6 +78,13 @@ public sealed class DeviceServiceTests : IDisposable
         _game.Step(3);
         Assert.Equal(new DateTime(2031, 5, 15, 1, 17, 0), Assert.Single(notices.Scheduled).FireAt);
 
+        _game.Get<PlayerDataModel>().UpdateStamina(60);
+        _game.Step(3);
+        Assert.Empty(notices.Scheduled);
+        _game.Get<PlayerDataModel>().UpdateStamina(20);
+        _game.Step(3);
+        Assert.Single(notices.Scheduled);
+
         settings.SetIsRecoveryNotice(false);
         _game.Step(3);
         Assert.Empty(notices.Scheduled);

@@ -14,6 +14,10 @@ public sealed class LocalNotification : ISharedSetUp
     const string Sender = "ペルモ";
 
     const float DisplaySeconds = 4;
+
+    /// <summary>The clocks of server and device may differ so much about a notice that is due now.</summary>
+    static readonly TimeSpan _soon = TimeSpan.FromMinutes(1);
+
     const int JourneyChannels = 4;
 
     readonly OrderedDictionary<string, NoticeChannel> _channels = [];
@@ -50,6 +54,10 @@ public sealed class LocalNotification : ISharedSetUp
     public void RegisterChannel(string channelId, string title, string description) => _channels[channelId] = new(title, description);
 
     public void AllClear() => _scheduled.Clear();
+
+    /// <summary>What a channel was to tell later has happened already.</summary>
+    public void ClearLater(string channelId) =>
+        _scheduled.RemoveAll(notice => notice.ChannelID == channelId && notice.FireAt > Now + _soon);
 
     public void AddScheduleForStamina(double elapsedTime) =>
         AddSchedule(Sender, "スタミナが全回復しました", 1, Whole(elapsedTime), StaminaChannel);

@@ -23,6 +23,9 @@ public sealed class StaminaManager : ISharedSetUp
     [Inject]
     readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
 
+    [Inject]
+    readonly LocalNotification _localNotification;
+
     public void OnFilled()
     {
         _playerData.UpdateStaminaObservable.Subscribe(UpdateStamina);
@@ -51,8 +54,11 @@ public sealed class StaminaManager : ISharedSetUp
         _staminaModel.SetStaminaAllRecoveryAt(now.AddSeconds(Math.Max(0, seconds)));
         _localNotificationUpdateModel.OnNextUpdateStaminaNotice(seconds);
         _staminaModel.SetStamina(stamina);
-        if (stamina >= _applicationConfig.Config.MaxRecoverStamina)
-            _staminaModel.SetRecoveryTimeText(_nothingToRecover);
+        if (stamina < _applicationConfig.Config.MaxRecoverStamina)
+            return;
+        _staminaModel.SetRecoveryTimeText(_nothingToRecover);
+        // Something that the player ate has filled it up at once.
+        _localNotification.ClearLater(LocalNotification.StaminaChannel);
     }
 
     void SetRecoverSpRemainTime()

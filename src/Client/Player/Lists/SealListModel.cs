@@ -159,7 +159,8 @@ public sealed class SealListModel : BaseModel
             SelectedSeal = _sealModel.GetSealByCode(wanted.SealCode);
             pack.FirstSelectSeal = null;
         }
-        else if (SelectedSeal is null && pack.IsFirstSelect)
+        // The wanted seal may have been another player's.
+        if (SelectedSeal is null && pack.IsFirstSelect)
             SelectedSeal = pack.FilteredSeals.Concat(_sealModel.Seals).FirstOrDefault();
     }
 }
