@@ -92,16 +92,19 @@ public class CardTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var seals = Enumerable
-            .Range(0, 7)
-            .Select(index => new
-            {
-                index,
-                seal_code = index == 2 ? Codes.Seal(1) : "",
-                x_pos = 1.5f * index,
-                y_pos = -3,
-            });
-        var home = await player.Ok("POST", "homes/update_seals", new { is_random_seal = "1", home_seals = seals });
+        object Seals(int place) =>
+            Enumerable
+                .Range(0, 7)
+                .Select(index => new
+                {
+                    index,
+                    seal_code = index == place ? Codes.Seal(1) : "",
+                    x_pos = 1.5f * index,
+                    y_pos = -3,
+                });
+        await player.Ok("POST", "homes/update_seals", new { is_random_seal = "0", home_seals = Seals(2) });
+        // What the game places is no choice of the player's.
+        var home = await player.Ok("POST", "homes/update_seals", new { is_random_seal = "1", home_seals = Seals(5) });
         Assert.Equal(7, home["user_data.home_seals"].GetArrayLength());
 
         await server.Restart();

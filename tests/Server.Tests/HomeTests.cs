@@ -17,14 +17,14 @@ public class HomeTests
         Assert.Equal("", home["user_data.home_seals.0.seal_code"].GetString());
         Assert.Equal(Codes.Seal(1), home["user_data.home_seals.3.seal_code"].GetString());
         Assert.Equal(2.5, home["user_data.home_seals.3.x_pos"].GetDouble());
-        Assert.True(home["user_data.home_setting.is_random_seal"].GetBoolean());
+        Assert.False(home["user_data.home_setting.is_random_seal"].GetBoolean());
         Assert.NotEqual(AppStatus.Success, (await player.Post("homes/update_seals", Seals(Codes.Seal(2)))).Status);
     }
 
     static object Seals(string third) =>
         new
         {
-            is_random_seal = "1",
+            is_random_seal = "0",
             home_seals = Enumerable
                 .Range(0, 7)
                 .Select(index => new

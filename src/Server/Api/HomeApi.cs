@@ -92,7 +92,10 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         foreach (var place in places)
         {
             var seal = wanted.Find(seal => seal.Index == place.Index) ?? throw Refusal.BadRequest();
-            (place.SealCode, place.XPos, place.YPos) = (seal.SealCode, seal.XPos, seal.YPos);
+            (place.XPos, place.YPos) = (seal.XPos, seal.YPos);
+            // What the player chose comes back when the game no longer places the seals.
+            if (!call.Bool("is_random_seal"))
+                place.SealCode = seal.SealCode;
         }
 
         return Answer(call);

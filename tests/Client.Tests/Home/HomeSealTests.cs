@@ -89,6 +89,34 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void Whoever_lets_the_game_place_the_seals_gets_the_own_ones_back()
+    {
+        var game = Start();
+        string[] own = [.. Home.HomeSeals.Select(seal => seal.SealCode)];
+        Decide(isRandom: true);
+        string[] drawn = [.. Home.HomeSeals.Select(seal => seal.ReservedSealCode)];
+        Assert.Equal(own.Order(), drawn.Order());
+        game.Wait(game.Get<UserModel>().Login(false));
+        Home.SetMasters();
+        Assert.True(Home.IsRandomSeal);
+
+        Decide(isRandom: false);
+        Assert.Equal(own, Home.HomeSeals.Select(seal => seal.ReservedSealCode));
+
+        void Decide(bool isRandom)
+        {
+            game.Tap("もようがえ");
+            game.Run(0.6);
+            Home.SetIsRandomSeal(isRandom);
+            string[] shown = [.. Home.HomeSeals.Select(seal => seal.ReservedSealCode)];
+            game.Tap("決定");
+            game.Until(() => !game.Find<SealSettingPresenter>().Object.ActiveInTree, "the end of the setting");
+            game.Run(0.5);
+            Assert.Equal(shown, Home.HomeSeals.Select(seal => seal.ReservedSealCode));
+        }
+    }
+
+    [Fact]
     public void Without_an_answer_on_arrival_the_player_is_told_and_can_go_on()
     {
         _relay.Spoil = answer => answer.Path.EndsWith("enter_home") ? answer.Break() : Task.CompletedTask;

@@ -105,9 +105,15 @@ partial class HomeModel
     public async Task SaveSealSetting()
     {
         var answer = await new HomeProxy(this).UpdateSeals(_homeSeals, IsRandomSeal);
+        string[] drawn = IsRandomSeal ? [.. _homeSeals.Select(seal => seal.ReservedSealCode)] : [];
+        // Seals that the game has placed are shown, and leave those that the player chose once for later.
+        if (IsRandomSeal)
+            ResetSeal();
         _homeSeals.ForEach(seal => seal.PreSave());
         SetHomeSeals(answer.HomeSeals);
         SetSealMasters();
+        foreach (var (seal, code) in _homeSeals.Zip(drawn))
+            Reserve(seal, code);
         RandomizeHomeSealForSDDisplay();
     }
 
