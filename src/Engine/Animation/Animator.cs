@@ -193,8 +193,8 @@ public sealed class Animator : Component
         }
         if (run.State != state)
             return;
-        foreach (var way in run.Layer.Ways)
-            if ((way.From is null || way.From == state.Name) && way.To != state.Name && way.When(this))
+        for (var i = 0; i < run.Layer.Ways.Count; i++)
+            if (run.Layer.Ways[i] is var way && (way.From is null || way.From == state.Name) && way.To != state.Name && way.When(this))
             {
                 if (Find(run.Layer, way.To) is { } to)
                     Enter(run, to, 0);

@@ -134,8 +134,9 @@ public sealed class Character : Renderer
 
     void Say(Motion motion, float from, float to)
     {
-        foreach (var (time, text) in motion.Words)
-            if (time > from && time <= to && _motion == motion)
+        // Counted, since it runs in every frame, and an enumerator is garbage.
+        for (var i = 0; i < motion.Words.Count && _motion == motion; i++)
+            if (motion.Words[i] is var (time, text) && time > from && time <= to)
                 _words.Send(text);
     }
 

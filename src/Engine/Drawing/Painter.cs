@@ -28,6 +28,9 @@ sealed class Painter(Stage stage) : IDisposable
     Matrix3x2 _device;
     SKRect _visible;
 
+    /// <summary>While several areas are written down at once: what lies between them is left out.</summary>
+    IReadOnlyList<SKRectI>? _changed;
+
     /// <summary>Draws nothing, but keeps count of clips: what is drawn on it is only met.</summary>
     SKNoDrawCanvas? _survey;
     bool _isSurvey,
@@ -66,8 +69,15 @@ sealed class Painter(Stage stage) : IDisposable
         }
         if (shared is not null)
         {
-            _visible = areas.Aggregate(SKRectI.Union);
-            Bands.Draw(shared, areas, DrawItems);
+            (_visible, _changed) = (areas.Aggregate(SKRectI.Union), areas);
+            try
+            {
+                Bands.Draw(shared, areas, DrawItems);
+            }
+            finally
+            {
+                _changed = null;
+            }
         }
         return areas;
     }
@@ -366,7 +376,7 @@ sealed class Painter(Stage stage) : IDisposable
         var matrix = Matrix(at.Place.World, view);
         var box = at.Place.Box.ToDrawing();
         var reach = matrix.MapRect(renderer.Covered(box));
-        if (!reach.IntersectsWithInclusive(_visible))
+        if (!reach.IntersectsWithInclusive(_visible) || (_changed is { Count: > 1 } areas && !IsIn(areas, reach)))
             return;
         if (_isSurvey)
         {
@@ -382,6 +392,14 @@ sealed class Painter(Stage stage) : IDisposable
         {
             Log.Exception(error);
         }
+    }
+
+    static bool IsIn(IReadOnlyList<SKRectI> areas, SKRect reach)
+    {
+        for (var i = 0; i < areas.Count; i++)
+            if (reach.IntersectsWithInclusive(areas[i]))
+                return true;
+        return false;
     }
 
     /// <summary>What is cut off at an edge, or can't be seen through, changes nothing there.</summary>

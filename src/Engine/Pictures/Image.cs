@@ -13,6 +13,7 @@ public sealed class Image : Graphic, ISizeSource
     GrayOut _grayOut;
     SKPath? _sector;
     (SKRect Box, ImageFill Fill, float Amount) _sectorOf;
+    FittedPicture? _fitted;
 
     public Image() { }
 
@@ -106,8 +107,11 @@ public sealed class Image : Graphic, ISizeSource
         canvas.RestoreToCount(saved);
     }
 
+    protected internal override void OnDisabled() => _fitted?.Dispose();
+
     protected internal override void OnDestroyed()
     {
+        _fitted?.Dispose();
         _sector?.Dispose();
         _sector = null;
     }
@@ -116,11 +120,16 @@ public sealed class Image : Graphic, ISizeSource
     {
         if (_sprite is null)
             canvas.DrawPlain(box, Color, alpha, _grayOut);
-        else if (_kind == ImageKind.Plain)
-            canvas.DrawSprite(_sprite, box, Color, alpha, _grayOut);
-        else
+        else if (_kind != ImageKind.Plain)
             canvas.DrawSliced(_sprite, box, Color, alpha, _grayOut);
+        else if (!DrawFitted(canvas, _sprite, box, alpha))
+            canvas.DrawSprite(_sprite, box, Color, alpha, _grayOut);
     }
+
+    bool DrawFitted(SKCanvas canvas, Sprite sprite, SKRect box, float alpha) =>
+        FittedPicture.IsWorthIt(box)
+        && !_grayOut.IsEmbossed
+        && (_fitted ??= new()).TryDraw(canvas, sprite, box, PictureInk.ForPicture(Color, alpha, _grayOut));
 
     SKPath Sector(SKRect box)
     {

@@ -37,7 +37,9 @@ public sealed class Texture : IDisposable
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is not a picture.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        // What is known to be opaque is copied, not blended.
+        var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, alpha);
         if ((long)info.Width * info.Height > MaxPixels)
             throw new InvalidDataException($"{name} is too large a picture: {info.Width} x {info.Height}.");
         using var bitmap = new SKBitmap(info);

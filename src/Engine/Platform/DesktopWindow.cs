@@ -180,7 +180,9 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     IWindowSurface Open(string title, int width, int height, DrawingMode drawing)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (drawing != DrawingMode.Software)
+        if (drawing == DrawingMode.Auto && !GlSurface.MayHaveCard)
+            Log.Warning("No graphics card here: the game draws in software, which is slower.");
+        else if (drawing != DrawingMode.Software)
         {
             GlSurface.Prepare();
             _window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);

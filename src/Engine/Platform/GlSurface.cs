@@ -33,6 +33,13 @@ sealed unsafe class GlSurface : IWindowSurface
         _context = context;
     }
 
+    /// <summary>
+    /// False on a Linux machine that shows none, as most virtual ones. OpenGL without a card costs a quarter of a second at the start
+    /// and fifty megabytes for good, only to be refused.
+    /// </summary>
+    public static bool MayHaveCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/dxg") || File.Exists("/dev/nvidiactl");
+
     /// <summary>What the window needs to know before it is created.</summary>
     public static void Prepare()
     {

@@ -26,6 +26,36 @@ public sealed class ImageTests : StageTest
         Assert.Equal(text.Layout.Height, text.Place.Size.Y, .1f);
     }
 
+    [Fact]
+    public void A_backdrop_that_is_drawn_again_looks_the_same()
+    {
+        using var ink = new SKPaint { Color = SKColors.Teal, IsAntialias = true };
+        using var texture = new Texture(Bands.Paint(new(1200, 700), c => c.DrawCircle(600, 350, 330, ink)));
+        var backdrop = new Image(new Sprite(texture)) { Color = new(1, 1, 1, .8f) };
+        backdrop.Place.At(3.3f, 7.7f).Sized(1500, 900);
+        var canvas = new Canvas();
+        Place(canvas);
+        canvas.Put(backdrop);
+        Step();
+
+        using var first = Picture(1600, 900);
+        using (Picture(1600, 900)) { }
+        using var third = Picture(1600, 900);
+        AssertSame(first, third);
+
+        // Whole pixels further on, the kept picture serves again; at another size it doesn't.
+        backdrop.Place.At(3.3f + 1920 / 1600f * 40, 7.7f);
+        using (Picture(1600, 900)) { }
+        using var moved = Picture(1600, 900);
+        Assert.Equal(first.GetPixel(800, 450), moved.GetPixel(840, 450));
+        backdrop.Place.Sized(750, 450);
+        using var small = Picture(1600, 900);
+        Assert.Equal(SKColors.Black, small.GetPixel(500, 450));
+
+        static void AssertSame(SKBitmap expected, SKBitmap actual) =>
+            Assert.InRange(expected.Bytes.Zip(actual.Bytes, static (a, b) => Math.Abs(a - b)).Max(), 0, 4);
+    }
+
     [Theory]
     [InlineData(1, -40, 20, true)]
     [InlineData(1, 40, 20, false)]

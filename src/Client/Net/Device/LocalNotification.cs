@@ -114,10 +114,12 @@ public sealed class LocalNotification : ISharedSetUp
         if (_scheduled.Count == 0)
             return;
         var now = Now;
-        foreach (var notice in _scheduled.Where(notice => notice.FireAt <= now).ToArray())
-        {
-            _scheduled.Remove(notice);
-            ShowInAppNotification(notice.Title, notice.Text, notice.ChannelID);
-        }
+        // This runs in every frame: a query would leave garbage each time.
+        for (var i = 0; i < _scheduled.Count; i++)
+            if (_scheduled[i] is var notice && notice.FireAt <= now)
+            {
+                _scheduled.RemoveAt(i--);
+                ShowInAppNotification(notice.Title, notice.Text, notice.ChannelID);
+            }
     }
 }
