@@ -27,7 +27,7 @@ public sealed class MapIconView : BaseView
     readonly SceneObject _unitParent = new("UnitParent");
     readonly SceneObject _guestParent = new("GuestParent");
     readonly SceneObject _rewardIconRoot = new("Reward");
-    readonly Badge _infoIcon = Ui.Badge("!");
+    readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
 
     public MapIconView(bool isBoss)
@@ -81,8 +81,10 @@ public sealed class MapIconView : BaseView
     public Observable<Unit> LockButtonObservable => _lock.Clicked;
 
     /// <summary>Says that something has been won.</summary>
-    public static Sticker ClearMark() =>
-        new Sticker("map clear", static (c, r) => c.Medal(r, Palette.MintDeep, Sign.Check)) { TakesHits = false }.Sized(44, 44);
+    public static Sticker ClearMark() => Mark("map clear", Palette.MintDeep, Sign.Check);
+
+    static Sticker Mark(string name, SKColor hue, string sign) =>
+        new Sticker(name, (c, r) => c.Medal(r, hue, sign)) { TakesHits = false }.Sized(44, 44);
 
     static Sticker Circle(float radius) => new Sticker("map-icon", static (_, _) => { }).Sized(radius * 2, radius * 2);
 
