@@ -1,5 +1,6 @@
 using Tarvo.Data.Master;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;
 
@@ -31,12 +32,14 @@ public class JourneysTests
         if (server.Clock.Now.Day != 14)
             await player.Login();
         await server.Refuses(player, $"journeys/{first}/cancel", Start(first));
+        await server.Get<PlayerStore>().Change(1, state => state.Get<UnitsSection>().Units[0].PerkPoint = 100_000);
         var home = await player.Ok("POST", $"journeys/{first}/complete", Start(first));
 
         var drops = home["reward.quest_result.0.drops"].EnumerateArray().ToList();
         Assert.All(drops, drop => Assert.True(drop.GetProperty("item_holder_unit_code").GetString() is "unit_0001" or "unit_0002"));
         Assert.Equal(drops.Count, home["user_data.journey_result.reward_items"].GetArrayLength());
         Assert.True(home["reward.player.exp"].GetInt32() > 0);
+        Assert.Equal(Codes.UnitCoin, home["reward.perk_point_exchange_result.0.main_icon.item_code"].GetString());
         Assert.True(home.Find("user_data.units", "id", 1).GetProperty("perk_point").GetInt32() > 0);
         Assert.Equal(5, home["user_data.journeys"].GetArrayLength());
         Assert.DoesNotContain(home["user_data.journeys"].EnumerateArray(), journey => journey.GetProperty("id").GetInt64() == first);

@@ -58,21 +58,22 @@ sealed class JourneysApi : IApi
         var isHuge = Journeys.IsHugeSuccess(call, journey, travellers);
 
         // Each traveller looks for everything; whoever finds the featured thing is drawn by lot.
-        var drops = new List<RewardItem2DTO>();
+        var (drops, surplus) = (new List<RewardItem2DTO>(), 0);
         foreach (var unit in travellers)
         foreach (var drop in call.World.Of<JourneyDropItemMaster>(drop => drop.GroupCode, row.DropItemGroupCode))
             if (call.Random.Next(100) < drop.DropRate)
-                drops.Add(Bring(call, unit, drop, isHuge ? 2 : 1));
+                drops.Add(Bring(call, unit, drop, isHuge ? 2 : 1, ref surplus));
         if (
             call.World.Find<JourneyDropItemMaster>(journey.FeaturedDropItemCode) is { } featured
             && (isHuge || call.Random.Next(100) < FeaturedChance)
         )
         {
-            var found = Bring(call, travellers[call.Random.Next(travellers.Count)], featured, 1);
+            var found = Bring(call, travellers[call.Random.Next(travellers.Count)], featured, 1, ref surplus);
             found.IsFeaturedItem = true;
             drops.Add(found);
         }
 
+        call.ExchangePerkPoints(surplus);
         Journeys.Replace(call, journey);
         call.User.Set(
             "journey_result",
@@ -96,13 +97,14 @@ sealed class JourneysApi : IApi
     }
 
     /// <summary>Perk points are for the traveller alone; everything else is for the player.</summary>
-    static RewardItem2DTO Bring(Call call, UnitDTO unit, JourneyDropItemMaster drop, int times)
+    /// <param name="surplus">Perk points for which the travellers had no room.</param>
+    static RewardItem2DTO Bring(Call call, UnitDTO unit, JourneyDropItemMaster drop, int times, ref int surplus)
     {
         var (amount, why) = (drop.ItemAmount * times, RewardItem2DTO.DropKind.Drop);
         RewardItem2DTO icon;
         if (call.World.Get<ItemMaster>(drop.ItemCode).Kind == Kind.JourneyPerkExp)
         {
-            call.AddPerkPoints(unit, amount);
+            surplus += call.AddPerkPoints(unit, amount);
             icon = new RewardItem2DTO(new RewardItemPartDTO { ItemCode = drop.ItemCode, Quantity = amount }) { Kind = why };
         }
         else

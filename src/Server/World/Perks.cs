@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
 
@@ -7,6 +8,8 @@ namespace Tarvo.Server.World;
 /// <summary>Perk levels of units. A unit's special ability says how far they go.</summary>
 static class Perks
 {
+    const int CoinsPerPoint = 10;
+
     /// <summary>The perk levels of a unit, one for each there is.</summary>
     public static List<PerkLevelDTO> PerksOf(this Call call, UnitDTO unit)
     {
@@ -44,6 +47,19 @@ static class Perks
         call.User.Changed("units", unit);
         call.Touch("perk_party_units");
         return surplus;
+    }
+
+    /// <summary>Points for which no unit has room become coins, which the answer tells apart.</summary>
+    public static void ExchangePerkPoints(this Call call, int surplus)
+    {
+        if (surplus > 0)
+            call.Reward.Changed(
+                "perk_point_exchange_result",
+                new RewardItem2DTO(call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPoint).Icon)
+                {
+                    Kind = RewardItem2DTO.DropKind.PerkExchangeReward,
+                }
+            );
     }
 
     /// <summary>The places of the party. It begins with the player's first units.</summary>

@@ -16,7 +16,6 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
 
     /// <summary>What each unit of the perk party learns from a win.</summary>
     const int PerkPoints = 3;
-    const int CoinsPerPerkPoint = 10;
 
     readonly List<RewardItem2DTO> _drops = [];
     readonly bool _isFirst = record.TotalClearCount == 0;
@@ -46,20 +45,9 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         if (_isFirst)
             MeetForTheFirstTime();
         call.OpenBondOf(quest);
-        TakePerkPoints();
+        call.ExchangePerkPoints(call.PerkParty().Sum(unit => call.AddPerkPoints(unit, PerkPoints)));
         call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);
         call.Reward.Changed("quest_result", new QuestResultDTO { Drops = _drops });
-    }
-
-    /// <summary>Points that nobody has room for become coins.</summary>
-    void TakePerkPoints()
-    {
-        var surplus = call.PerkParty().Sum(unit => call.AddPerkPoints(unit, PerkPoints));
-        if (surplus > 0)
-            call.Reward.Changed(
-                "perk_point_exchange_result",
-                new RewardItem2DTO(call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPerkPoint).Icon) { Kind = Drop.PerkExchangeReward }
-            );
     }
 
     void TakeStars(Func<QuestMissionMaster, bool> stars)
