@@ -256,7 +256,9 @@ sealed class StickerContent : IContent
                 Name = $"{sticker.Name}のかさね",
                 Kind = ItemMaster.ITEM_KIND.SealPiece,
                 KindCode = code,
-                Rarity = (int)sticker.Rarity,
+
+                // The rarest copies are only spent after a question.
+                Rarity = sticker.Rarity == SealEnum.RARITY.UR ? 4 : (int)sticker.Rarity,
                 SortOrder = 4_000 + index,
                 IsReverseLookup = true,
                 Description = "同じシールを重ねたもの。限界突破に使う。",

@@ -298,4 +298,34 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("OK");
         Assert.True(Book.CanSwipe);
     }
+
+    [Fact]
+    public void The_rarest_copies_are_spent_only_after_a_question()
+    {
+        var rarest = server.World.Rows<SealMaster>().First(static master => master.Rarity == (int)SealEnum.RARITY.UR).Code;
+        _game.Given(player =>
+        {
+            player.Get<SealsSection>().Seals[0].SealCode = rarest;
+            player.Get<SealsSection>().Seals[0].LimitBreakCount = 0;
+            player.Get<ItemsSection>().Amounts[Codes.PieceOf(rarest)] = 1;
+        });
+        _game.TapThrough("シール");
+        _game.Get<SealListModel>().SelectedSeal = _game.Get<SealModel>().GetSealByCode(rarest);
+        _game.Idle();
+
+        Break("やめる");
+        Assert.Equal((rarest, 0), (Selected.SealCode, Selected.LimitBreakCount));
+
+        Break("つかう");
+        _game.Until(() => Selected.LimitBreakCount == 1, "the server");
+
+        void Break(string answer)
+        {
+            _game.TapThrough("限界突破");
+            _game.Tap("限界突破");
+            _game.UntilSeen("めずらしい アイテム");
+            _game.TapWhenFree(answer);
+            _game.Idle();
+        }
+    }
 }
