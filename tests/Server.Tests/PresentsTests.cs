@@ -27,7 +27,7 @@ public class PresentsTests
 
         var rest = await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" });
         Assert.Equal(0, rest["user_data.present_boxes.total_count"].GetInt32());
-        Assert.Equal(BoxContent.InkBox, rest["reward.icon_result.0.main_icon.item_code"].GetString());
+        Assert.Equal(BoxContent.InkBox, rest["user_data.present_boxes.received_presents.0.item_code"].GetString());
         Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive_all", new { order_type = "asc" })).Status);
     }
 

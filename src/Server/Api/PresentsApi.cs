@@ -59,7 +59,8 @@ sealed class PresentsApi : IApi
         Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
         var fitting = waiting.Where(present => HasRoom(call, present)).Take(MostAtOnce).ToList();
         Refusal.Unless(fitting.Count > 0, Full);
-        foreach (var present in fitting)
+        // The youngest comes to stand first among those that were taken.
+        foreach (var present in fitting.OrderBy(present => present.Id))
             if (HasRoom(call, present))
                 Take(call, present);
         return Answer(call);

@@ -71,10 +71,7 @@ sealed class StoriesApi : IApi
     static void Give(Gift gift)
     {
         var (call, code) = (gift.Call, gift.Item.KindCode);
-        gift.Icon.IsNew = !call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == code);
-        gift.Took(gift.Icon.IsNew ? 1 : 0);
-        gift.IsToldApart = true;
-        if (gift.Icon.IsNew)
+        if (gift.TakeOnce(isNew: !call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == code)))
             call.Reward.Changed("stories", RecordOf(call, code));
     }
 

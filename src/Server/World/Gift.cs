@@ -1,10 +1,13 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;
 
 /// <summary>Something on its way to a player: what, how much, and the icon that shows it.</summary>
 public sealed record Gift(Call Call, ItemMaster Item, int Amount)
 {
+    const int GemsForSecondCopy = 30;
+
     /// <summary>An item's icon unless the thing is a unit or a seal, which show themselves.</summary>
     public RewardItemPartDTO Icon { get; } = new() { ItemCode = Item.Code, Quantity = Amount };
 
@@ -32,12 +35,20 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
     /// <returns>Whether it is new.</returns>
     public bool AddTo(List<string> owned)
     {
-        Icon.IsNew = !owned.Contains(Item.KindCode);
-        if (Icon.IsNew)
+        if (TakeOnce(isNew: !owned.Contains(Item.KindCode)))
             owned.Add(Item.KindCode);
-        Took(Icon.IsNew ? 1 : 0);
-        // A list of rewards leaves the titles of an answer out.
-        IsToldApart = !Item.IsTitle;
         return Icon.IsNew;
+    }
+
+    /// <summary>One copy is all that a player can have of it. Who has it gets gems instead.</summary>
+    public bool TakeOnce(bool isNew)
+    {
+        Icon.IsNew = isNew;
+        Took(1);
+        if (!isNew)
+            Exchange(Codes.FreeGem, GemsForSecondCopy);
+        // A list of rewards leaves the titles of an answer out.
+        IsToldApart = isNew && !Item.IsTitle;
+        return isNew;
     }
 }

@@ -42,7 +42,7 @@ public sealed class GrantListTests(ServerFixture server) : IDisposable
         foreach (var item in kinds.Select(kind => server.World.Rows<ItemMaster>().Last(item => item.Kind == kind)))
         {
             Assert.NotEmpty(Receive(item.Code, 3));
-            Receive(item.Code, 2);
+            Assert.NotEmpty(Receive(item.Code, 2));
         }
         Assert.Equal(frames + 1, _game.Get<ProfileModel>().IconFrames.Count);
     }
