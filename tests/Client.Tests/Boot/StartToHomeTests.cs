@@ -126,6 +126,24 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.ToHome();
     }
 
+    /// <summary>The picture of the day only adorns the title: without it there is the program's own.</summary>
+    [Fact]
+    public void ATitlePictureThatCannotBeFetchedHoldsNobodyUp()
+    {
+        _relay.Spoil = static answer =>
+        {
+            if (answer.Path.EndsWith("access_points"))
+                answer.Body = Encoding.UTF8.GetBytes(
+                    Regex.Replace(Encoding.UTF8.GetString(answer.Body), "(\"gametitle_asset_name\":)\"\\w*\"", "$1\"title_bg_market\"")
+                );
+            return answer.Path.EndsWith(".zip") ? answer.Break() : Task.CompletedTask;
+        };
+        using var game = Start();
+        game.ToTitle();
+        game.Run(2);
+        Assert.False(game.Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!.IsShowAnyDialog());
+    }
+
     [Fact]
     public void AnAccessPointThatIsRefusedIsAskedForAgain()
     {

@@ -1,5 +1,7 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Core;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Title;
 
@@ -22,7 +24,7 @@ public sealed class BgView : BaseView
     public async Task ShowBackground(string assetName)
     {
         await Wait.NextFrame(Gone);
-        var template = assetName.Length > 0 ? await LoadPrefabAsset(assetName) : null;
+        var template = assetName.Length > 0 ? await LoadOrDoWithout(assetName) : null;
         // Asked again, the picture comes in once more instead of lying double.
         _backgroundParent.DestroyChildren();
         _defaultBackground.Object.Active = false;
@@ -35,5 +37,15 @@ public sealed class BgView : BaseView
             return;
         }
         OnEndAnimation = animator.StateUpdated.Where(static now => now.Is(TitleBackground.Entry) && now.Time > 1).AsUnitObservable();
+    }
+
+    /// <summary>Without a word to the player: the message about a failed load leads to the title, which would fail again.</summary>
+    async Task<ObjectTemplate?> LoadOrDoWithout(string assetName)
+    {
+        var address = assetName + AssetSuffix.Template;
+        if (await AssetLoads.OrTell(address, AddressableLoader.Load<ObjectTemplate>(address, Gone), static () => { }) is not { } asset)
+            return null;
+        AddAsset(assetName, asset);
+        return asset.Value;
     }
 }

@@ -127,7 +127,6 @@ public sealed class SplashScreenPresenter : BasePresenter
             return;
         }
         await _sceneModel.CheckAssetUpdateProcess();
-        _systemModel.Settings.ServerNews = "";
         if (!IsGone)
             _sceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
     }
@@ -136,6 +135,8 @@ public sealed class SplashScreenPresenter : BasePresenter
 
     void OnFinishShowBackground(BACKGROUND_SHOW_STATE state)
     {
+        if (state == BACKGROUND_SHOW_STATE.START)
+            _systemModel.Settings.ServerNews = "";
         if (state != BACKGROUND_SHOW_STATE.END_LOAD)
             return;
         if (_sceneModel.AssetUpdateCheckState != ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED)
