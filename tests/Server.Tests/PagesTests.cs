@@ -124,6 +124,21 @@ public class PagesTests
         Assert.Contains("星が\\nはがれません&=", letter);
     }
 
+    [Fact]
+    public async Task ABannerAsksForLettersInThePlayersName()
+    {
+        await using var server = await TestServer.Start();
+        var home = await (await server.Player()).Ok("GET", "players/enter_home");
+        var banner = home.Find("home_banners", "action", 10);
+        var ticket = home["webview_token"].GetString()!;
+
+        var form = await Text(_browser.GetAsync(banner.GetProperty("action_address").GetString() + ticket));
+        Assert.Contains("<option selected>感想・要望</option>", form);
+        Assert.Contains($"""name="mstoken" value="{ticket}">""", form);
+        await Send(server, "index.html", ("mstoken", ticket), ("letter", "たのしい"));
+        Assert.Contains("\"player_id\":1,", File.ReadAllText(Path.Combine(server.StateFolder, "letters.jsonl")));
+    }
+
     static Task<string> TakeOver(TestServer server, string words) => Send(server, "api/federation", ("words", words));
 
     static Task<string> Read(TestServer server, string page) => Text(_browser.GetAsync($"{server.Address}/{page}"));

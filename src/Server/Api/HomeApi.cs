@@ -125,7 +125,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                         {
                             AssetURL = host + board.Path,
                             Action = board.Leads,
-                            ActionAddress = board.To,
+                            ActionAddress = board.Leads == TransitionEnum.TYPE.WebviewWithToken ? host + board.To : board.To,
                             Position = board.Place,
                             SortOrder = order,
                         }

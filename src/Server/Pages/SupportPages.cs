@@ -10,13 +10,17 @@ namespace Tarvo.Server.Pages;
 sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoints
 {
     const string Path = "/index.html";
+    const string Opinion = "感想・要望";
     const int LongestLetter = 1000;
     const int LongestDetail = 200;
 
     /// <summary>A letter box that is full takes nothing more, so that nobody can fill the disk.</summary>
     const long BoxSize = 4 << 20;
 
-    static readonly string[] _subjects = ["不具合", "プレイヤーデータ", "購入", "ほかのプレイヤー", "感想・要望", "そのほか"];
+    static readonly string[] _subjects = ["不具合", "プレイヤーデータ", "購入", "ほかのプレイヤー", Opinion, "そのほか"];
+
+    /// <summary>The form for those who follow a banner. Their ticket belongs at its end.</summary>
+    public static readonly string OpinionPath = $"{Path}?subject={Uri.EscapeDataString(Opinion)}&mstoken=";
 
     /// <summary>What the game adds to the address if the player allows it.</summary>
     static readonly (string Key, string Name)[] _details =
@@ -72,7 +76,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
             new
             {
                 at = options.Clock.Now().Text(),
-                player_id = tickets.Read(form["mstoken"], Tickets.Use.Owner),
+                player_id = WriterOf(form["mstoken"]),
                 subject = _subjects.Contains(form["subject"]) ? form["subject"] : _subjects[^1],
                 letter,
                 details = _details.Select(detail =>
@@ -89,6 +93,10 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
             )
             : Ask(name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
     }
+
+    /// <summary>Players come from the game's menu or by a banner; 0 for anybody else.</summary>
+    long WriterOf(string ticket) =>
+        tickets.Read(ticket, Tickets.Use.Owner) is not 0 and var player ? player : tickets.Read(ticket, Tickets.Use.Pages);
 
     bool Drop(byte[] line)
     {

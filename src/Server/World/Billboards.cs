@@ -1,13 +1,17 @@
 using Tarvo.Server.Content;
+using Tarvo.Server.Pages;
 using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What the home screen announces: draws that end one day, the fairs that are on, the pass of the season, a shop.</summary>
+/// <summary>
+/// What the home screen announces: draws that end one day, the fairs that are on, the pass of the season, a shop, and that letters are
+/// welcome.
+/// </summary>
 static class Billboards
 {
     /// <param name="Hero">The number of the hero who is on the picture; a gacha has its own banner instead.</param>
-    /// <param name="To">Where a tap leads, in the terms of its kind.</param>
+    /// <param name="To">Where a tap leads, in the terms of its kind; a page of this server by its path.</param>
     public sealed record Billboard(string Code, string Words, int Hero, string Land, Go Leads, string To, BannerEnum.POSITION Place)
     {
         /// <summary>The address of its picture on this server.</summary>
@@ -31,5 +35,14 @@ static class Billboards
             yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
             yield return new(shop.Code, shop.Name, 11, "market day bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
+        yield return new(
+            "letters",
+            "ご感想 ぼしゅう中",
+            7,
+            "meadow",
+            Go.WebviewWithToken,
+            SupportPages.OpinionPath,
+            BannerEnum.POSITION.right
+        );
     }
 }

@@ -36,7 +36,9 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
         _game.Run(1.5);
         Assert.Equal((banners.IndexOf(first) + 1) % banners.Count, banners.FindIndex(banner => Math.Abs(banner.View.X) < .01f));
 
-        _game.Tap(Banners(BannerEnum.POSITION.right)[0].Object);
+        var shop = Banners(BannerEnum.POSITION.right)[0];
+        _game.Until(() => Math.Abs(shop.View.X) < .01f, "the shop's banner");
+        _game.Tap(shop.Object);
         _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Shop), "the shop");
     }
 

@@ -91,6 +91,7 @@ public sealed class LinkTests(ServerFixture server)
 
         void Click(string address)
         {
+            game.Until(() => Math.Abs(banner.View.X) < .01f, "its turn");
             banner.Initialize(
                 new HomeBannerDTO
                 {
