@@ -50,6 +50,11 @@ sealed class ProfileApi(PlayerStore players) : IApi
             section.Profile.IconFrameCode = HomeContent.FirstFrame;
             section.Profile.ProfileBackgroundCode = HomeContent.FirstProfile;
             section.Profile.UnitCode = Codes.Unit(1);
+            // A first card shows its owner's face; everything else is the player's own work.
+            section.Profile.ProfileDecorations =
+            [
+                new(0, (int)Kind.Unit, section.Profile.UnitCode, 0, 90, 0, .66f, isReverse: false, UnitEnum.VARIATION.ORIGINAL),
+            ];
             section.Profile.OnAfterDeserialize();
             section.Emblem = new EmblemPointDTO
             {

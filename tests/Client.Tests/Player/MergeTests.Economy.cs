@@ -76,7 +76,11 @@ public sealed partial class MergeTests
             await game.Get<ProfileModel>()
                 .UpdateDecorations(
                     HomeContent.FirstProfile,
-                    [new(0, 302, _seal, 10, 20, 30, .75f, true, UnitEnum.VARIATION.ORIGINAL), new(1)]
+                    [
+                        new(0, 302, _seal, 10, 20, 30, .75f, true, UnitEnum.VARIATION.ORIGINAL),
+                        new(1, 302, _seal, 90, 20, 30, .75f, true, UnitEnum.VARIATION.ORIGINAL),
+                        new(2),
+                    ]
                 );
             if (game.Get<ProfileModel>().Profile.ProfileDecorations.Count == before)
                 throw new InvalidOperationException("The card is as it was.");

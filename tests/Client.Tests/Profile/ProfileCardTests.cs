@@ -24,6 +24,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         owned.IconFrames = [.. server.World.Rows<IconFrameMaster>().Select(row => row.Code)];
         owned.ProfileBackgrounds = [.. server.World.Rows<ProfileBackgroundMaster>().Select(row => row.Code)];
         owned.Logos = [.. server.World.Rows<LogoMaster>().Select(row => row.Code)];
+        player.Get<ProfileSection>().Profile.ProfileDecorations.Clear();
     });
 
     Data.DTO.ProfileDTO Profile => _game.Get<ProfileModel>().Profile;

@@ -7,6 +7,7 @@ namespace Tarvo.View.Battle;
 public sealed class BuffIconView : BaseView
 {
     const string AtlasName = "buff_icon_atlas";
+    const float SmallestCount = 20;
 
     /// <summary>An atlas cuts a new picture at each question; those of a battle are kept until it is over.</summary>
     static Dictionary<string, Sprite?>? _buffIconSprites;
@@ -21,9 +22,10 @@ public sealed class BuffIconView : BaseView
 
     public BuffIconView(float size)
     {
-        _stackCountText = Ui.Text(Type.OnPicture with { Size = size * .6f, Shrink = false }, align: TextAlign.MiddleRight);
+        var countSize = Math.Max(size * .6f, SmallestCount);
+        _stackCountText = Ui.Text(Type.OnPicture with { Size = countSize, Shrink = false }, align: TextAlign.MiddleRight);
         _image.Place.Stretch();
-        _stackCountText.Place.Pin(1, 0).At(size * .12f, -size * .1f).Sized(size, size * .6f);
+        _stackCountText.Place.Pin(1, 0).At(size * .12f, -size * .1f).Sized(size, countSize);
         this.Put(_image, _stackCountText.Hidden()).Sized(size, size);
     }
 

@@ -38,7 +38,7 @@ public sealed class SealView : BaseView
         foreach (var part in (Component[])[_sealEffectObject, _frameImage, _typeDecorationImage, _defaultSeal, face])
             part.Place.Stretch();
         _bgRoot.Place.Stretch(rim, rim, rim, rim);
-        _bgRoot.Add(new ClipBox { Radius = size * .11f });
+        _bgRoot.Add(new ClipBox { Radius = size * .41f });
         _sealImage.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
         _buffNameText.Place.Pin(.5f, 0).At(0, -70).Sized(size * 1.6f, 76);

@@ -38,7 +38,7 @@ public sealed class SpecialAbilityPointView : BaseView
         this.With(_audioSource)
             .Sized(916, 34)
             .Put(
-                Ui.Text(Type.OnPicture with { Size = 22 }, "奥義ポイント", TextAlign.MiddleLeft).Spot(0, 0, 114, 34),
+                Ui.Text(Type.OnPicture with { Size = 22 }, "奥義ポイント", TextAlign.MiddleLeft).Spot(-20, 0, 138, 34),
                 _firstGaugeFrameObject,
                 _secondGaugeFrameObject.Hidden(),
                 _lastGaugeFrameObject.Hidden(),
