@@ -57,7 +57,7 @@ public class LoginTests
         Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
         server.Clock.Now = server.Clock.Now.AddSeconds(1);
         Assert.Equal(AppStatus.DateChanged, (await player.Post("players/finish_tutorial")).Status);
-        // Growth of the evening before is sent late, and isn't lost.
+        // Growth and arrangements of the evening before are sent late, and aren't lost.
         var grown = new
         {
             unit_id = 1,
@@ -71,6 +71,16 @@ public class LoginTests
             bond_level = -1,
         };
         Assert.Equal(AppStatus.Success, (await player.Post("units/reinforce", grown)).Status);
+        var seals = Enumerable
+            .Range(0, 7)
+            .Select(index => new
+            {
+                index,
+                seal_code = "",
+                x_pos = 0,
+                y_pos = 0,
+            });
+        Assert.Equal(AppStatus.Success, (await player.Post("homes/update_seals", new { is_random_seal = "0", home_seals = seals })).Status);
         // Or the player would be told of the new day twice.
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();

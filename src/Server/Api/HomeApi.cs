@@ -54,14 +54,14 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             ];
         });
         routes.Get("players/enter_home", Enter);
-        routes.Post("homes/update_bg", call =>
+        routes.Parting("homes/update_bg", call =>
         {
             var setting = call.State.Get<HomeSection>().Setting;
             setting.HomeBackgroundCode = call.Text("home_background_code");
             Refusal.Unless(call.Owns(ItemMaster.ITEM_KIND.HomeBackground, setting.HomeBackgroundCode), "この背景はまだ持っていません。");
             return Answer(call);
         });
-        routes.Post("homes/update_seals", UpdateSeals);
+        routes.Parting("homes/update_seals", UpdateSeals);
     }
 
     /// <summary>Without the background that a client tries out, which the record has a place for.</summary>

@@ -8,8 +8,8 @@ sealed class PartiesApi : IApi
     public void Map(ApiRoutes routes)
     {
         routes.Get("parties", Party);
-        routes.Post("parties/set_parties", SetSquads);
-        routes.Post("parties/set_deck", SetDeck);
+        routes.Parting("parties/set_parties", SetSquads);
+        routes.Parting("parties/set_deck", SetDeck);
         routes.Post("parties/auto_set_parties", ChooseSquads);
         routes.Post("parties/auto_set_deck", ChooseDeck);
     }

@@ -29,7 +29,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
             Edit(call, profile => profile.SealCode = Owned(call, "favorite_seal_code", Kind.Seal))
         );
         routes.Post("players/profiles/update_favorite_unit_code", UpdateUnit);
-        routes.Post("players/profiles/update_decorations", Decorate);
+        routes.Parting("players/profiles/update_decorations", Decorate);
         routes.Parting("players/update_total_power", call =>
         {
             call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
