@@ -33,12 +33,17 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false) =>
         Call(url, cancelAutoHideLoadingFlag, loader => loader.NonResultPostJson(url, param));
 
+    /// <summary>A POST that only reports: it shuts out no click, and the player isn't told when it fails.</summary>
+    protected Task<ApiAnswer<Nothing>> Report(string url) =>
+        Call(url, false, loader => loader.NonResultPostJson(url), inBackground: true, isTold: false);
+
     /// <summary>However the call ends, the app hears of it: an overlay that nobody takes away would be the end of the game.</summary>
     async Task<ApiAnswer<T>> Call<T>(
         string url,
         bool cancelAutoHideLoadingFlag,
         Func<AppLoader, Task<ApiAnswer<T>>> run,
-        bool inBackground = false
+        bool inBackground = false,
+        bool isTold = true
     )
         where T : class
     {
@@ -65,7 +70,7 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         {
             serverConfig.RemoveAppLoader(loader);
             CheckClientError(answer.Kind);
-            if (!inBackground || !answer.IsSuccess)
+            if (!inBackground || (isTold && !answer.IsSuccess))
                 serverConfig.SetResponseData(answer.Kind, answer.Title, answer.Message, url);
         }
     }

@@ -126,6 +126,24 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.ToHome();
     }
 
+    /// <summary>The report on the way out goes to the same server that has just failed.</summary>
+    [Fact]
+    public void ALostConnectionIsToldOnceOnTheWayToTheTitle()
+    {
+        using var game = StartWithBundles();
+        game.ToHome();
+        game.Get<PlayerModel>().SetTotalPower(-1);
+        _relay.Spoil = static answer =>
+            answer.Path.EndsWith("/login_bonuses/receive") || answer.Path.EndsWith("/update_total_power")
+                ? answer.Break()
+                : Task.CompletedTask;
+        _ = game.Get<LoginBonusModel>().GetLoginBonus();
+        game.Press("OK");
+        game.ToTitle();
+        game.Run(1);
+        Assert.False(game.Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!.IsShowAnyDialog());
+    }
+
     /// <summary>The picture of the day only adorns the title: without it there is the program's own.</summary>
     [Fact]
     public void ATitlePictureThatCannotBeFetchedHoldsNobodyUp()

@@ -33,7 +33,7 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
     public async Task<bool> UpdateTotalPower()
     {
         const string path = Path + "/update_total_power";
-        return await NonResultPostJson(path).OrNothing(path + " Connection Error!") is not null;
+        return await Report(path).OrNothing(path + " Connection Error!") is not null;
     }
 
     public Task<JwtTokenDTO?> GetJwtToken() => GetJson<JwtTokenDTO>(Path + "/jwt_token").OrNothing("Connection Error!");

@@ -68,7 +68,10 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
             if (addHistory && !customAddHistory)
                 _prevSceneRequiredController.AddPrevSceneRequiredData(SceneCodeStringToEnum(ActiveSceneCode));
             if (sceneCodeEnum == SceneCodes.Title && CurrentSceneCode is not (SceneCodes.Title or SceneCodes.Download))
+            {
+                using var hold = ScreenHolds.Current.Loading(Gone);
                 await UpdateTotalPower();
+            }
             CurrentSceneCode = sceneCodeEnum;
             SetLoader(drawTips, showOverlayLoading, sceneValue);
             await LoadScene(sceneCodeEnum, addHistory, () => _assetLoaderModel.SetLoadAssetPaths(assetPaths), loadBGMode, sceneValue);
