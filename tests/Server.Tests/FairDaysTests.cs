@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
@@ -21,6 +22,13 @@ public sealed class FairDaysTests
 
             Assert.Contains(fairs, fair => fair.Stages.Length > 0);
             Assert.True(fairs.Count(fair => fair.Stages.Length == 0) + regulars >= 2, $"{now}");
+
+            // While the game loads, only the fairs that are on are advertised.
+            var hints = world.Rows<TipsMaster>().Where(tip => tip.Kind == TipsEnum.TIPS_KIND.Event);
+            Assert.Equal(
+                fairs.Select(fair => fair.Code),
+                hints.Where(tip => now.IsWithin(tip.BeginningAtText, tip.EndAtText)).Select(tip => tip.KindCode)
+            );
         }
 
         Assert.Equal(Fairs.All.Select(fair => fair.Code).Order(), shown.Order());

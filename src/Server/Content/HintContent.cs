@@ -146,7 +146,7 @@ sealed class HintContent : IContent
         foreach (var (kind, advice) in _firsts)
             Add(kind, "", advice.Text, 0);
         foreach (var fair in Fairs.All)
-            Add(Tip.Event, fair.Code, Reminder(fair).Text, 10);
+            Add(Tip.Event, fair.Code, Reminder(fair).Text, 10, fair.Days);
 
         Add(
             Tip.Campaign,
@@ -155,7 +155,7 @@ sealed class HintContent : IContent
             0
         );
 
-        void Add(Tip kind, string subject, string text, int weight)
+        void Add(Tip kind, string subject, string text, int weight, Days? days = null)
         {
             var number = tables.Next<TipsMaster>();
             tables.Add(
@@ -168,6 +168,8 @@ sealed class HintContent : IContent
                     AssetName = $"tips_{number:D4}",
                     SortOrder = number,
                     Weight = weight,
+                    BeginningAtText = tables.From(days),
+                    EndAtText = tables.To(days),
                 }
             );
         }

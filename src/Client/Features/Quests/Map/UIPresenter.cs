@@ -139,7 +139,7 @@ public class UIPresenter : BasePresenter
 
     void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
 
-    bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
+    bool HasTips(QuestGroupMaster group) => _tipsMasterModel.ExistsTipsMasterByKindCode(group.Code);
 
     protected void SetBGM(string bgmName) =>
         _bgmPlayer.Play(bgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : bgmName, fadeWithSpecifiedEmptyBgm: true);
