@@ -91,7 +91,8 @@ public sealed class ScrollText : Component
     {
         (_text.Value, _addText.Value) = (_scrollLabel.Text, _addLabel.Text);
         if (_scrollWidth <= 0)
-            IsEndScroll = true;
+            // It rests as the others do: a list of short texts would measure them all in every other frame.
+            IsEndScroll = !_waiting;
         else if (_waiting || IsEndScroll)
             return;
         else if (-_scrollLabel.Place.AnchoredPosition.X >= _scrollWidthExtend)
