@@ -117,6 +117,22 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void A_new_hero_steps_out_of_the_seal_that_is_seen_and_leaves_it_in_its_slot()
+    {
+        var game = Start();
+        // As the game does when it places the seals: another one than was saved.
+        Home.SetSelectedSeal(Home.HomeSeals[0]);
+        Home.SetSealCodeToHomeSeal(Home.HomeSeals[1].SealCode);
+        game.Run(0.2);
+        var slot = Home.HomeSeals.First(slot => slot.SealMaster is { UnitCode.Length: > 0 } && slot.UnitMaster is null);
+        var seen = slot.SealMaster!.Code;
+        Assert.NotEqual(slot.SealCode, seen);
+        game.Get<SealModel>().SetUnitsToSealMaster([new UnitDTO { UnitCode = slot.SealMaster.UnitCode }]);
+        Assert.NotNull(slot.UnitMaster);
+        Assert.Equal(seen, slot.ReservedSealCode);
+    }
+
+    [Fact]
     public void Without_an_answer_on_arrival_the_player_is_told_and_can_go_on()
     {
         _relay.Spoil = answer => answer.Path.EndsWith("enter_home") ? answer.Break() : Task.CompletedTask;

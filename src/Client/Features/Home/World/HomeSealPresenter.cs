@@ -134,12 +134,12 @@ public sealed class HomeSealPresenter : BasePresenter
         _homeSealDTO.IsResetPosition = false;
     }
 
-    /// <summary>The seal's character has come to the player.</summary>
+    /// <summary>The seal's character has come to the player. The slot keeps its seal, also one that the game has chosen.</summary>
     public void HomeSealDataUpdate(SealDTO seal)
     {
         var master = _sealMasterModel.GetSealMaster(seal.SealCode);
         var unit = _unitMasterModel.GetUnitMaster(master?.UnitCode);
-        _homeSealDTO!.SetMaster(master, unit, reserved: false);
+        _homeSealDTO!.SetMaster(master, unit, reserved: true);
         if (unit is not null)
             _view.SetHasSD(true);
     }
