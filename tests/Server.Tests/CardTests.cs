@@ -129,7 +129,23 @@ public class CardTests
 
         Assert.Equal("PNG"u8, banner.AsSpan(1, 3));
         Assert.DoesNotContain(GachaContent.Bygone, home.Text);
-        Assert.Equal(home["home_banners.0.action_address"].GetString(), home["home_popups.0.command_value_codes.2"].GetString());
+        Assert.Contains(home["home_popups.0.command_value_codes.2"].GetString()!, home["home_banners"].GetRawText());
+    }
+
+    [Fact]
+    public async Task NewsComeUpAgainWhenThereIsANewNotice()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var (known, shown) = (new HashSet<int>(), new HashSet<string>());
+        for (var day = 0; day < 8; day++, server.Clock.Now += TimeSpan.FromDays(1))
+        {
+            await player.Login();
+            var home = await player.Ok("GET", "players/enter_home");
+            var hasNew = home["new_cms_ids"].EnumerateArray().Count(id => known.Add(id.GetInt32())) > 0;
+            Assert.Equal(hasNew, shown.Add(home.Find("home_popups", "popup_kind", 5).GetProperty("name").GetString()!));
+        }
+        Assert.InRange(shown.Count, 2, 8);
     }
 
     [Fact]

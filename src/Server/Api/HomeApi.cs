@@ -131,7 +131,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                         }
                 ),
             ],
-            HomePopups = [.. prizes, .. Greetings(boards, host, news.IDsAt(call.Now))],
+            HomePopups = [.. prizes, .. Greetings(boards, host, news.At(call.Now))],
             HomeMiniIcons = [.. MiniIcons.On(call.World, call.Now)],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
@@ -154,19 +154,24 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         };
     }
 
-    /// <summary>The newest draw and the newest fair come up once for each player, and the news once for each new notice.</summary>
-    static IEnumerable<HomePopupDTO> Greetings(List<Billboards.Billboard> boards, string host, IReadOnlyList<int> notices)
+    /// <summary>The newest draw, the newest fair and the latest news come up once, and again when they return in another week.</summary>
+    static IEnumerable<HomePopupDTO> Greetings(List<Billboards.Billboard> boards, string host, IReadOnlyList<News.Article> news)
     {
-        if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Gacha) is { } draw)
-            yield return Once(draw.Code, HomePopupDTO.PopupKindEnum.TransitionPopup, popup =>
+        if (Newest(TransitionEnum.TYPE.Gacha) is { } draw)
+            yield return Once(draw.Code + draw.Begin, HomePopupDTO.PopupKindEnum.TransitionPopup, popup =>
                 (popup.CommandValueCodes, popup.TransitionType) = ([host + draw.Path, "見にいく", draw.To], draw.Leads)
             );
-        if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Event) is { } fair)
-            yield return Once(fair.Code, HomePopupDTO.PopupKindEnum.HomeInformation, popup => popup.CommandValueCodes = [host + fair.Path]);
-        if (notices.Count > 0)
-            yield return Once($"notice_{notices.Max()}", HomePopupDTO.PopupKindEnum.Notification, popup =>
-                popup.CommandValueNumbers = notices
+        if (Newest(TransitionEnum.TYPE.Event) is { } fair)
+            yield return Once(fair.Code + fair.Begin, HomePopupDTO.PopupKindEnum.HomeInformation, popup =>
+                popup.CommandValueCodes = [host + fair.Path]
             );
+        if (news.Count > 0)
+            yield return Once("notice" + news[0].Begin, HomePopupDTO.PopupKindEnum.Notification, popup =>
+                popup.CommandValueNumbers = [.. news.Select(article => article.ID)]
+            );
+
+        Billboards.Billboard? Newest(TransitionEnum.TYPE kind) =>
+            boards.Where(board => board.Leads == kind).MaxBy(board => board.Begin, StringComparer.Ordinal);
 
         static HomePopupDTO Once(string name, HomePopupDTO.PopupKindEnum kind, Action<HomePopupDTO> fill)
         {

@@ -16,6 +16,9 @@ static class Billboards
     {
         /// <summary>The address of its picture on this server.</summary>
         public string Path => $"/banners/{Code}.png";
+
+        /// <summary>When it opened; empty for what is always there.</summary>
+        public string Begin { get; init; } = "";
     }
 
     public static IEnumerable<Billboard> On(GameWorld world, DateTimeOffset now)
@@ -25,12 +28,19 @@ static class Billboards
             .Where(gacha => !Lotteries.All.Any(lottery => lottery.Code == gacha.Code && lottery.Pool == Lotteries.Pool.Luck))
             .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
         foreach (var gacha in draws)
-            yield return new(gacha.Code, gacha.Name, 0, "", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
+            yield return new(gacha.Code, gacha.Name, 0, "", Go.Gacha, gacha.Code, BannerEnum.POSITION.left)
+            {
+                Begin = gacha.BeginningAtText,
+            };
         var running = world
             .Rows<EventSectionMaster>()
             .Where(section => section.IsChallenge && now.IsWithin(section.BeginningAt, section.EndAt));
-        foreach (var fair in Fairs.All.Where(fair => running.Any(section => section.EventCode == fair.Code)))
-            yield return new(fair.Code, fair.Name, fair.Friends[0], fair.Land, Go.Event, fair.Code, BannerEnum.POSITION.left);
+        foreach (var fair in Fairs.All)
+            if (running.FirstOrDefault(section => section.EventCode == fair.Code) is { } section)
+                yield return new(fair.Code, fair.Name, fair.Friends[0], fair.Land, Go.Event, fair.Code, BannerEnum.POSITION.left)
+                {
+                    Begin = section.BeginningAt,
+                };
         foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))
             yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
