@@ -120,16 +120,14 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     public void A_new_hero_steps_out_of_the_seal_that_is_seen_and_leaves_it_in_its_slot()
     {
         var game = Start();
+        var seal = Home.HomeSeals.Select(static slot => slot.SealMaster).First(static seal => seal?.UnitCode.Length > 0)!;
         // As the game does when it places the seals: another one than was saved.
-        Home.SetSelectedSeal(Home.HomeSeals[0]);
-        Home.SetSealCodeToHomeSeal(Home.HomeSeals[1].SealCode);
+        var slot = Home.HomeSeals.First(slot => slot.SealCode != seal.Code);
+        Home.SetSelectedSeal(slot);
+        Home.SetSealCodeToHomeSeal(seal.Code);
         game.Run(0.2);
-        var slot = Home.HomeSeals.First(slot => slot.SealMaster is { UnitCode.Length: > 0 } && slot.UnitMaster is null);
-        var seen = slot.SealMaster!.Code;
-        Assert.NotEqual(slot.SealCode, seen);
-        game.Get<SealModel>().SetUnitsToSealMaster([new UnitDTO { UnitCode = slot.SealMaster.UnitCode }]);
-        Assert.NotNull(slot.UnitMaster);
-        Assert.Equal(seen, slot.ReservedSealCode);
+        game.Get<SealModel>().SetUnitsToSealMaster([new UnitDTO { UnitCode = seal.UnitCode }]);
+        Assert.Equal((seal, seal.UnitCode, seal.Code), (slot.SealMaster, slot.UnitMaster?.Code, slot.ReservedSealCode));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.View.Home;
@@ -21,8 +22,11 @@ public sealed class SavedCardTests(ServerFixture server) : IDisposable
         game.TapThrough("プロフィール");
     }
 
+    /// <summary>The seal that is placed here. The card has a face on it from the first day.</summary>
     static DecorationPresenter Decoration(HomeGame game) =>
-        Assert.Single(game.Find<ProfileCardView>().Object.GetAllInChildren<DecorationPresenter>());
+        Assert.Single(game.Find<ProfileCardView>().Object.GetAllInChildren<DecorationPresenter>(), static decoration =>
+            decoration.CurrentDecoration.ItemMaster?.Kind == ItemMaster.ITEM_KIND.Seal
+        );
 
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
