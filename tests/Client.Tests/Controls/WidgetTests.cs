@@ -72,8 +72,9 @@ public sealed class WidgetTests : GameTest
         var controller = new ScrollTextController();
         Show(controller).Put(longer, shorter);
         controller.InitializeScrollText([longer, shorter]);
-        Game.Run(.1);
-        Assert.Equal((false, true), (longer.IsEndScroll, shorter.IsEndScroll));
+        Game.Step(4);
+        Game.Until(() => shorter.IsEndScroll);
+        Assert.False(longer.IsEndScroll);
         Game.Until(() => longer.IsEndScroll || !shorter.IsEndScroll);
         Game.Step(3);
         Assert.False(longer.IsEndScroll);
