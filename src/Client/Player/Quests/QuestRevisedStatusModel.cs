@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -27,11 +28,19 @@ public sealed class QuestRevisedStatusModel : BaseModel
 
     public QuestRevisedStatusDTO? GetQuestRevisedStatuesByCode(string code) => _questRevisedStatusDic.GetValueOrDefault(code);
 
-    /// <summary>Whether the boost of a status-up item is in force now.</summary>
-    public bool HaveQuestRevisedStatus(ItemMaster itemMaster) =>
-        _masterModel.GetActiveQuestRevisedStatusMaster() is { } active
-        && GetQuestRevisedStatuesByCode(active.Code) is { } status
-        && Bonus(status, itemMaster.Kind) > 0;
+    /// <summary>
+    /// Whether the boost of a status-up item is in force now. The item names the set that it belongs to: several events may be on at once.
+    /// </summary>
+    public bool HaveQuestRevisedStatus(ItemMaster itemMaster)
+    {
+        var master =
+            itemMaster.KindCode.Length > 0
+                ? _masterModel.GetQuestRevisedStatusMasterByCode(itemMaster.KindCode)
+                : _masterModel.GetActiveQuestRevisedStatusMaster();
+        return master?.IsActive(ServerTime.Now) == true
+            && GetQuestRevisedStatuesByCode(master.Code) is { } status
+            && Bonus(status, itemMaster.Kind) > 0;
+    }
 
     static int Bonus(QuestRevisedStatusDTO status, ItemMaster.ITEM_KIND kind) =>
         kind switch

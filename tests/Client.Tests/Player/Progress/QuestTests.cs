@@ -111,20 +111,34 @@ public sealed class QuestTests : ProgressTest
     }
 
     [Theory]
-    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, true)]
-    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedHp, false)]
-    [InlineData(ItemMaster.ITEM_KIND.PlayerExp, false)]
-    public void ABoostInForceIsKnown(ItemMaster.ITEM_KIND kind, bool isInForce)
+    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, "", true)]
+    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedHp, "", false)]
+    [InlineData(ItemMaster.ITEM_KIND.PlayerExp, "", false)]
+    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, "R2", false)]
+    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedHp, "R2", true)]
+    [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, "over", false)]
+    public void ABoostInForceIsKnown(ItemMaster.ITEM_KIND kind, string set, bool isInForce)
     {
         Tables(
             """
-            { "quest_revised_status_masters": [{ "code": "R1", "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }] }
+            {
+              "quest_revised_status_masters": [
+                { "code": "R1", "quest_category_code": "C1", "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" },
+                { "code": "R2", "quest_category_code": "C2", "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" },
+                { "code": "over", "quest_category_code": "C3", "beginning_at": "2031-04-01 00:00:00", "end_at": "2031-04-02 00:00:00" }
+              ]
+            }
             """
         );
-        Get<QuestRevisedStatusModel>().SetAtLogin([new() { QuestRevisedStatusCode = "R1", Bp = 1 }]);
+        Get<QuestRevisedStatusModel>()
+            .SetAtLogin([
+                new() { QuestRevisedStatusCode = "R1", Bp = 1 },
+                new() { QuestRevisedStatusCode = "R2", Hp = 1 },
+                new() { QuestRevisedStatusCode = "over", Bp = 1 },
+            ]);
         Get<QuestRevisedStatusModel>().UpdateQuestRevisedStatus([]);
 
-        Assert.Equal(isInForce, Get<QuestRevisedStatusModel>().HaveQuestRevisedStatus(new() { Kind = kind }));
+        Assert.Equal(isInForce, Get<QuestRevisedStatusModel>().HaveQuestRevisedStatus(new() { Kind = kind, KindCode = set }));
     }
 
     [Fact]
