@@ -30,6 +30,16 @@ sealed class HomeGame : TestGame
         TipsEnum.TIPS_KIND.Journey,
     ];
 
+    /// <summary>Goes like the machine's clock, but begins at noon: no notices are planned for the night.</summary>
+    sealed class Daytime : TimeProvider
+    {
+        readonly TimeSpan _ahead = TimeSpan.FromHours(12) - System.GetUtcNow().TimeOfDay;
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + _ahead;
+    }
+
     readonly ServerFixture _server;
     readonly List<string> _tolerated = [];
 
@@ -52,6 +62,7 @@ sealed class HomeGame : TestGame
     {
         _server = server;
         AwaitsAnswers = address is null;
+        Get<LocalNotification>().Clock = new Daytime();
         this.PassTitle(server, given);
         this.UseBundles(server);
         foreach (var kind in isExplained ? _firstTips : [])
