@@ -101,11 +101,11 @@ public sealed class ScreenTests : IDisposable
         Go(SceneCodes.Shop, value: "from home");
         Assert.Equal(["Home hides", "Shop shows"], _told);
         Go(SceneCodes.ItemList);
-        Assert.Equal([SceneCodes.Shop, SceneCodes.Home], _setting.Histories.Select(h => h.Code));
+        Assert.Equal([SceneCodes.Shop, SceneCodes.Home], _setting.SceneHistories.Select(h => h.Code));
         Assert.Equal("from home", Manager.GetPrevSceneValue(1));
         _game.Wait(Manager.LoadPrevScene(1));
         _game.Run(1);
-        Assert.Equal(("Home", 0), (Manager.ActiveSceneCode, _setting.Histories.Count));
+        Assert.Equal(("Home", 0), (Manager.ActiveSceneCode, _setting.SceneHistories.Count));
         Assert.Single(ViewComponentManager.ViewComponents);
     }
 

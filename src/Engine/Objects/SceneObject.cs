@@ -345,7 +345,7 @@ public sealed class SceneObject
         }
     }
 
-    public void DestroyChildren()
+    public void DestroyAllChildren()
     {
         foreach (var child in _children.ToArray())
             child.Destroy();

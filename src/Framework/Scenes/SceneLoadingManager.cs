@@ -22,7 +22,7 @@ public class SceneLoadingManager : Component
     /// <summary>What outlives every loading scene.</summary>
     sealed class Common
     {
-        public bool InProgress;
+        public bool LoadingInProgress;
         public Request? Current;
         public readonly Queue<Request> Waiting = [];
         public Scene? Origin;
@@ -31,10 +31,10 @@ public class SceneLoadingManager : Component
     static Common Shared => Stage.Current.Shared.Get<Common>();
 
     /// <summary>A change through the loading scene has been asked for and hasn't ended.</summary>
-    public static bool IsLoading => Shared.InProgress;
+    public static bool IsLoading => Shared.LoadingInProgress;
 
     /// <summary>The scene is on its way out; what is opened in it won't last.</summary>
-    public static bool IsLeaving(Scene? scene) => scene is null || scene.IsGone || (Shared.InProgress && Shared.Origin == scene);
+    public static bool IsLeaving(Scene? scene) => scene is null || scene.IsGone || (Shared.LoadingInProgress && Shared.Origin == scene);
 
     /// <summary>Called when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
     public static event Action<string, Exception>? Failed;
@@ -62,7 +62,7 @@ public class SceneLoadingManager : Component
     )
     {
         Shared.Waiting.Enqueue(new(sceneName, loadBGMode, loadCompleteAction, afterFadeInProcess));
-        if (!Shared.InProgress)
+        if (!Shared.LoadingInProgress)
             StartNext();
     }
 
@@ -71,7 +71,7 @@ public class SceneLoadingManager : Component
         var shared = Shared;
         if (!shared.Waiting.TryDequeue(out var request))
             return;
-        (shared.InProgress, shared.Current) = (true, request);
+        (shared.LoadingInProgress, shared.Current) = (true, request);
         SceneManager.IsLoading = true;
         shared.Origin = Stage.Current.Scenes.Active;
         Start(request).Forget();
@@ -115,7 +115,7 @@ public class SceneLoadingManager : Component
             Failed?.Invoke(shared.Current?.SceneName ?? "", error);
         }
         await UnloadSceneLoader();
-        shared.InProgress = false;
+        shared.LoadingInProgress = false;
         StartNext();
     }
 

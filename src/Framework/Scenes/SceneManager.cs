@@ -24,7 +24,7 @@ public partial class SceneManager : Component
     internal sealed class Common
     {
         public bool IsLoading;
-        public readonly Dictionary<SceneParent, SceneObject> Parents = [];
+        public readonly Dictionary<SceneParent, SceneObject> SceneParents = [];
     }
 
     static Common Shared => Stage.Current.Shared.Get<Common>();
@@ -32,9 +32,9 @@ public partial class SceneManager : Component
     [Inject]
     protected readonly SceneSetting _sceneSetting;
 
-    readonly Dictionary<string, PreLoadSceneScript> _preLoadScripts = [];
+    readonly Dictionary<string, PreLoadSceneScript> _preLoadSceneScripts = [];
     readonly Dictionary<string, PreTransitionScript[]> _preTransitionScripts = [];
-    readonly List<SceneExitEventHandler> _exitHandlers = [];
+    readonly List<SceneExitEventHandler> _sceneExitEventHandlers = [];
 
     /// <summary>True until the first screen of a scene has been shown; the loading scene waits for it.</summary>
     public static bool IsLoading
@@ -62,15 +62,15 @@ public partial class SceneManager : Component
 
     public static string USceneName => Stage.Current.Scenes.Active.Name;
 
-    public static void RegisterSceneParent(SceneParent sceneParent, SceneObject parent) => Shared.Parents[sceneParent] = parent;
+    public static void RegisterSceneParent(SceneParent sceneParent, SceneObject parent) => Shared.SceneParents[sceneParent] = parent;
 
-    public static SceneObject? GetSceneParentObj(SceneParent sceneParent) => Shared.Parents.GetValueOrDefault(sceneParent);
+    public static SceneObject? GetSceneParentObj(SceneParent sceneParent) => Shared.SceneParents.GetValueOrDefault(sceneParent);
 
     protected override void OnCreated()
     {
         IsLoading = true;
         foreach (var script in Object.GetAllInChildren<PreLoadSceneScript>(inactive: true))
-            _preLoadScripts.Add(script.SceneCode.ToString(), script);
+            _preLoadSceneScripts.Add(script.SceneCode.ToString(), script);
         foreach (var scripts in Object.GetAllInChildren<PreTransitionScript>(inactive: true).GroupBy(s => s.SceneCode))
             _preTransitionScripts.Add(scripts.Key.ToString(), [.. scripts]);
         GetActiveScene();
@@ -137,7 +137,7 @@ public partial class SceneManager : Component
         _sceneSetting.PrevSceneCode = ActiveSceneCode;
         var code = sceneCodeEnum.ToString();
         await InvokeSceneExitHandlersAsync(code, sceneCodeEnum);
-        if (_preLoadScripts.TryGetValue(code, out var script))
+        if (_preLoadSceneScripts.TryGetValue(code, out var script))
         {
             (var redirected, addHistory) = await script.Run(sceneCodeEnum, addHistory);
             code = redirected.ToString();
@@ -171,13 +171,13 @@ public partial class SceneManager : Component
     protected async Task InvokeSceneExitHandlersAsync(string sceneCode, SceneCodes sceneCodeEnum)
     {
         // Forgotten first: one that fails must not keep the player here for ever.
-        var handlers = _exitHandlers.ToArray();
-        _exitHandlers.Clear();
+        var handlers = _sceneExitEventHandlers.ToArray();
+        _sceneExitEventHandlers.Clear();
         foreach (var handler in handlers)
             await handler(sceneCode, sceneCodeEnum);
     }
 
-    public void AddSceneExitHandler(SceneExitEventHandler sceneExitEventHandler) => _exitHandlers.Add(sceneExitEventHandler);
+    public void AddSceneExitHandler(SceneExitEventHandler sceneExitEventHandler) => _sceneExitEventHandlers.Add(sceneExitEventHandler);
 
     /// <summary>Loads what the next screen needs while nothing is shown.</summary>
     protected virtual Task PreSceneTransition() => Task.CompletedTask;
@@ -185,7 +185,7 @@ public partial class SceneManager : Component
     // --- the way back
 
     protected virtual void AddSceneHistory(string sceneValue) =>
-        _sceneSetting.Histories.Insert(0, new(SceneCodeStringToEnum(ActiveSceneCode), sceneValue));
+        _sceneSetting.SceneHistories.Insert(0, new(SceneCodeStringToEnum(ActiveSceneCode), sceneValue));
 
     /// <summary>Passes over so many entries and goes back to the next.</summary>
     public Task LoadPrevScene(
@@ -197,17 +197,17 @@ public partial class SceneManager : Component
     /// <summary>Removes the newest entries and answers the last of them.</summary>
     protected SceneHistory TakeHistory(int pageCount)
     {
-        var entry = _sceneSetting.Histories[pageCount];
-        _sceneSetting.Histories.RemoveRange(0, pageCount + 1);
+        var entry = _sceneSetting.SceneHistories[pageCount];
+        _sceneSetting.SceneHistories.RemoveRange(0, pageCount + 1);
         return entry;
     }
 
     /// <summary>The value that going back so far brings.</summary>
-    public string GetPrevSceneValue(int pageCount) => _sceneSetting.Histories[pageCount].Value;
+    public string GetPrevSceneValue(int pageCount) => _sceneSetting.SceneHistories[pageCount].Value;
 
     public void RemoveHistory(int pageCount) => TakeHistory(pageCount);
 
-    public void ClearHistory() => _sceneSetting.Histories.Clear();
+    public void ClearHistory() => _sceneSetting.SceneHistories.Clear();
 
     protected static SceneCodes SceneCodeStringToEnum(string sceneCode) =>
         Enum.TryParse<SceneCodes>(sceneCode, out var code) ? code : SceneCodes.Title;

@@ -9,7 +9,7 @@ public class SceneSetting
     public List<SceneGroup> SceneGroups { get; } = [];
 
     /// <summary>Screens to go back to, newest first, each with the value that the load which left it was given.</summary>
-    public List<SceneHistory> Histories { get; } = [];
+    public List<SceneHistory> SceneHistories { get; } = [];
 
     /// <summary>The screen that the last load left.</summary>
     public string PrevSceneCode { get; set; } = "";

@@ -66,6 +66,20 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
+    public void An_image_is_grey_only_while_it_may_be()
+    {
+        var (gray, image) = (new GrayOutImage(), new Image());
+        Show(image.With(gray));
+        gray.EnableGrayOutImage(false);
+        gray.EnableGrayOut(true);
+        Assert.Equal(GrayOut.Off, image.GrayOut);
+        gray.EnableGrayOutImage(true);
+        Assert.NotEqual(GrayOut.Off, image.GrayOut);
+        gray.EnableGrayOutImage(false);
+        Assert.Equal(GrayOut.Off, image.GrayOut);
+    }
+
+    [Fact]
     public void Long_texts_run_and_begin_again_together()
     {
         var (longer, shorter) = (Text(new string('長', 40)), Text("短"));

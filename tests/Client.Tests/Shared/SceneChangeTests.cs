@@ -36,10 +36,10 @@ public sealed class SceneChangeTests : IDisposable
         _game.Go(b);
         _game.Go(c);
         _game.Back();
-        Assert.Equal((b, 1), (_game.Scenes.CurrentSceneCode, _game.Setting.Histories.Count));
+        Assert.Equal((b, 1), (_game.Scenes.CurrentSceneCode, _game.Setting.SceneHistories.Count));
         _game.Go(c);
         _game.Back(1);
-        Assert.Equal((SceneCodes.Home, 0), (_game.Scenes.CurrentSceneCode, _game.Setting.Histories.Count));
+        Assert.Equal((SceneCodes.Home, 0), (_game.Scenes.CurrentSceneCode, _game.Setting.SceneHistories.Count));
         _game.Back();
         Assert.Contains("pageCountが履歴数を超えているためHomeに戻ります", _game.LinesOf(LogLevel.Error));
         Assert.Equal("Home", _game.Scenes.ActiveSceneCode);
@@ -55,7 +55,7 @@ public sealed class SceneChangeTests : IDisposable
         _game.Go(SceneCodes.Shop);
         _game.Go(SceneCodes.AssetTest);
         _game.Go(SceneCodes.Home);
-        Assert.Empty(_game.Setting.Histories);
+        Assert.Empty(_game.Setting.SceneHistories);
     }
 
     [Fact]

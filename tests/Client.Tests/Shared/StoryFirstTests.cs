@@ -65,7 +65,7 @@ public sealed class StoryFirstTests : IDisposable
         _game.Go(SceneCodes.AssetTest, addHistory: false);
         Assert.Equal("Scenario", _game.Scenes.ActiveSceneCode);
         Assert.Equal(["story_1+story_2 then AssetTest"], _diary.Built);
-        Assert.Equal([SceneCodes.Home], _game.Setting.Histories.Select(h => h.Code));
+        Assert.Equal([SceneCodes.Home], _game.Setting.SceneHistories.Select(h => h.Code));
         _game.Go(SceneCodes.AssetTest, addHistory: false);
         Assert.Equal("AssetTest", _game.Scenes.ActiveSceneCode);
     }

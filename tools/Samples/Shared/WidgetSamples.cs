@@ -35,6 +35,7 @@ sealed class WidgetSamples : ISampleSource
         Samples.Add("widget-marquee", Marquee);
         Samples.Add("widget-cells", Cells);
         Samples.Add("widget-grayout", GrayOut);
+        Samples.Add("widget-scaling", Scaling);
         Samples.Add("debug-console", Console);
         Samples.Add("debug-login", static () => Ui.Layer("Login", Ui.Desk(), new Presenter.ServerSamplePresenter()));
     }
@@ -97,6 +98,34 @@ sealed class WidgetSamples : ISampleSource
             row.Put(Ui.Secondary("全回復"), Ui.Secondary("リセット"));
         }
         return Ui.Layer("Console", Ui.Desk(), console);
+    }
+
+    /// <summary>
+    /// Above, labels keep their size on sheets of any scale; below, one picture fills frames of any size. In a window the seal beside the date
+    /// can be turned.
+    /// </summary>
+    static SceneObject Scaling()
+    {
+        var (sheets, frames) = (Ui.Row().Gap(120), Ui.Row().Gap(60));
+        (sheets.UseScale, frames.UseScale) = (true, true);
+        foreach (var scale in (float[])[.6f, 1, 1.4f])
+        {
+            var sheet = Ui.Card().Sized(260, 180).Placed(p => p.LocalScale = new(scale));
+            sheets.Put(sheet.Put(Ui.Text(Type.Heading, "同じ大きさ").With(new FixLocalScaler())));
+        }
+        foreach (var (width, height) in ((float, float)[])[(160, 160), (300, 300), (420, 240)])
+        {
+            var group = new CanvasGroup();
+            var picture = Ui.Seal(4, Element.Blue, Rarity.SSR, 200).With(group).With(new ScaleWithParentSize(new(200, 200), group));
+            frames.Put(Ui.Card().Sized(width, height).Put(picture));
+        }
+        var until = new DateTimeText(Ui.Text(Type.OnPicture), format: "yyyy'/'MM'/'dd HH':'mm", suffix: " まで");
+        until.SetDateTime(new DateTime(2024, 5, 1, 9, 5, 3));
+        var turning = Ui.Seal(7, Element.Green, Rarity.UR, 160);
+        turning.Place.LocalRotation = new(0, 40, 0);
+        var column = Ui.Column(sheets, frames, Ui.Row(turning.With(new ScrollRotation(turning)), until).Gap(48)).Gap(32);
+        column.Place.Stretch();
+        return Ui.Layer("Scaling", Ui.Desk(), column);
     }
 
     static SceneObject GrayOut()

@@ -198,7 +198,7 @@ public sealed class UnitView : BaseView
     {
         _loads++;
         (_chipController, _moveAlongObject, _alwaysCalledCallBack) = (null, null, null);
-        Object.DestroyChildren();
+        Object.DestroyAllChildren();
         await Wait.While(() => Object.Children.Count > 0, Gone);
         SetActive(true);
     }

@@ -83,8 +83,8 @@ public sealed class AbilityDetailView : BaseView
 
     public void DestroyAllAbility()
     {
-        _specialAbilityParent.Object.DestroyChildren();
-        _specialAbilityIconParent.Object.DestroyChildren();
-        _abilityIconParent.Object.DestroyChildren();
+        _specialAbilityParent.Object.DestroyAllChildren();
+        _specialAbilityIconParent.Object.DestroyAllChildren();
+        _abilityIconParent.Object.DestroyAllChildren();
     }
 }

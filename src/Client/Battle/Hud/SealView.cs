@@ -88,7 +88,7 @@ public sealed class SealView : BaseView
 
     async Task LoadGround(string frontBGName)
     {
-        _bgRoot.DestroyChildren();
+        _bgRoot.DestroyAllChildren();
         if (frontBGName.Length > 0 && await LoadPrefabAsset(frontBGName, Gone) is { } template)
             vInstantiate(template, _bgRoot).Place.Stretch();
     }

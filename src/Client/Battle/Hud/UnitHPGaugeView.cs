@@ -161,7 +161,7 @@ public sealed class UnitHPGaugeView : BaseView
     /// <summary>Those that something special ends come last.</summary>
     public void UpdateBuff(IReadOnlyList<BuffMaster?> buffMasters, IReadOnlyList<BuffInfo> buffInfos)
     {
-        _buffIconsParent.Object.DestroyChildren();
+        _buffIconsParent.Object.DestroyAllChildren();
         // Many close up like a hand of cards, rather than reach into the next gauge.
         var size = _buffIconsParent.Place.Size.Y;
         _buffIconsParent.Spacing = Math.Min(3, (_buffRoom - buffInfos.Count * size) / Math.Max(1, buffInfos.Count - 1));

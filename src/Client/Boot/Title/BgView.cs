@@ -26,7 +26,7 @@ public sealed class BgView : BaseView
         await Wait.NextFrame(Gone);
         var template = assetName.Length > 0 ? await LoadOrDoWithout(assetName) : null;
         // Asked again, the picture comes in once more instead of lying double.
-        _backgroundParent.DestroyChildren();
+        _backgroundParent.DestroyAllChildren();
         _defaultBackground.Object.Active = false;
         template?.Copy(_backgroundParent);
         _defaultBackground.Object.Active = template is null;

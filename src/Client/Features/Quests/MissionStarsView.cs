@@ -16,7 +16,7 @@ public sealed class MissionStarsView : BaseView
         if (done.SequenceEqual(_shown))
             return;
         _shown = done;
-        _row.Object.DestroyChildren();
+        _row.Object.DestroyAllChildren();
         foreach (var isDone in done)
             _row.Put(Ui.Stars(isDone ? 1 : 0, 1, 36));
         if (done.Length > 0 && !done.Contains(false))

@@ -38,5 +38,5 @@ public sealed class PrevSceneRequiredController
     public void UpdatePrevSceneTowerDTO(int pageCount, TowerDTO towerDTO) => DataAt(pageCount)?.UpdatePrevSceneTowerDTO(towerDTO);
 
     PrevSceneRequiredData? DataAt(int pageCount) =>
-        _sceneSetting.Histories.ElementAtOrDefault(pageCount)?.BackData as PrevSceneRequiredData;
+        _sceneSetting.SceneHistories.ElementAtOrDefault(pageCount)?.BackData as PrevSceneRequiredData;
 }

@@ -115,13 +115,13 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     {
         if (IsLoading)
             return;
-        if (pageCount >= _sceneSetting.Histories.Count)
+        if (pageCount >= _sceneSetting.SceneHistories.Count)
         {
             Log.Error("pageCountが履歴数を超えているためHomeに戻ります");
             await LoadScene(SceneCodes.Home);
             return;
         }
-        var target = _sceneSetting.Histories[pageCount].Code;
+        var target = _sceneSetting.SceneHistories[pageCount].Code;
         if (!_prevSceneRequiredController.UseRequiredData(target, pageCount))
         {
             Log.Error("遷移先が掲載期間外のためHomeに戻ります");
@@ -254,7 +254,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     protected override void AddSceneHistory(string sceneValue)
     {
         base.AddSceneHistory(sceneValue);
-        _prevSceneRequiredController.Attach(_sceneSetting.Histories[0]);
+        _prevSceneRequiredController.Attach(_sceneSetting.SceneHistories[0]);
     }
 
     /// <summary>

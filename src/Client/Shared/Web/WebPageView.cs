@@ -90,7 +90,7 @@ public sealed partial class WebPageView : BaseView
 
     public void Clear()
     {
-        _place.DestroyChildren();
+        _place.DestroyAllChildren();
         _fields.Clear();
         _entered.Clear();
     }

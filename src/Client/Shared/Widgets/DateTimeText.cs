@@ -2,8 +2,19 @@ using Mirel.Engine;
 
 namespace Tarvo.Shared;
 
-/// <summary>Writes a date into a label, with words around it.</summary>
-public sealed class DateTimeText(Label text, string prefix = "", string format = "yyyy/MM/dd HH:mm:ss", string suffix = "") : Component
+/// <summary>Writes a date into a label, with words around it. It stands on the label's object, and so is placed as a label is.</summary>
+public sealed class DateTimeText : Component
 {
-    public void SetDateTime(DateTime dateTime) => text.Text = prefix + dateTime.ToString(format) + suffix;
+    readonly Label _text;
+    readonly string _prefix,
+        _format,
+        _suffix;
+
+    public DateTimeText(Label text, string prefix = "", string format = "yyyy/MM/dd HH:mm:ss", string suffix = "")
+    {
+        (_text, _prefix, _format, _suffix) = (text, prefix, format, suffix);
+        text.Object.Add(this);
+    }
+
+    public void SetDateTime(DateTime dateTime) => _text.Text = _prefix + dateTime.ToString(_format) + _suffix;
 }

@@ -6,6 +6,7 @@ namespace Tarvo.Shared;
 public sealed class GrayOutImage : Component
 {
     Image? _targetImage;
+    bool _isGrayOut;
 
     /// <summary>How much darker, 0 to 1.</summary>
     public float Intensity { get; init; } = 0.65f;
@@ -18,12 +19,8 @@ public sealed class GrayOutImage : Component
 
     public void EnableGrayOut(bool isGrayOut)
     {
-        _targetImage ??= Get<Image>();
-        if (_targetImage is not null)
-            _targetImage.GrayOut =
-                !isGrayOut || !Enabled ? GrayOut.Off
-                : Embosses ? GrayOut.Embossed
-                : new GrayOut(Intensity, GrayScale);
+        _isGrayOut = isGrayOut;
+        Show();
     }
 
     /// <summary>Whether the image can be greyed out at all; switching that off gives it its colours back.</summary>
@@ -32,5 +29,18 @@ public sealed class GrayOutImage : Component
         if (!isEnabled)
             EnableGrayOut(false);
         Enabled = isEnabled;
+    }
+
+    protected override void OnEnabled() => Show();
+
+    protected override void OnDisabled() => Show();
+
+    void Show()
+    {
+        _targetImage ??= Get<Image>();
+        _targetImage?.GrayOut =
+            !_isGrayOut || !Enabled ? GrayOut.Off
+            : Embosses ? GrayOut.Embossed
+            : new GrayOut(Intensity, GrayScale);
     }
 }

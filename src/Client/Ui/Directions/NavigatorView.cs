@@ -47,7 +47,7 @@ public sealed class NavigatorView : BaseView
     public void CreateSD(ObjectTemplate sd)
     {
         _loading?.Cancel();
-        _unitParent.DestroyChildren();
+        _unitParent.DestroyAllChildren();
         var figure = vInstantiate(sd, _unitParent);
         var controller = figure.Add(new ChipController());
         controller.firstAnimName = SDMotionEnum.MOTION_NAME.QUEST_WAIT.GetValue<string>("MotionName")!;

@@ -47,7 +47,7 @@ public sealed class SDViewerView : BaseView
     {
         _cancellationTokenSource?.Cancel();
         _chipController = null;
-        _sdRoot.DestroyChildren();
+        _sdRoot.DestroyAllChildren();
         if (_currentAssetName.Length > 0)
             ReleaseSpriteAnimationAsset(_currentAssetName);
         _currentAssetName = "";

@@ -108,7 +108,7 @@ partial class SealIconView
     void RemoveGround()
     {
         _prefabCancelTokenSource?.Cancel();
-        _bgRoot.DestroyChildren();
+        _bgRoot.DestroyAllChildren();
         if (_groundName.Length > 0)
             ReleaseAsset(_groundName);
         _groundName = "";

@@ -68,7 +68,7 @@ public sealed class TipsView : BaseView
 
     public IReadOnlyList<SceneObject> CreateMessageLines(int lineCount)
     {
-        _textTipObj.Object.DestroyChildren();
+        _textTipObj.Object.DestroyAllChildren();
         var lines = Enumerable.Range(0, lineCount).Select(_ => vInstantiate(_line, _textTipObj)).ToList();
         foreach (var line in lines)
             line.Get<MessageLineItemPresenter>()!.SetSize(_measure.Place.Size.X, LineHeight);

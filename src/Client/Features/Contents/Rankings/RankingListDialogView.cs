@@ -63,7 +63,7 @@ public abstract class RankingListDialogView : DialogView
     public void UpdateRanking(bool isShowRanking, Kind kind)
     {
         (_kind, _infiniteScroll.Object.Active, _tabOfList) = (kind, isShowRanking, Tab);
-        _noDataMessage.DestroyChildren();
+        _noDataMessage.DestroyAllChildren();
         if (!isShowRanking)
             _noDataMessage.Put(Ui.Empty(RankingTexts.NoDataOf(kind)));
     }

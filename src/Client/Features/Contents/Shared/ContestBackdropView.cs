@@ -27,14 +27,14 @@ public sealed class ContestBackdropView : BaseView
     {
         if (assetName.Length == 0 || await LoadPrefabAsset(assetName, Gone) is not { } template || IsGone)
             return;
-        _land.DestroyChildren();
+        _land.DestroyAllChildren();
         vInstantiate(template, _land).Place.Stretch();
     }
 
     public void SetBGImage(string topBgName)
     {
         var picture = new Image { TakesHits = false };
-        _land.DestroyChildren();
+        _land.DestroyAllChildren();
         _land.Put(picture.Placed(static p => p.Stretch()));
         SetImage(picture, topBgName).Forget();
     }

@@ -21,5 +21,5 @@ public sealed class GachaTypeTabView : BaseView
     public GachaTypeTabItemPresenter CreateTabItem() =>
         vInstantiate(_tabItemPrefab, _tabItemParent.Object).Get<GachaTypeTabItemPresenter>()!;
 
-    public void Clear() => _tabItemParent.Object.DestroyChildren();
+    public void Clear() => _tabItemParent.Object.DestroyAllChildren();
 }

@@ -43,7 +43,7 @@ public sealed class NotificationView : BaseView
         var badge = active ? await LoadPrefabAsset(assetName, Gone) : null;
         if (assetName != _missionButtonAssetName)
             return;
-        _sealMissionPrefabParent.DestroyChildren();
+        _sealMissionPrefabParent.DestroyAllChildren();
         if (badge is not null)
             vInstantiate(badge, _sealMissionPrefabParent);
     }

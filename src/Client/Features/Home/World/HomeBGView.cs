@@ -19,7 +19,7 @@ public sealed class HomeBGView : BaseView
     {
         if (await LoadPrefabAsset(assetName, Gone) is not { } template || !isWanted())
             return false;
-        Object.DestroyChildren();
+        Object.DestroyAllChildren();
         var background = vInstantiate(template, Object);
         (background.Place.LocalPosition, background.Place.LocalScale, background.Place.LocalRotation) = (default, Vector3.One, default);
         AnchorLeftBottom = background.FindDeep("LB");

@@ -108,7 +108,7 @@ public sealed class HomeSealView : BaseView
     async Task SetAsset(string seal, string frontBg)
     {
         var picture = LoadTextureAsset(seal, cancellation: Gone);
-        _bgRoot.DestroyChildren();
+        _bgRoot.DestroyAllChildren();
         var ground = frontBg.Length > 0 ? await LoadPrefabAsset(frontBg, Gone) : null;
         var sprite = await picture;
         // Another seal may have been put here meanwhile.
@@ -117,7 +117,7 @@ public sealed class HomeSealView : BaseView
         if (ground is not null)
         {
             // The same seal may have been put here twice.
-            _bgRoot.DestroyChildren();
+            _bgRoot.DestroyAllChildren();
             var shine = vInstantiate(ground, _bgRoot);
             SealGround.Fit(shine, Size * 1.3f);
             SealGround.SetOwned(shine, isOwned: true);
@@ -142,7 +142,7 @@ public sealed class HomeSealView : BaseView
     {
         if (name != _currentSDObjectName)
         {
-            _sdParent.DestroyChildren();
+            _sdParent.DestroyAllChildren();
             ReleaseAsset(_currentSDObjectName);
             (_currentSDObjectName, _chipController) = (name, null);
             if (await LoadSpriteAnimationAsset(name, Gone) is not { } template || name != _currentSDObjectName)

@@ -39,7 +39,7 @@ public sealed class PartyPresetView : BaseView
     public void ShowNoPresets() =>
         _listRoot.Put(Ui.Empty("「保存」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
 
-    public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
+    public void ClearPresetItems() => _listRoot.Object.DestroyAllChildren();
 
     /// <param name="pos">1 is the top.</param>
     public void SetScrollPos(float pos) => _scroll.NormalizedPosition = new(0, pos);

@@ -58,7 +58,7 @@ public sealed class PresetItemView : BaseView
 
     public void SetName(string name) => _nameText.Text = name;
 
-    public void ClearUnitIcons() => _iconRoot.Object.DestroyChildren();
+    public void ClearUnitIcons() => _iconRoot.Object.DestroyAllChildren();
 
     public UnitIconParentPresenter CreateUnitIcon() => vInstantiate(_unitIcon, _iconRoot).Get<UnitIconParentPresenter>()!;
 

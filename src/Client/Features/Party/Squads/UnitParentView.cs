@@ -108,7 +108,7 @@ public sealed class UnitParentView : BaseView
             ShowFigures(unit);
             if (unit?.Id == _unit?.Id)
                 return;
-            _characterParent.DestroyChildren();
+            _characterParent.DestroyAllChildren();
             _animController = null;
             var before = _unit;
             _unit = unit;
@@ -152,7 +152,7 @@ public sealed class UnitParentView : BaseView
         return true;
     }
 
-    public void SDDestroy() => _characterParent.DestroyChildren();
+    public void SDDestroy() => _characterParent.DestroyAllChildren();
 
     void Appear()
     {

@@ -40,7 +40,7 @@ public sealed class ChatSelectChannelDialogView : ChatSheet
     /// <summary>In place of those before.</summary>
     public List<ChatSelectChannelButtonPresenter> CreateButtons(int count)
     {
-        _channelsParent.Object.DestroyChildren();
+        _channelsParent.Object.DestroyAllChildren();
         return [.. Enumerable.Range(0, count).Select(_ => _channelButtonPrefab.Copy<ChatSelectChannelButtonPresenter>(_channelsParent))];
     }
 }

@@ -73,7 +73,7 @@ public sealed class ChatStampsView : ChatSheet
         DeleteItems();
     }
 
-    void DeleteRecent() => _recentItemsParent.Object.DestroyChildren();
+    void DeleteRecent() => _recentItemsParent.Object.DestroyAllChildren();
 
     void DeleteItems() => _infiniteScroll.Initialize();
 

@@ -45,12 +45,12 @@ public sealed class DecorationListItemIconView : BaseView
     {
         if (assetName == _groundName)
             return;
-        _sealBgParent.DestroyChildren();
+        _sealBgParent.DestroyAllChildren();
         ReleaseAsset(_groundName);
         _groundName = assetName;
         if (assetName.Length == 0 || await LoadPrefabAsset(assetName, Gone) is not { } ground || IsGone || assetName != _groundName)
             return;
-        _sealBgParent.DestroyChildren();
+        _sealBgParent.DestroyAllChildren();
         SealGround.Fit(vInstantiate(ground, _sealBgParent), Place.Size.X);
     }
 

@@ -55,7 +55,7 @@ public sealed class ProfileSealView : BaseView
             return;
         _currentSealMaster = seal;
         SetIsEdit(IsEdit);
-        _bgParent.DestroyChildren();
+        _bgParent.DestroyAllChildren();
         _sealImage.Sprite = null;
         if (before is not null)
         {

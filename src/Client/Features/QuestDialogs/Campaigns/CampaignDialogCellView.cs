@@ -13,7 +13,11 @@ public sealed class CampaignDialogCellView : BaseView
     readonly Label _category = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _description = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
-    readonly Label _endTimeText = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
+    readonly DateTimeText _endTimeText = new(
+        Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight),
+        format: "M'/'d HH':'mm",
+        suffix: " まで"
+    );
     readonly CustomButton _campaignButton;
 
     public CampaignDialogCellView()
@@ -35,7 +39,7 @@ public sealed class CampaignDialogCellView : BaseView
     public void Initialize(CampaignMaster campaign, bool enableButton)
     {
         (_category.Text, _name.Text, _description.Text) = (campaign.CategoryName, campaign.Name, campaign.Description);
-        _endTimeText.Text = $"{campaign.EndAt:M'/'d HH':'mm} まで";
+        _endTimeText.SetDateTime(campaign.EndAt);
         _campaignButton.Enabled = enableButton;
         _icon.Initialize(campaign);
     }

@@ -16,7 +16,7 @@ public sealed class CampaignIconListPresenter : BasePresenter
 
     public void Initialize(string categoryCode, QuestMaster questMaster)
     {
-        Object.DestroyChildren();
+        Object.DestroyAllChildren();
         if (questMaster.QuestType != QuestEnum.TYPE.Hard)
             return;
         foreach (var campaign in _campaignMasterModel.GetNowOpenCampaignMasters())

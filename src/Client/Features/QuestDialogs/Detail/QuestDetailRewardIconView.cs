@@ -43,7 +43,7 @@ public sealed class QuestDetailRewardIconView : BaseView
     public T CreateIcon<T>(ObjectTemplate template, float size)
         where T : Component
     {
-        _iconRoot.DestroyChildren();
+        _iconRoot.DestroyAllChildren();
         var icon = vInstantiate(template, _iconRoot).Get<T>()!;
         icon.Place.LocalScale = new(Size / size, Size / size, 1);
         return icon;

@@ -38,7 +38,7 @@ public sealed class SkipAnimationMainView : BaseView
 
     public void SDDestroy()
     {
-        _unitParent.DestroyChildren();
+        _unitParent.DestroyAllChildren();
         _chipController = null;
         SetParentPos(DEFAULT_POS);
     }

@@ -26,7 +26,7 @@ public sealed class ElementMainButtonsPresenter : BasePresenter
 
     public void Initialize()
     {
-        _root.Object.DestroyChildren();
+        _root.Object.DestroyAllChildren();
         foreach (var (index, category) in _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Element).Index())
         {
             var item = new ElementCategoryItemView(category, index);

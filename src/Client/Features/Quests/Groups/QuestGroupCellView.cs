@@ -74,7 +74,7 @@ public sealed class QuestGroupCellView : BaseView
     /// <returns>Nothing to show: no icon.</returns>
     public RewardIconPresenter? SetFirstReward(bool isShown, bool isCleared)
     {
-        _firstReward.DestroyChildren();
+        _firstReward.DestroyAllChildren();
         if (!isShown)
             return null;
         var icon = ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_firstReward);

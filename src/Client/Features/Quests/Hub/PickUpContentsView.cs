@@ -27,7 +27,7 @@ public sealed class PickUpContentsView : BaseView
 
     public void Initialize(bool isBeforeEvent)
     {
-        _buttons.Object.DestroyChildren();
+        _buttons.Object.DestroyAllChildren();
         _beforeEventButton.Object.Active = isBeforeEvent;
         _buttons.Place.OffsetMin = new(0, isBeforeEvent ? 92 : 24);
     }

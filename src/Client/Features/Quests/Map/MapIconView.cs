@@ -160,7 +160,7 @@ public sealed class MapIconView : BaseView
     /// <summary>Room for one reward; it takes the place of the one before.</summary>
     public SceneObject CreateItemIcon(ObjectTemplate template, bool isAttention)
     {
-        _rewardIconRoot.DestroyChildren();
+        _rewardIconRoot.DestroyAllChildren();
         _rewardIconRoot.Active = true;
         _infoIcon.Object.Active = isAttention;
         var icon = vInstantiate(template, _rewardIconRoot);

@@ -61,7 +61,7 @@ public class UIView : BaseView
     /// <summary>The map comes from the chapter's own template.</summary>
     public async Task<SceneObject?> CreateQuestMap(string assetPath)
     {
-        _mapParent.DestroyChildren();
+        _mapParent.DestroyAllChildren();
         return await LoadPrefabAsset(assetPath) is { } template && !IsGone ? vInstantiate(template, _mapParent) : null;
     }
 

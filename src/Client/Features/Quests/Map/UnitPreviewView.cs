@@ -34,11 +34,11 @@ public sealed class UnitPreviewView : BaseView
     /// <summary>Another figure takes the place of the one before; of several that are loading, the last one stays.</summary>
     public async Task CreateSD(string assetName)
     {
-        _unitParent.DestroyChildren();
+        _unitParent.DestroyAllChildren();
         (_currentAssetName, _chipController) = (assetName, null);
         if (await LoadSpriteAnimationAsset(assetName, Gone) is not { } template || IsGone || _currentAssetName != assetName)
             return;
-        _unitParent.DestroyChildren();
+        _unitParent.DestroyAllChildren();
         _chipController = vInstantiate(template, _unitParent).Add(new ChipController());
         _chipController.Initialize();
         _chipController.Play("wait", loop: true);

@@ -18,7 +18,7 @@ public sealed class DialogSupportContentView : BaseView
 
     public DialogSupportContentView() => this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter });
 
-    public void Clear() => Object.DestroyChildren();
+    public void Clear() => Object.DestroyAllChildren();
 
     /// <returns>An icon for each seal, for the caller to fill.</returns>
     public IReadOnlyList<SealIconPresenter> AddGroup(SupportBonus kind, int total, IReadOnlyList<SealDTO> seals)

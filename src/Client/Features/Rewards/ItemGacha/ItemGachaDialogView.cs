@@ -61,7 +61,7 @@ public sealed class ItemGachaDialogView : DialogView
 
     public void CreateGachaButtons(IEnumerable<ItemGachaButtonData> buttonDatas)
     {
-        _gachaButtonParent.Object.DestroyChildren();
+        _gachaButtonParent.Object.DestroyAllChildren();
         foreach (var data in buttonDatas)
         {
             var button = vInstantiate(ObjectTemplate.Of<ItemGachaButtonView>(), _gachaButtonParent).Get<ItemGachaButtonView>()!;

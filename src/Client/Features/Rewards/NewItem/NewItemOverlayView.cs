@@ -120,7 +120,7 @@ public sealed partial class NewItemOverlayView : BaseView
         NewItemLooks.Light(pair, NewItemLooks.LightOfSeal(seal.Rarity));
         NewItemLooks.Name(pair.Rarity.Get<Sticker>()!, seal.Rarity);
         SetImage(pair.SealImage, seal.FrontName).Forget();
-        pair.SealGround.DestroyChildren();
+        pair.SealGround.DestroyAllChildren();
         if (seal.FrontBGName.Length > 0)
             SetGround(pair, seal.FrontBGName).Forget();
         return pair;
@@ -149,7 +149,7 @@ public sealed partial class NewItemOverlayView : BaseView
         Show(pair, unitMaster.Name, unitMaster.NameVersion);
         if (await LoadSpriteAnimationAsset(unitMaster.SDName, Gone) is { } template && !IsGone)
         {
-            pair.ItemParent.DestroyChildren();
+            pair.ItemParent.DestroyAllChildren();
             var figure = vInstantiate(template, pair.ItemParent);
             figure.GetInChildren<Character>()?.Play("win", loops: true);
         }

@@ -71,8 +71,8 @@ public sealed class SealListView : BaseView
 
     public void ResetContents()
     {
-        _leftLines.DestroyChildren();
-        _rightLines.DestroyChildren();
+        _leftLines.DestroyAllChildren();
+        _rightLines.DestroyAllChildren();
     }
 
     /// <summary>Tells where the album lies open; when it was leafed to, the page turns first.</summary>

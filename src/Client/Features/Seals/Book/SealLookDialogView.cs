@@ -81,7 +81,7 @@ public sealed class SealLookDialogView : DialogView
 
     async Task ShowGround(string name, bool isOwned)
     {
-        _sealFrontBgRoot.DestroyChildren();
+        _sealFrontBgRoot.DestroyAllChildren();
         if (name.Length == 0 || await LoadPrefabAsset(name, Gone) is not { } template || IsGone)
             return;
         var ground = vInstantiate(template, _sealFrontBgRoot);

@@ -68,7 +68,7 @@ public sealed class SealView : BaseView
         _number.Color = _isNotObtaining ? Palette.Haze : Palette.Plum;
         (_frontImage.Color, _backImage.Color) = (SKColors.Transparent, SKColors.Transparent);
         ChangeSide(isBackSide);
-        _sealBGRoot.DestroyChildren();
+        _sealBGRoot.DestroyAllChildren();
         if (master is null)
             return;
         var front = LoadTextureAsset(master.FrontName, cancellation: cancellationToken);

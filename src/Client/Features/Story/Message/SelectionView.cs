@@ -63,7 +63,7 @@ public sealed class SelectionView : BaseView
     {
         _selectionFrame.Object.Active = false;
         _selectionButtons.Clear();
-        _selectionFrame.Object.DestroyChildren();
+        _selectionFrame.Object.DestroyAllChildren();
     }
 
     public void OnChangeUIOnState(bool isOn) => _selectionFrame.Object.Active = isOn && _selectionButtons.Count > 0;

@@ -87,7 +87,7 @@ public sealed class CharacterBody
     public void Leave()
     {
         ClearFadeTween();
-        Slot.DestroyChildren();
+        Slot.DestroyAllChildren();
         _figure = null;
     }
 

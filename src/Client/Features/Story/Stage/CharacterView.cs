@@ -154,7 +154,7 @@ public sealed class CharacterView : BaseView
             body.Appear();
     }
 
-    public void HideEmotIcon() => _emotIconTransform.DestroyChildren();
+    public void HideEmotIcon() => _emotIconTransform.DestroyAllChildren();
 
     public void SetEmotIcon(int bodyIndex, CommandValueEnum commandValue)
     {

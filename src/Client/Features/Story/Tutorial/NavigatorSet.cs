@@ -41,7 +41,7 @@ public sealed class NavigatorSet : Component
     /// <summary>Puts another figure into the slot, or none.</summary>
     public void SetFigure(ObjectTemplate? template, string name)
     {
-        _navigatorParent.DestroyChildren();
+        _navigatorParent.DestroyAllChildren();
         IsShown = true;
         var figure = template?.Copy(_navigatorParent);
         figure?.Name = name;

@@ -18,7 +18,7 @@ public sealed class AbilityDetailView : BaseView
         // Destroyed rows would take their room until the frame is over.
         foreach (var row in _abilityInfoRoot.Object.Children)
             row.Active = false;
-        _abilityInfoRoot.Object.DestroyChildren();
+        _abilityInfoRoot.Object.DestroyAllChildren();
     }
 
     public AbilityInfoItemPresenter CreateAbilityInfo() => _abilityInfoItem.Copy<AbilityInfoItemPresenter>(_abilityInfoRoot);

@@ -67,7 +67,7 @@ public sealed class SquadUnitIconView : BaseView
     public void ChangeInfoObject(bool isSpecialAbilitySelectMode)
     {
         _normalInfoObject.Active = _pedestalImage.Object.Active = !isSpecialAbilitySelectMode;
-        _simpleAbilityIconParent.Object.DestroyChildren();
+        _simpleAbilityIconParent.Object.DestroyAllChildren();
     }
 
     public SimpleAbilityIconPresenter CreateSimpleAbilityIcon() =>

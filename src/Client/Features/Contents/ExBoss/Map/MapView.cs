@@ -28,7 +28,7 @@ public sealed class MapView : MainQuest.MapView
     /// <summary>A box in the colour of the difficulty takes the place of the one before.</summary>
     public TreasureBoxPresenter SetBoxData(int difficulty)
     {
-        _boxParent.DestroyChildren();
+        _boxParent.DestroyAllChildren();
         return new ObjectTemplate("TreasureBox", () => new TreasureBoxPresenter(difficulty).Object).Copy<TreasureBoxPresenter>(_boxParent);
     }
 

@@ -104,7 +104,7 @@ public sealed class TowerLevelDetailView : TowerPartView
 
     public async Task SetTowerDetailTitleBG(string prefabPath)
     {
-        _titleBGRoot.DestroyChildren();
+        _titleBGRoot.DestroyAllChildren();
         if (await FindTemplate(prefabPath) is { } plate)
             vInstantiate(plate, _titleBGRoot).Place.Stretch();
     }
@@ -156,7 +156,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     /// <summary>Empties a shelf and scrolls it back.</summary>
     static void Reset(HorizontalGroup icons)
     {
-        icons.Object.DestroyChildren();
+        icons.Object.DestroyAllChildren();
         icons.Place.AnchoredPosition = default;
     }
 

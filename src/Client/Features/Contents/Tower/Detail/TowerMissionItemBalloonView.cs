@@ -23,7 +23,7 @@ public sealed class TowerMissionItemBalloonView : BaseView
 
     public void SetNextRewardLevel(int level) => _nextRewardLevel.Text = $"{level}階";
 
-    public void ResetRewardItem() => _rewardItemsParent.DestroyChildren();
+    public void ResetRewardItem() => _rewardItemsParent.DestroyAllChildren();
 
     public QuestDetailRewardIconPresenter CreateRewardIcon() =>
         ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rewardItemsParent);

@@ -87,7 +87,7 @@ public sealed class TowerLevelListView : TowerPartView
     /// <summary>What drifts through the air behind the tower.</summary>
     public async Task SetTowerLoopBG(string assetName)
     {
-        _effectRoot.DestroyChildren();
+        _effectRoot.DestroyAllChildren();
         if (await FindTemplate(assetName) is { } template)
             vInstantiate(template, _effectRoot);
     }

@@ -22,7 +22,7 @@ public sealed class TowerButtonsView : BaseView
     {
         var pictures = await Task.WhenAll(assetNames.Select(name => LoadPrefabAsset(name, Gone)));
         Gone.ThrowIfCancellationRequested();
-        _towersRoot.Object.DestroyChildren();
+        _towersRoot.Object.DestroyAllChildren();
         _towersRoot.Padded(Math.Max(Gap, (Screen.ReferenceWidth + Gap - pictures.Length * (TowerView.Width + Gap)) / 2), 0);
         return [.. pictures.Select(Create)];
 

@@ -100,7 +100,7 @@ public sealed class JourneyPanelView : BaseView
 
     public void ShowRareDrop(ItemMaster? item, int amount)
     {
-        _rareDropRoot.Object.DestroyChildren();
+        _rareDropRoot.Object.DestroyAllChildren();
         if (item is not null)
             ObjectTemplate
                 .Of<JourneyDetailRewardIconPresenter>()

@@ -41,7 +41,7 @@ public sealed class StopWatchView : BaseView
     {
         _timeText.Text = $"{(int)currentTime}";
         _timeText.Color = isUrgent ? Palette.Coral : SKColors.White;
-        _lastSecondsRoot.Object.DestroyChildren();
+        _lastSecondsRoot.Object.DestroyAllChildren();
         if (!isUrgent)
             return;
         _timeText.Pop(1.6f);

@@ -93,7 +93,7 @@ public sealed class SealView : BaseView
 
         if (ground != shownGround)
         {
-            _sealBgRoot.Object.DestroyChildren();
+            _sealBgRoot.Object.DestroyAllChildren();
             ReleaseAsset(shownGround);
         }
 

@@ -69,7 +69,7 @@ public sealed class AttainmentUpAnimationView : BaseView
         await SetImage(_cutInImage, cutInPath);
         foreach (var old in _starsParent.Object.Children)
             (old.Name, old.Active) = ("", false);
-        _starsParent.Object.DestroyChildren();
+        _starsParent.Object.DestroyAllChildren();
         for (var number = 1; number <= attainmentCount; number++)
             _starsParent.Put(new StarView(150).Named(number == attainmentCount ? "AnimationStar" : "Star"));
     }

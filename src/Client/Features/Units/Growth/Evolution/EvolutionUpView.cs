@@ -139,7 +139,7 @@ public sealed class EvolutionUpView : GrowthMenuView
     {
         DisableRequiredIcons();
         _requiredItemObjects.Clear();
-        _requiredItemParent.Object.DestroyChildren();
+        _requiredItemParent.Object.DestroyAllChildren();
     }
 
     /// <summary>A row that fits stands in the middle; a longer one scrolls.</summary>

@@ -65,8 +65,8 @@ public sealed class PerkSelectDialogView : DialogView
 
     public void InitializeBeforeInstanceCell()
     {
-        _cellParent.Object.DestroyChildren();
-        CellShineObjParent.DestroyChildren();
+        _cellParent.Object.DestroyAllChildren();
+        CellShineObjParent.DestroyAllChildren();
     }
 
     public GrantPerkStatusCellPresenter InstanceStatusCell() => _cellTemplate.Copy<GrantPerkStatusCellPresenter>(_cellParent);

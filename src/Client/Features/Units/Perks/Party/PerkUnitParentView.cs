@@ -64,7 +64,7 @@ public sealed class PerkUnitParentView : BaseView
         if (unit?.Id == _unit?.Id)
             return;
         var token = Tasks.Renew(ref _cancellationTokenSource, Gone).Token;
-        _sdParent.DestroyChildren();
+        _sdParent.DestroyAllChildren();
         if (_unit is { } before && before.UnitCode != unit?.UnitCode)
             ReleaseSpriteAnimationAsset(before.UnitMaster.SDName);
         (_unit, _chipController, _beforeLoadAsset) = (unit, null, unit is not null);
