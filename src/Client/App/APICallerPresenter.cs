@@ -24,6 +24,9 @@ public sealed class APICallerPresenter : BasePresenter
     sealed class Followed
     {
         public RESPONSE_STATUS_KIND Kind;
+
+        /// <summary>A failure leads to the title. What a screen still sends as it is left may fail for the same reason.</summary>
+        public bool LeadsToTitle;
     }
 
     [Inject]
@@ -64,6 +67,7 @@ public sealed class APICallerPresenter : BasePresenter
     {
         if (_followed.Kind != _serverConfigModel.ResponseStatusKind)
             OnSystemConfigModelResponse(_serverConfigModel.ResponseStatusKind);
+        _followed.LeadsToTitle = false;
     }
 
     protected override void OnAppQuit() => _isQuit = true;
@@ -131,7 +135,7 @@ public sealed class APICallerPresenter : BasePresenter
                 Log.Info("Purchase Error");
                 break;
             case RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR:
-                ShowSimpleDialog(GetSimpleMessageDialogData(BATTLE_SERVER_ERROR_KEY)!, _serverConfigModel.AdmitCallBack, static () =>
+                ShowSimpleDialog(GetSimpleMessageDialogData(BATTLE_SERVER_ERROR_KEY)!, _serverConfigModel.AdmitCallBack, () =>
                     {
                         Time.Scale = 1;
                         LoadTitle();
@@ -142,12 +146,12 @@ public sealed class APICallerPresenter : BasePresenter
     }
 
     /// <summary>
-    /// Over everything else, and in the next scene if this one is being left. While such a message is open others are dropped: it leads to
-    /// the title anyway, and once is enough.
+    /// Over everything else, and in the next scene if this one is being left. While such a message is open others are dropped, and on the
+    /// way from there to the title, too: once is enough.
     /// </summary>
-    static async Task Tell(string title, string message, Action after)
+    async Task Tell(string title, string message, Action after)
     {
-        if (await DialogManager.Tell(title, message))
+        if (!_followed.LeadsToTitle && await DialogManager.Tell(title, message))
             after();
     }
 
@@ -159,8 +163,9 @@ public sealed class APICallerPresenter : BasePresenter
     }
 
     /// <summary>From the scene that is there by now, even if a change to another screen hangs.</summary>
-    static void LoadTitle()
+    void LoadTitle()
     {
+        _followed.LeadsToTitle = true;
         if (Stage.Current.Scenes.Active.FindAny<SceneManager>() is not { } manager)
         {
             SceneManager.ReturnToTitle().Forget();

@@ -107,7 +107,8 @@ public sealed class ReverseLookupTests : ProgressTest
             Places()
         );
 
-        Get<QuestModel>().SetQuestsAtLogin([new() { QuestCode = "three", TotalClearCount = 3 }]);
+        // Won before there was a limit.
+        Get<QuestModel>().SetQuestsAtLogin([new() { QuestCode = "three", TotalClearCount = 4 }]);
         Get<QuestStageRewardModel>().SetQuestStageRewardsAtLogin([new() { QuestStageCode = "ST" }]);
         Call(lookup.Initialize("drop", false));
         Assert.DoesNotContain(Places(), place => place.Contains("三度") || place.Contains("頂上"));

@@ -227,6 +227,25 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
+    public async Task A_lost_connection_is_told_once_though_growth_is_sent_again_on_the_way_to_the_title()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var screen = new UnitScreen(server, address: relay.Address);
+        var game = screen.Game;
+        game.TolerateLostAnswers();
+        relay.Spoil = static answer => answer.Path.EndsWith("reinforce") ? answer.Break() : Task.CompletedTask;
+        game.TapThrough("レベルアップ", "スター");
+        game.UntilSeen("通信エラー");
+        game.Run(.5);
+
+        game.Tap("OK");
+        game.Until(() => game.Stage.Scenes.Active.Name == "Title", "the title");
+        game.Run(2);
+        game.Save("title-after-lost-growth");
+        Assert.DoesNotContain("通信エラー", game.Texts());
+    }
+
+    [Fact]
     public void Only_the_first_episode_is_open_and_a_yes_to_it_closes_the_list()
     {
         using var screen = new UnitScreen(server);

@@ -36,8 +36,8 @@ public sealed partial class ReverseLookupDataModel
 
         internal bool HasTries => IsNoLimitQuest || (IsNoResetQuest || IsResetQuest ? Clears < QuestMaster.TryLimitCount : NotClear);
 
-        /// <summary>Nothing is to be had here any more.</summary>
-        internal bool IsUsedUp => IsNoResetQuest || IsResetQuest ? Clears == QuestMaster.TryLimitCount : IsFirstTimeOnly && !NotClear;
+        /// <summary>Nothing is to be had here any more. A player may have won more often than a later limit allows.</summary>
+        internal bool IsUsedUp => IsNoResetQuest || IsResetQuest ? Clears >= QuestMaster.TryLimitCount : IsFirstTimeOnly && !NotClear;
     }
 
     /// <summary>A treasure for star missions that holds the thing.</summary>

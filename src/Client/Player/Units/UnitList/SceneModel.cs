@@ -222,6 +222,8 @@ public sealed partial class SceneModel : BaseModel
         catch (Exception error) when (error is not ConnectionErrorException { IsUnanswered: true })
         {
             Forget();
+            // What has grown meanwhile was put back with it.
+            EnhancementUnit = null;
             _unitListModel.UpdateFilteredUnits(true);
             throw;
         }
