@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Mirel.MVRP.Model;
 using Tarvo.Art;
 using Tarvo.Data;
@@ -82,10 +83,10 @@ sealed class SharedSamples : ISampleSource
         return view;
     }
 
-    static SceneObject Overlay()
+    static SceneObject Overlay() => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), KeptManagers.Overlay(), new Waiting());
+
+    sealed class Waiting : Component
     {
-        var overlay = KeptManagers.Overlay();
-        overlay.Object.Children[0].Active = true;
-        return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), overlay);
+        protected override void OnStarted() => ScreenHolds.Current.Loading(Gone);
     }
 }

@@ -19,16 +19,16 @@ sealed class TableSamples : ISampleSource
         var column = Ui.Column(
             Row(System.Enum.GetValues<UnitEnum.ELEMENT>().Select(unit.GetAttributeIcon)),
             Row([.. Six(unit.GetWeaponIcon, 5), .. Six(unit.GetPositionIcon, 3), .. Six(unit.GetSortPositionImage, 3)]),
-            Row([.. Six(unit.GetCategoryIcon), .. Six(unit.GetRankLabelIcon, 5), .. Six(unit.GetBondIconImage)]),
+            Row([.. Six(unit.GetCategoryIcon), .. Six(unit.GetRankLabelIcon, 5), .. Six(unit.GetBondIconImage, 2)]),
             Row([.. Six(unit.GetStarImage), .. Six(unit.GetEvolutionLabel, 2)]),
             Row([.. Six(seal.GetTypeIconSprite, 4), .. Six(seal.GetRarityIconSprite, 4), .. Six(seal.GetRaceIconSprite)]),
             Row([.. Six(menu.GetMainButtonIcon, 5), menu.GetSubButtonIcon(1)]),
-            Row([.. Six(perk.GetPerkRaritySprite, 5), perk.GetPerkRarityPlateSprite(2), unit.GetPedestalImage(4)]),
-            Row([battle.GetDifficultySprite(4), battle.GetDifficultyGraySprite(1), boss.GetExBossTabSprite(0)]),
+            Row([.. Six(perk.GetPerkRaritySprite, 5), perk.GetPerkRarityPlateSprite(2)]),
+            Row([battle.GetDifficultySprite(4), battle.GetDifficultyGraySprite(1), boss.GetExBossTabSprite(0), unit.GetPedestalImage(4)]),
             Row([unit.GetUnitFrameImage(false), unit.GetUnitFrameImage(true), seal.GetFrameSprite(3), .. Six(quest.GetSkillQuestIcon, 3)])
         );
         column.Spacing = 8;
-        column.Place.Stretch();
+        column.Place.Stretch().LocalScale = new(.85f);
         return Ui.Layer("Icons", Ui.Desk(), column);
     }
 

@@ -21,7 +21,7 @@ public sealed class AssetLoaderView : BaseView
     {
         Place.Stretch();
         Ground.Place.Stretch();
-        _tipsParent.Place.Stretch(64, 40, 64, 244);
+        _tipsParent.Place.Stretch(64, 40, 64, 252);
         _seals.Place.Stretch();
         _seals.Put(
             Ui.Seal(4, Element.Blue, Rarity.SR, 168).Spot(176, 70, 168, 168),
@@ -33,7 +33,7 @@ public sealed class AssetLoaderView : BaseView
         _picture = Ui.Layer(
             "Picture",
             Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
-            _tipsPanel.Hidden().OnScreen(460, 156, 1000, 496, LayoutAlign.MiddleCenter),
+            _tipsPanel.Hidden().OnScreen(460, 136, 1000, 536, LayoutAlign.MiddleCenter),
             _bar.OnScreen(360, 930, 1200, 30, LayoutAlign.LowerCenter),
             Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)
                 .OnScreen(360, 980, 800, 48, LayoutAlign.LowerCenter),
