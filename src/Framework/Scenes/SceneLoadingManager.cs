@@ -17,7 +17,7 @@ public class SceneLoadingManager : Component
         WHITE,
     }
 
-    sealed record Request(string SceneName, LoadBGMode BGMode, Action? Loaded, Action? Covered);
+    sealed record Request(string SceneToLoadName, LoadBGMode BGMode, Action? Loaded, Action? OnAfterFadeIn);
 
     /// <summary>What outlives every loading scene.</summary>
     sealed class Common
@@ -25,7 +25,7 @@ public class SceneLoadingManager : Component
         public bool LoadingInProgress;
         public Request? Current;
         public readonly Queue<Request> Waiting = [];
-        public Scene? Origin;
+        public Scene? InitialScene;
     }
 
     static Common Shared => Stage.Current.Shared.Get<Common>();
@@ -34,7 +34,8 @@ public class SceneLoadingManager : Component
     public static bool IsLoading => Shared.LoadingInProgress;
 
     /// <summary>The scene is on its way out; what is opened in it won't last.</summary>
-    public static bool IsLeaving(Scene? scene) => scene is null || scene.IsGone || (Shared.LoadingInProgress && Shared.Origin == scene);
+    public static bool IsLeaving(Scene? scene) =>
+        scene is null || scene.IsGone || (Shared.LoadingInProgress && Shared.InitialScene == scene);
 
     /// <summary>Called when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
     public static event Action<string, Exception>? Failed;
@@ -73,7 +74,7 @@ public class SceneLoadingManager : Component
             return;
         (shared.LoadingInProgress, shared.Current) = (true, request);
         SceneManager.IsLoading = true;
-        shared.Origin = Stage.Current.Scenes.Active;
+        shared.InitialScene = Stage.Current.Scenes.Active;
         Start(request).Forget();
     }
 
@@ -112,7 +113,7 @@ public class SceneLoadingManager : Component
         {
             Log.Exception(error);
             SceneManager.IsLoading = false;
-            Failed?.Invoke(shared.Current?.SceneName ?? "", error);
+            Failed?.Invoke(shared.Current?.SceneToLoadName ?? "", error);
         }
         await UnloadSceneLoader();
         shared.LoadingInProgress = false;
@@ -126,14 +127,14 @@ public class SceneLoadingManager : Component
             image.Color = request.BGMode == LoadBGMode.WHITE ? new(1, 1, 1) : new(0, 0, 0);
         if (LoadingScreenCanvasGroup is { } group)
             await group.FadeTo(1, FadeAnimationDuration).Unscaled();
-        request.Covered?.Invoke();
+        request.OnAfterFadeIn?.Invoke();
     }
 
     protected virtual async Task UnloadOriginScenes()
     {
-        if (Shared.Origin is { IsGone: false } origin)
+        if (Shared.InitialScene is { IsGone: false } origin)
             await Stage.Current.Scenes.Unload(origin);
-        Shared.Origin = null;
+        Shared.InitialScene = null;
     }
 
     protected virtual async Task UnloadUnusedAsset()
@@ -146,7 +147,7 @@ public class SceneLoadingManager : Component
 
     protected virtual async Task LoadDestinationScene()
     {
-        LoadDestinationAsyncOperation = Stage.Current.Scenes.Load(Shared.Current!.SceneName, activate: false);
+        LoadDestinationAsyncOperation = Stage.Current.Scenes.Load(Shared.Current!.SceneToLoadName, activate: false);
         while (LoadDestinationAsyncOperation.Progress < 0.9f)
         {
             SetBar(ProgressOf(LoadDestinationAsyncOperation));

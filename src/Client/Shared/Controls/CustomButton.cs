@@ -22,7 +22,7 @@ public class CustomButton : Button
     }
 
     readonly ReactiveProperty<bool> _hold = new();
-    readonly Signal _pressedInVain = new();
+    readonly Signal _onPointerClickWhenNotInteractable = new();
     CancellationTokenSource? _holdWait;
     bool _disable;
 
@@ -77,7 +77,7 @@ public class CustomButton : Button
 
     public Observable<bool> HoldObservable => _hold;
 
-    public Observable<Unit> OnPointerClickWhenNotInteractableObservable() => _pressedInVain;
+    public Observable<Unit> OnPointerClickWhenNotInteractableObservable() => _onPointerClickWhenNotInteractable;
 
     /// <summary>Each click with whether the button looked locked.</summary>
     public Observable<bool> OnClickAsObservableWithDisableFlag() => Clicked.Select(_ => Disable);
@@ -120,7 +120,7 @@ public class CustomButton : Button
         WaitForHold(Tasks.Renew(ref _holdWait, Gone).Token).Forget();
         if (Interactable)
             return;
-        _pressedInVain.Send();
+        _onPointerClickWhenNotInteractable.Send();
         PlaySEInternal(NotInteractableSETypeValue);
     }
 
