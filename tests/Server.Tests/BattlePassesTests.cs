@@ -38,6 +38,31 @@ public class BattlePassesTests
     }
 
     [Fact]
+    public async Task APassThatIsPaidOnlyAfterItsEndSendsWhatWasReached()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var purchase = new
+        {
+            payment_code = "payment_0007",
+            transaction_id = "late",
+            receipt_data = "",
+        };
+        await player.Ok("GET", "battle_passes?mission_category_kind=99");
+        await server.Prepare<BattlePassesSection>(passes => passes.Passes.ForEach(pass => pass.Level = 10));
+        await player.Ok("POST", "payments/prepare", purchase);
+        await server.ComeBack(player, 14);
+        var before = await Waiting();
+
+        Assert.Equal(401, (await player.Ok("POST", "payments/purchase", purchase))["purchase_status"].GetInt32());
+
+        // The five things that come in turn, and the two of the tenth level.
+        Assert.Equal(before + 7, await Waiting());
+
+        async Task<int> Waiting() => (await player.Ok("GET", "players/enter_home"))["present_box_receivable_count"].GetInt32();
+    }
+
+    [Fact]
     public async Task MissionsRaiseAPassUpToTheWeeksLimit()
     {
         await using var server = await TestServer.Start();

@@ -61,9 +61,20 @@ static class BattlePasses
         int ExpOf(int level) => levels.First(other => other.Level == level).Exp;
     }
 
-    /// <summary>Adds the paid courses; rewards of the levels reached so far wait in them.</summary>
-    public static bool OpenPaidCourses(Call call, string passCode) =>
-        call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is { } pass && AddCourses(call, pass, isPaid: true);
+    /// <summary>
+    /// Adds the paid courses; rewards of the levels reached so far wait in them. Those of a pass that ended before the money came are
+    /// sent at once.
+    /// </summary>
+    public static bool OpenPaidCourses(Call call, string passCode)
+    {
+        if (call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is { } open)
+            return AddCourses(call, open, isPaid: true);
+        if (call.State.Get<BattlePassesSection>().Passes.Find(pass => pass.BattlePassCode == passCode) is not { } over)
+            return false;
+        var isNew = AddCourses(call, over, isPaid: true);
+        SendLeftRewards(call);
+        return isNew;
+    }
 
     /// <summary>Marks the levels reached as received in every course; the caller hands over their rewards.</summary>
     public static List<BattlePassRewardItemMaster> TakeRewards(Call call, BattlePassDTO pass)
