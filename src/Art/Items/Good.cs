@@ -42,4 +42,7 @@ public enum Good
 
     /// <summary>A room for the home screen.</summary>
     Room,
+
+    /// <summary>A title to wear.</summary>
+    Ribbon,
 }

@@ -43,7 +43,7 @@ public static class Items
             Good.Gem or Good.Hourglass or Good.Stone or Good.Feather or Good.Ink => Element.Blue,
             Good.PaidGem or Good.Wisp => Element.Purple,
             Good.Berry or Good.Ticket or Good.Tea or Good.Lantern or Good.Tally or Good.Bookmark or Good.Medal => Element.Red,
-            Good.Book or Good.Leaf => Element.Yellow,
+            Good.Book or Good.Leaf or Good.Ribbon => Element.Yellow,
             _ => Element.Green,
         };
 
@@ -156,6 +156,7 @@ public static class Items
             Good.Slip => Motifs.Of("lots"),
             Good.Boon => a.Add(Shape.Scallop(0, 0, 40, 40, 14), Gold).Ball(0, 0, 33, MintDeep),
             Good.Layers => a.Add(Shape.Scallop(-10, 10, 32, 32, 8), hue.Deep(.2f)).Add(Shape.Scallop(6, -6, 34, 34, 8), hue.Light(.4f)),
+            Good.Ribbon => a.Add("M-50 10H50L40 28L50 46H-50L-40 28Z", hue).Mark("M-30 17H30V39H-30Z", Plum).Line("M-20 28H20", Paper, 5),
             Good.Room => a.Add("M0-48L48-10H40V44H-40V-10H-48Z", _wood.Light(.3f)),
             Good.Heart => a.Add("M0 42C-70 0-46-46-20-42Q-4-38 0-20Q4-38 20-42C46-46 70 0 0 42Z", Coral)
                 .Mark("M-34-14C-34-28-24-32-16-30C-26-24-28-14-27-4Q-33-6-34-14Z", White.Fade(.7f)),

@@ -297,5 +297,7 @@ public static partial class Motifs
                 a.Add("M-13 22H13V40Q0 52-13 40Z", Steel)
                     .Add("M-14 24C-14 8-32 2-32-16C-32-56 32-56 32-16C32 2 14 8 14 24Z", Lemon)
                     .Mark(Shape.Star(0, -14, 17, 4, .35f), Orange),
+            ["idea-abroad"] = a =>
+                a.Rod("M28 0V47", Wood, 7).Joint(-12, 4, -8, () => _all["idea"](a)).Add("M12 8H36L47 18L36 28H12Z", Leaf),
         };
 }

@@ -48,6 +48,9 @@ public enum ArtKind
     WideButton,
     RoundButton,
     Balloon,
+
+    /// <summary>With its tail at the right, for what lies beside a button.</summary>
+    SideBalloon,
     Plate,
     TowerFloor,
     TowerTop,

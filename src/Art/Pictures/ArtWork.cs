@@ -52,6 +52,7 @@ public static class ArtWork
         [ArtKind.WideButton] = (400, 156, Boards.WideButton),
         [ArtKind.RoundButton] = (192, 192, Boards.RoundButton),
         [ArtKind.Balloon] = (360, 120, Boards.Balloon),
+        [ArtKind.SideBalloon] = (240, 100, Boards.SideBalloon),
         [ArtKind.Plate] = (640, 160, Boards.Plate),
         [ArtKind.TowerFloor] = (Towers.Width, Towers.FloorHeight, Towers.Floor),
         [ArtKind.TowerTop] = (Towers.Width, 2 * Towers.FloorHeight, Towers.Top),

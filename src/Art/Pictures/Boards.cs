@@ -80,6 +80,16 @@ static class Boards
 
     public static void Balloon(SKCanvas c, SKRect r, ArtSubject who) => c.Balloon(r.MidX, r.Bottom - 12, who.Call(), 34);
 
+    public static void SideBalloon(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var tip = new SKPoint(r.Right - 8, r.MidY);
+        var wide = Print.Width(who.Call(), 34) + 56;
+        var body = Box(tip.X - 20 - wide, r.MidY - 38, wide, 76);
+        var tail = Shape.Make(b => b.AddPoly([new(body.Right - 4, tip.Y - 15), tip, new(body.Right - 4, tip.Y + 15)], true));
+        c.Sticker(Shape.Round(body, 34).Plus(tail), Ink.Fill(Paper), 5, 4);
+        c.Text(who.Call(), body.MidX, body.MidY, 34, Plum, Center);
+    }
+
     public static void Plate(SKCanvas c, SKRect r, ArtSubject who)
     {
         var plate = r.Grow(-18);

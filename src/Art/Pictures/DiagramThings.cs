@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What the words of a diagram stand for: those here, a <see cref="Good"/>, a motif, or the word of a <see cref="Sign"/>.</summary>
+/// <summary>What the words of a diagram stand for: those here, a fair's coin as "tally-Red-lantern", a <see cref="Good"/>, a motif, or the word of a <see cref="Sign"/>.</summary>
 static class DiagramThings
 {
     const string Hand = "M-9 8V-36C-9-48 9-48 9-36V-8C22-12 42-6 42 10C42 34 32 48 10 48C-8 48-18 34-34 12C-38 0-24-6-9 14Z";
@@ -47,12 +47,14 @@ static class DiagramThings
         var small = r.Grow(-r.Width * .1f);
         if (_things.TryGetValue(word, out var draw))
             draw(c, r);
+        else if (word.Split('-', 3) is ["tally", var hue, var emblem])
+            Ornaments.PlainItem(c, small, new(1, Enum.Parse<Element>(hue), default) { Good = Good.Tally, Motif = emblem });
         else if (Enum.TryParse<Good>(word, true, out var good))
             Items.Of(good).DrawInside(c, small, 5);
         else if (Motifs.Has(word))
             Motifs.Of(word).DrawInside(c, small, 5);
         else if (Sign.Named(word.Split('-')[0]) is not null)
-            Ornaments.BuffIcon(c, r.Grow(-r.Width * .16f), ArtSubject.Of(word));
+            Ornaments.BuffIcon(c, r.Grow(-r.Width * .07f), ArtSubject.Of(word));
         else
             throw new FormatException($"\"{word}\" is nothing that a diagram can show.");
     }

@@ -4,7 +4,7 @@ namespace Tarvo.Art;
 
 /// <summary>
 /// Pages of advice: a diagram over a caption. A diagram is a line of things, "word" or "word:label", with "+", "&gt;" or "=" between
-/// them; "word*3" is a heap. The line "elements" is the wheel of elements, and a line that begins with "ring" has each of three things
+/// them; "word*3" is a heap. The line "elements" is the wheel of elements, "triangle" its three main ones, and a line that begins with "ring" has each of three things
 /// beat the next.
 /// </summary>
 static class Diagrams
@@ -26,7 +26,11 @@ static class Diagrams
         switch ((who.Diagram.Length > 0 ? who.Diagram : "pukuri + idea").Split(' '))
         {
             case ["elements"]:
-                Elements(c, view);
+                Triangle(c, view, view.Left + 310);
+                Pairs(c, view);
+                break;
+            case ["triangle"]:
+                Triangle(c, view, view.MidX);
                 break;
             case ["ring", .. var three]:
                 Ring(c, view, three);
@@ -95,19 +99,25 @@ static class Diagrams
         }
     }
 
-    static void Elements(SKCanvas c, SKRect r)
+    /// <summary>Each of three elements beats the next.</summary>
+    static void Triangle(SKCanvas c, SKRect r, float x)
     {
         (Element Element, SKPoint At)[] wheel =
         [
-            (Element.Red, new(r.Left + 310, r.Top + 100)),
-            (Element.Green, new(r.Left + 510, r.Bottom - 100)),
-            (Element.Blue, new(r.Left + 110, r.Bottom - 100)),
+            (Element.Red, new(x, r.Top + 100)),
+            (Element.Green, new(x + 200, r.Bottom - 100)),
+            (Element.Blue, new(x - 200, r.Bottom - 100)),
         ];
         foreach (var (i, (element, at)) in wheel.Index())
         {
             Between(c, at, wheel[(i + 1) % 3].At, 112, element.Hue());
             c.Mark(element, at.X, at.Y, 76);
         }
+    }
+
+    /// <summary>The others beat each other.</summary>
+    static void Pairs(SKCanvas c, SKRect r)
+    {
         foreach (
             var (one, other, x) in new[] { (Element.Yellow, Element.Purple, r.Right - 380), (Element.Black, Element.White, r.Right - 120) }
         )
@@ -125,7 +135,13 @@ static class Diagrams
         var parts = word.Split(':');
         var heap = parts[0].Split('*');
         var count = heap.Length > 1 ? int.Parse(heap[1], CultureInfo.InvariantCulture) : 1;
-        var each = count == 1 ? size : size * .6f;
+        var each =
+            size
+            * (
+                count == 1 ? 1
+                : count > 3 ? .46f
+                : .6f
+            );
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / count + (count == 2 ? -1 : 0));
@@ -134,7 +150,7 @@ static class Diagrams
         }
         if (parts.Length == 1)
             return;
-        var (y, wide) = (at.Y + size / 2 + (size > 200 ? 42 : 26), Math.Min(Print.Width(parts[1], 32), size));
+        var (y, wide) = (at.Y + size / 2 + (size > 200 ? 32 : 26), Math.Min(Print.Width(parts[1], 32), size));
         c.DrawPath(Shape.Round(Box(at.X - wide / 2 - 18, y - 26, wide + 36, 52), 26), Ink.Fill(Dusk));
         c.Text(parts[1], at.X, y, 32, White, Center, max: wide);
     }

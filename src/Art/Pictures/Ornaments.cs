@@ -13,7 +13,8 @@ static class Ornaments
     /// <summary>Goods of which there are many show on themselves whose or what they are.</summary>
     static void Thing(SKCanvas c, float x, float y, float scale, ArtSubject who)
     {
-        var isCarrier = who.Good is Good.Layers or Good.Piece;
+        var mark = RoomForMark(who.Good);
+        var isCarrier = mark is not null;
         (isCarrier ? Items.Of(who.Good, who.Element.Hue()) : who.Thing).Draw(c, x, y, scale, rim: 6);
         c.Save();
         c.Translate(x, y);
@@ -22,12 +23,25 @@ static class Ornaments
             Meaning(c, Box(-36, -36, 72, 72), who);
         else if (who.Good is Good.Room)
             Inset(c, Shape.Svg("M0-38L33-11V37H-33V-11Z"), r => Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .72f, .9f));
-        else if (isCarrier && who.Motif.Length > 0)
-            who.Thing.PrintInside(c, Box(-24, -36, 60, 60), 4);
+        else if (mark is { } room && who.Motif.Length > 0)
+            who.Thing.PrintInside(c, room, 4);
         else if (isCarrier && who.Look.Length > 0)
             Inset(c, who.Good is Good.Piece ? Shape.Circle(-4, 2, 28) : Shape.Circle(6, -6, 30), r => who.Figure.Bust(c, r, 1.15f));
         c.Restore();
     }
+
+    /// <summary>Where a good bears the motif that tells it from others of its kind: the emblem of its fair, the picture of its seal.</summary>
+    static SKRect? RoomForMark(Good good) =>
+        good switch
+        {
+            Good.Layers or Good.Piece => Box(-24, -36, 60, 60),
+            Good.Lantern => Box(-25, -26, 50, 50),
+            Good.Tally => Box(-23, -10, 42, 42),
+            Good.Diary => Box(-27, -37, 46, 44),
+            Good.Bookmark => Box(-26, -22, 42, 42),
+            Good.Ribbon => Box(-33, -50, 66, 66),
+            _ => null,
+        };
 
     static void Inset(SKCanvas c, SKPath window, Action<SKRect> draw)
     {

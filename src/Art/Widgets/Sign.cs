@@ -80,7 +80,7 @@ public static class Sign
         Chevrons = "M-12-2L0-13L12-2M-12 13L0 2L12 13",
         Crown = "M-16-11L-7-1L0-14L7-1L16-11L13 13H-13Z",
         Thorns = "M0-17L4-7L12-12L8-3L17 0L8 3L12 12L4 7L0 17L-4 7L-12 12L-8 3L-17 0L-8-3L-12-12L-4-7Z",
-        HandMirror = "M0-18A12 12 0 1 1-.1-18ZM-8-5L-4-1L5-10L1-14ZM-3 4H3V18H-3Z",
+        HandMirror = "M0-19A12 13 0 1 1 0 7A12 13 0 1 1 0-19ZM0-15A8 9 0 1 0 0 3A8 9 0 1 0 0-15ZM-4-4L1-11L3-9L-2-2ZM-2 8H2L5 18H-5Z",
         Anchor = "M0-15V14M-7-8H7M-14 3C-11 18 11 18 14 3",
         Flask = "M-6-16H6V-13H4V-5L15 15H-15L-4-5V-13H-6Z",
         Tag = "M-16-16H-1L17 2L2 17L-16-1ZM-8-12A4 4 0 1 0-8-4A4 4 0 1 0-8-12Z",
@@ -135,6 +135,7 @@ public static class Sign
             "link" => Link,
             "mission" => Task,
             "redraw" => Again,
+            "skip" => Fast,
             _ => null,
         };
 

@@ -1,3 +1,4 @@
+using Hue = Tarvo.Art.Element;
 using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 
 namespace Tarvo.Server.Content;
@@ -49,6 +50,20 @@ static class Fairs
         public int Stray { get; init; }
 
         public Knack Knack { get; init; }
+
+        /// <summary>Its coins are painted in this colour, and bear its emblem, as its lanterns do.</summary>
+        public Hue CoinHue =>
+            Code switch
+            {
+                NightMarket => Hue.Red,
+                WaxFeast => Hue.Yellow,
+                LampNight => Hue.Blue,
+                Tournament => Hue.Green,
+                BeachRing => Hue.White,
+                _ => Hue.Purple,
+            };
+
+        public string Emblem => Livery.Split(' ')[0];
     }
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>

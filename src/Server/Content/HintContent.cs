@@ -13,7 +13,7 @@ sealed class HintContent : IContent
         new("スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
         new("光る顔を上へひっぱってはなすと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
         new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
-        new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > hourglass:スキップ"),
+        new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > skip:スキップ"),
         new(
             "持っているシールをまた手に入れると「かさね」になります。限界突破に使いましょう。",
             "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
@@ -78,7 +78,15 @@ sealed class HintContent : IContent
         (Tip.Recollection, new("回想では、出会う前の仲間たちの物語を冒険できます。", "open-book:回想 > haruno")),
     ];
 
-    /// <summary>Two pages that explain a fair at the first visit.</summary>
+    /// <summary>Two pages that explain a fair at the first visit, with its own coins on them.</summary>
+    public static Advice[] OfFair(Fairs.Fair fair) =>
+        [
+            .. OfFair(fair.Kind)
+                .Select(page => page with { Diagram = page.Diagram.Replace("tally", CoinOf(fair), StringComparison.Ordinal) }),
+        ];
+
+    static string CoinOf(Fairs.Fair fair) => $"tally-{fair.CoinHue}-{fair.Emblem}";
+
     public static Advice[] OfFair(EventMaster.EVENT_TYPE kind) =>
         kind switch
         {
@@ -128,13 +136,13 @@ sealed class HintContent : IContent
     static Advice Reminder(Fairs.Fair fair)
     {
         var (deed, things) = fair.HasCoin
-            ? ("木札は、終わる前に使いましょう。", "tally*3:木札")
+            ? ("木札は、終わる前に使いましょう。", CoinOf(fair) + "*3:木札")
             : ("終わる前に挑んで、ごほうびをもらいましょう。", "present*3:ごほうび");
-        return new($"「{fair.Name}」は、いまだけのお楽しみ。{deed}", $"{fair.Livery.Split(' ')[0]} > {things} > calendar:終わる前に");
+        return new($"「{fair.Name}」は、いまだけのお楽しみ。{deed}", $"{fair.Emblem} > {things} > calendar:終わる前に");
     }
 
     public static string DiagramOf(TipsMaster tip) =>
-        tip.Code == LessonContent.ElementTips ? "elements"
+        tip.Code == LessonContent.ElementTips ? "triangle"
         : tip.Kind == Tip.Campaign ? "piece*3:思い出 > key:ひみつの場所"
         : tip.Kind == Tip.Event ? Reminder(Fairs.All.First(fair => fair.Code == tip.KindCode)).Diagram
         : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;

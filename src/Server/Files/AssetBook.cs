@@ -18,9 +18,6 @@ public sealed class AssetBook
     /// <summary>Says which assets new players fetch before all others, whoever lists them. They get bundles of their own.</summary>
     public void Preload(Func<Asset, bool> isPreloaded) => _isPreloaded = isPreloaded;
 
-    /// <summary>Takes the place of whatever else is listed under the address.</summary>
-    public void Replace(Asset asset) => _assets[asset.Address] = asset;
-
     public void Add(Asset asset)
     {
         if (IsNew(asset.Address))

@@ -33,7 +33,7 @@ sealed class EventArtwork : IArtwork
                 book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.Banner, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = fair.LogoAssetName });
-                AddPages(book, HintContent.OfFair(fair.Kind), section.GetTipsAssetName);
+                AddPages(book, HintContent.OfFair(Fairs.All.First(row => row.Code == fair.Code)), section.GetTipsAssetName);
             }
         }
     }

@@ -10,6 +10,8 @@ static class ItemLooks
     /// <param name="Hue">The good's usual colour if not said.</param>
     sealed record Look(Good Good, Element? Hue = null, string Motif = "", string Sign = Sign.Star);
 
+    const string FestivalMark = "shooting-star";
+
     static readonly Dictionary<string, Look> _own = new()
     {
         [Codes.SkillNote] = new(Good.Note),
@@ -50,6 +52,11 @@ static class ItemLooks
 
     static Look Motif(string word) => new(Good.Chest, Motif: word);
 
+    static Look Coin(Fairs.Fair fair) => new(Good.Tally, fair.CoinHue, fair.Emblem);
+
+    static Look Lantern(ItemMaster item, Element hue) =>
+        new(Good.Lantern, hue, Fairs.All.First(fair => CharmContent.StatusOf(fair.Code) == item.KindCode).Emblem);
+
     static Look Boon(string sign) => new(Good.Boon, Sign: sign);
 
     static Look OfKind(ItemMaster item, ArtSubject who) =>
@@ -75,21 +82,24 @@ static class ItemLooks
             Kind.TowerRecover => new(Good.Feather, HueOfTower(item.KindCode)),
             Kind.DamageChallengeCoin => new(Good.Medal),
             Kind.EmblemClearCount => Motif("trophy"),
-            Kind.Title or Kind.Logo => Motif(who.Motif),
+            Kind.Title => new(Good.Ribbon, Motif: who.Motif),
+            Kind.Logo => Motif(who.Motif),
             Kind.HomeBackground => new(Good.Room),
             Kind.Subscription => Motif("letter"),
+            Kind.BattlePassExpDaily when item.KindCode == PassContent.Festival => new(Good.Diary, Element.Purple, FestivalMark),
             Kind.BattlePassExpDaily => new(Good.Diary),
-            Kind.PaidBattlePassTicket => new(Good.Bookmark, Element.Yellow),
+            Kind.PaidBattlePassTicket => new(Good.Bookmark, Element.Yellow, item.KindCode == PassContent.Festival ? FestivalMark : ""),
             Kind.PerkExpItem => new(Good.Wisp),
-            Kind.PerkExp or Kind.JourneyPerkExp => Motif("idea"),
+            Kind.PerkExp => Motif("idea"),
+            Kind.JourneyPerkExp => Motif("idea-abroad"),
             Kind.UniqueFortuneGachaTicket => new(Good.Slip),
             Kind.UniqueGachaTicket => new(Good.Ticket, Element.Yellow),
-            Kind.EventCoin => new(Good.Tally, HueOfFair(item.KindCode)),
-            Kind.QuestRevisedOffense => new(Good.Lantern, Element.Red),
-            Kind.QuestRevisedHp => new(Good.Lantern, Element.Blue),
-            Kind.QuestRevisedIntellect => new(Good.Lantern, Element.Green),
-            Kind.QuestRevisedAgility => new(Good.Lantern, Element.Yellow),
-            Kind.QuestRevisedCriticalRatio => new(Good.Lantern, Element.White),
+            Kind.EventCoin => Coin(Fairs.All.First(fair => fair.Code == item.KindCode)),
+            Kind.QuestRevisedOffense => Lantern(item, Element.Red),
+            Kind.QuestRevisedHp => Lantern(item, Element.Blue),
+            Kind.QuestRevisedIntellect => Lantern(item, Element.Green),
+            Kind.QuestRevisedAgility => Lantern(item, Element.Yellow),
+            Kind.QuestRevisedCriticalRatio => Lantern(item, Element.White),
             Kind.CollectionBookExp or Kind.Story => Motif("open-book"),
             Kind.CollectionHp => Boon(Sign.Heart),
             Kind.CollectionOffense => Boon(Sign.Sword),
@@ -106,15 +116,4 @@ static class ItemLooks
         tower == TowerContent.CodeOf(1) ? Element.Yellow
         : tower == TowerContent.CodeOf(2) ? Element.Red
         : Element.Purple;
-
-    static Element HueOfFair(string fair) =>
-        fair switch
-        {
-            Fairs.NightMarket => Element.Red,
-            Fairs.WaxFeast => Element.Yellow,
-            Fairs.LampNight => Element.Blue,
-            Fairs.Tournament => Element.Green,
-            Fairs.BeachRing => Element.White,
-            _ => Element.Purple,
-        };
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Server.Content;
 
@@ -56,11 +55,6 @@ sealed class LessonArtwork : IArtwork
         foreach (var name in _stagedSounds)
             SoundArtwork.Add(book, "BattleEffectSE", name);
         ListGacha(book, world);
-        var tips = LessonContent.ElementTips + ".png";
-        book.Replace(
-            new Asset(tips, "sprite", ["Tips"], "three elements in a ring", () => [(tips, PaintElements())]) { Maker = Makers.Pictures }
-        );
-
         var names = NamesOf(world).Where(name => name.Length > 0).ToHashSet();
         string[] cast = [monster.AssetName, .. Enumerable.Range(1, World.PartyBuilder.Places).Select(Codes.Unit)];
         book.Preload(asset =>
@@ -106,31 +100,5 @@ sealed class LessonArtwork : IArtwork
             .. Scenes().SelectMany(scene => scene.SeAssetNames.Append(scene.VoiceAssetName)).Select(sound => sound.Split(':')[^1]),
             .. seals.SelectMany(seal => new[] { seal.FrontName, seal.BackName, seal.ThumbnailName, seal.RarityFrame }),
         ];
-    }
-
-    /// <summary>Red, green and blue, each with an arrow to the one that it beats.</summary>
-    static byte[] PaintElements()
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
-        var canvas = surface.Canvas;
-        canvas.Clear(Palette.Paper);
-        (Element Element, string Name, SKPoint At, float NameX)[] ring =
-        [
-            (Element.Red, "赤", new(640, 150), 150),
-            (Element.Green, "緑", new(900, 550), 160),
-            (Element.Blue, "青", new(380, 550), -160),
-        ];
-        var arrow = Shape.Svg("M-95-18H30V-46L95 0 30 46V18H-95Z");
-        foreach (var (index, (element, name, at, nameX)) in ring.Index())
-        {
-            var next = ring[(index + 1) % ring.Length].At;
-            var degrees = float.RadiansToDegrees(MathF.Atan2(next.Y - at.Y, next.X - at.X));
-            canvas.Sticker(arrow.At((at.X + next.X) / 2, (at.Y + next.Y) / 2, 1, degrees), Ink.Fill(element.Hue()));
-            canvas.Mark(element, at.X, at.Y, 96);
-            canvas.Text(name, at.X + nameX, at.Y, 76, Palette.Plum, SKTextAlign.Center);
-        }
-        canvas.Text("強い", 640, 420, 64, Palette.Quiet, SKTextAlign.Center);
-        using var picture = surface.Snapshot();
-        return PicturePacker.Pack(picture);
     }
 }

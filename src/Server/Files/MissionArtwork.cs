@@ -25,7 +25,15 @@ sealed class MissionArtwork : IArtwork
                 ArtKind.SealFront,
                 Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode))
             );
-            book.PictureTemplate("MissionBadge", page.BadgeAssetName, ArtKind.Balloon, ArtSubject.Of(page.Code) with { Label = "挑戦中" });
+            book.PictureTemplate(
+                "MissionBadge",
+                page.BadgeAssetName,
+                ArtKind.SideBalloon,
+                ArtSubject.Of(page.Code) with
+                {
+                    Label = "挑戦中",
+                }
+            );
         }
 
         foreach (var panel in world.Rows<MissionPanelMaster>())

@@ -39,7 +39,7 @@ sealed class ShopArtwork : IArtwork
                 Label,
                 ShopContent.CodeOf(index + 1),
                 ArtKind.ItemPlain,
-                Subject(shop.Currency == Codes.FreeGem ? shop.Goods[0].Item : shop.Currency)
+                Subject(shop.Currency == Codes.FreeGem || shop.LanternsOf.Length > 0 ? shop.Goods[0].Item : shop.Currency)
             );
         foreach (var subscription in world.Rows<ItemMaster>().Where(item => item.Kind == Kind.Subscription))
             book.Picture(Label, subscription.AssetNameText, ArtKind.ItemPlain, Subject(subscription.Code));

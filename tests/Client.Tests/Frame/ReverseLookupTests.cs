@@ -172,7 +172,7 @@ public sealed class ReverseLookupTests : ProgressTest
 
         var shown = game.Dialogs.Show(model);
         game.Run(.6);
-        Assert.True(game.Sees("しずく") && game.Sees("ひつよう"));
+        Assert.True(game.Sees("しずく") && game.Sees("必要数"));
         game.Drag(new(900, 300), new(900, 700));
         game.Run(1);
         var covered = game.Labels().First(label => label.Text == "塔 頂上をクリア").Place;
@@ -185,7 +185,7 @@ public sealed class ReverseLookupTests : ProgressTest
         game.Settle();
         Assert.Equal(("Shop", 1, true), (game.Scenes.ActiveSceneCode, closed, shown.IsCompleted));
         game.Back();
-        game.UntilSeen("ひつよう");
+        game.UntilSeen("必要数");
         Assert.True(game.Sees("しずく"));
         Assert.False(data.IsReOpenDialog("ItemList"));
     }

@@ -55,6 +55,6 @@ public sealed class RecoveryTests(ServerFixture server)
         game.TapThrough("OK");
 
         Assert.Equal(before + config.PaidStamina, data.Player.Stamina);
-        Assert.True(game.Sees($"もっている {1000 - config.PaidStaminaGem}"));
+        Assert.True(game.Sees($"所持数 {1000 - config.PaidStaminaGem}"));
     }
 }

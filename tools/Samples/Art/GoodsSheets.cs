@@ -65,7 +65,7 @@ sealed class GoodsSheets : ISampleSource
         World
             .Rows<TipsMaster>()
             .Select(tip => new Advice(tip.Content, HintContent.DiagramOf(tip)))
-            .Concat(Fairs.All.SelectMany(fair => HintContent.OfFair(fair.Kind)))
+            .Concat(Fairs.All.SelectMany(HintContent.OfFair))
             .Distinct();
 
     static IEnumerable<(ArtKind, ArtSubject, string)> Banners =>

@@ -38,7 +38,7 @@ sealed class KitSamples : ISampleSource
             Ui.Card()
                 .Holding(
                     Ui.Column(
-                        Ui.Field("持っている数", Ui.Item(Good.Bookmark, 44), Ui.Text(Type.Number, "286,400")),
+                        Ui.Field("所持数", Ui.Item(Good.Bookmark, 44), Ui.Text(Type.Number, "286,400")),
                         Ui.Field("スタミナ", Ui.BeforeAfter(Ui.Text(Type.Number, "120"), Ui.Text(Type.Number, "180")))
                     )
                 ),

@@ -23,9 +23,7 @@ sealed class QuestDialogSamples : ISampleSource
                 new() { Description = "パーティの合計コストは 200まで" },
             ])
         );
-        Samples.AddDialog(
-            "quest-cleared-parties",
-            ObjectTemplate.Of<QuestClearPartyListDialogPresenter>(),
+        DeskSample.AddDialog<QuestClearPartyListDialogPresenter>("quest-cleared-parties", static () =>
             new QuestClearPartyListDialogData { QuestClearParties = [.. Enumerable.Range(0, 6).Select(Winner)] }
         );
         Samples.AddDialog(
@@ -49,7 +47,15 @@ sealed class QuestDialogSamples : ISampleSource
     static QuestClearParty Winner(int number) =>
         new()
         {
-            PlayerInfo = new() { PlayerName = "とても長い名前の<b>旅人</b>", CollectionBookLevel = 128 + number },
+            PlayerInfo = new()
+            {
+                PlayerName = "とても長い名前の<b>旅人</b>",
+                CollectionBookLevel = 98 + number,
+                CollectionLevelCode = WholeWorld.World.Rows<CollectionLevelMaster>()[98 + number].Code,
+                FavoriteUnitCode = DeskSample.Unit(number).Code,
+                FavoriteIconFrameCode = WholeWorld.World.Rows<IconFrameMaster>()[number % 3].Code,
+                FavoriteTitleCode = WholeWorld.World.Rows<TitleMaster>()[number].Code,
+            },
             ClearParty = new() { Squads = [new() { TotalPower = 1_248_000 }] },
         };
 

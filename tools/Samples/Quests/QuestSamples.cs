@@ -35,7 +35,7 @@ sealed class QuestSamples : ISampleSource
         Samples.Add("quest-chapters", static () => Screen<Presenter.MainQuestList.ScenePresenter>());
         Samples.Add("quest-works", static () => Screen<Presenter.ElementQuestList.ScenePresenter>());
         Samples.Add("quest-work-tabs", static () => Ui.Layer("Desk", Ui.Desk(), new Tabs()));
-        Samples.Add("quest-skip-total", static () => Ui.Layer("Desk", Ui.Desk(), new Total()));
+        Samples.Add("quest-skip-total", static () => new DeskSample(static sample => sample.Put(new Total())));
         Add("quest-detail", static dialogs => dialogs.Show(Detail(Code(Last))));
         Add("quest-detail-new", static dialogs => dialogs.Show(Detail(Code(Last + 1))));
         Add("quest-boss", static dialogs => dialogs.Show(Detail(Boss.Code, isBoss: true)));

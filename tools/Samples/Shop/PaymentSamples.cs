@@ -65,7 +65,12 @@ sealed class PaymentSamples : ISampleSource
     static SubscriptionDTO Subscription(int days)
     {
         var subscription = new SubscriptionDTO { ExactRemainDays = days };
-        subscription.SetMasters(null, [], new() { Name = Example.ItemMaster(days + 3).Name, AssetNameText = Item(days + 3).AssetNameText });
+        var parcel = WholeWorld.World.Rows<ItemMaster>().First(static item => item.Kind == Kind.Subscription);
+        subscription.SetMasters(
+            null,
+            [],
+            new() { Name = days == 0 ? Example.ItemMaster(3).Name : parcel.Name, AssetNameText = parcel.AssetNameText }
+        );
         return subscription;
     }
 

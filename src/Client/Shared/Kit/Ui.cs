@@ -81,8 +81,11 @@ public static partial class Ui
     // --- pictures
 
     /// <summary>A thing of the bag or the shop, cut out as a sticker.</summary>
-    public static Sticker Item(Good good, float size = 72) =>
-        new Sticker((good, "item"), (c, r) => Items.Of(good).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(size, size);
+    public static Sticker Item(Good good, float size = 72, Element? hue = null) =>
+        new Sticker((good, hue, "item"), (c, r) => Items.Of(good, hue?.Hue()).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(
+            size,
+            size
+        );
 
     /// <summary>A picture by its address, such as "item_0001" or "unit_icon_0012"; see <see cref="ArtAddress"/> for the kinds.</summary>
     public static Image Sprite(string address, float width = 0, float height = 0)

@@ -19,10 +19,7 @@ public sealed class GemConsumeConfirmDialogView : DialogView
 
     public GemConsumeConfirmDialogView()
     {
-        var amounts = Ui.Column(
-            Ui.Field("もっている", _currentAmountText).FillAcross(),
-            Ui.Field("つかう", _requireQuantityText).FillAcross()
-        );
+        var amounts = Ui.Column(Ui.Field("所持数", _currentAmountText).FillAcross(), Ui.Field("つかう", _requireQuantityText).FillAcross());
         Body(
             Ui.Dialog(
                 "ジェムの使用",

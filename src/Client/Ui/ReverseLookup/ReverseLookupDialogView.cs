@@ -35,8 +35,8 @@ public sealed class ReverseLookupDialogView : DialogView
         _close.Place.Stretch();
         this.Put(_close.Named("Outside"));
 
-        _requireAmountParent = Amount("ひつよう", _requireAmount, 360);
-        _itemContent = new SceneObject("Item").Put(Amount("もっている", _currentQuantity, 0), _requireAmountParent);
+        _requireAmountParent = Amount("必要数", _requireAmount, 360);
+        _itemContent = new SceneObject("Item").Put(Amount("所持数", _currentQuantity, 0), _requireAmountParent);
         _sealContent = new SceneObject("Seal").Put(
             _limitbreakContent.Spot(0, 8, 180, 40),
             _sealPreviewButton.Spot(360, 0, 190, 64),

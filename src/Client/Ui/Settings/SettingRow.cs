@@ -17,17 +17,20 @@ static class SettingRow
         row.Place.Stretch(320, 8, 36, 8);
         title.Place.Stretch(36, about.Length > 0 ? 42 : 8, 200, 8);
         note.Place.Stretch(36, 14, 200, 60);
-        return new Card().Sized(Width, Height).Put(title, note, row);
+        // In the middle of a row that is higher.
+        var words = new SceneObject("Words").Put(title, note);
+        (words.Place.AnchorMin, words.Place.AnchorMax, words.Place.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, Height));
+        return new Card().Sized(Width, Height).Put(words, row);
     }
 
     /// <summary>A setting that is on or off.</summary>
     public static SceneObject Switch(string name, string about, CustomToggle toggle) => Of(name, about, toggle.Named(name));
 
-    /// <summary>The pages of a dialog lie on each other; one of them is shown.</summary>
+    /// <summary>The pages of a dialog lie on each other; one of them is shown. Its rows share the height.</summary>
     public static VerticalGroup Page(params ReadOnlySpan<SceneObject> rows)
     {
         var page = Ui.Column(rows);
-        (page.Align, page.Spacing) = (LayoutAlign.UpperCenter, 24);
+        (page.Align, page.Spacing, page.ExpandHeight) = (LayoutAlign.UpperCenter, 24, true);
         page.Place.Stretch();
         return page;
     }

@@ -36,7 +36,9 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
     /// <param name="kindCode">Of the event that is being entered.</param>
     public Task Initialize(int contentIndex, string kindCode) => UpdateTips(contentIndex, kindCode);
 
-    public void InitializeTipsList() => _tipsList = _tipsMasterModel.WithInPeriodTipsMasters;
+    /// <param name="roomBelowText">For those who stand there.</param>
+    public void InitializeTipsList(float roomBelowText = 0) =>
+        (_tipsList, _view.RoomBelowText) = (_tipsMasterModel.WithInPeriodTipsMasters, roomBelowText);
 
     public Task UpdateContent(int contentIndex) => UpdateTips(contentIndex, "");
 

@@ -29,6 +29,12 @@ public sealed class TipsView : BaseView
         this.Put(_pictureEdge.Put(_tipImage.Hidden()), _textTipObj);
     }
 
+    /// <summary>What a text leaves free below itself, but not a picture.</summary>
+    public float RoomBelowText
+    {
+        set => _textTipObj.Place.Stretch(0, value, 0, 0);
+    }
+
     public async Task SetupImage(string assetName)
     {
         await SetImage(_tipImage, assetName, cancellation: Gone);

@@ -25,7 +25,7 @@ public sealed class TipsPreviewPresenter : BasePresenter
         _view.LeftButtonObservable.Subscribe(_ => OnClickLeftButton()).AddTo(this);
         _view.RightButtonObservable.Subscribe(_ => OnClickRightButton()).AddTo(this);
         _tipsPresenter = _view.CreateTips().Get<TipsPresenter>()!;
-        _tipsPresenter.InitializeTipsList();
+        _tipsPresenter.InitializeTipsList(roomBelowText: 200);
         _view.SetMaxPageCount(_sceneModel.MaxPageCount);
         OnChangeTips(_sceneModel.PageCount);
     }

@@ -19,7 +19,7 @@ public sealed class NotificationView : BaseView
     public NotificationView()
     {
         // Beside the sign, where it hides neither this button nor the one above.
-        _sealMissionPrefabParent.Place.Pin(1, 1).At(-166, -18).Sized(0, 0);
+        _sealMissionPrefabParent.Place.Pin(1, 1).At(-178, -36).Sized(0, 0);
         _sealMissionPrefabParent.Place.LocalScale = new(.78f, .78f, 1);
         _sealMissionButton.Corner.Put(_sealMissionPrefabParent);
         ButtonRail.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);

@@ -27,7 +27,7 @@ public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter<LinkEffe
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(_model.TargetSeal, _model.MaxPage);
+        _view.Initialize(_model.TargetSeal, _model.MaxPage, _model.AbilityTotalCount);
         _view.CreateListItems(item => item.DetailButtonObservable.Subscribe(OnClickDetail));
         _view.LeftButtonObservable.Subscribe(_ => _model.PageCountDown());
         _view.RightButtonObservable.Subscribe(_ => _model.PageCountUp());

@@ -10,35 +10,41 @@ namespace Tarvo.View;
 
 public sealed class LinkEffectListDialogView : DialogView
 {
+    const float MostHeight = 970;
+    const float ListTop = 64;
+    const float ListBottom = 180;
+    const float Gap = 24;
+
     readonly Panel _panel = Ui.Panel("");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _leftButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
     readonly Label _pageCountText = Ui.Text(Type.Heading);
     readonly HorizontalGroup _pageCountParent = Ui.Row();
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     int _maxPage;
 
     public LinkEffectListDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
-        _infiniteScroll.InTray().Place.Stretch(60, 180, 72, 64);
+        _infiniteScroll.InTray().Place.Stretch(60, ListBottom, 72, ListTop);
         _pageCountParent.Put(_leftButton.Named("Back"), _pageCountText.Sized(150, 60), _rightButton.Named("Next"));
-        Body(
-            _panel
-                .Put(_infiniteScroll, _closeButton.Spot(448, 822, 416, 104), _pageCountParent.Spot(896, 832, 356, 84))
-                .Sized(LinkEffectSimpleListItemView.Width + 132, 970)
-        );
+        _closeButton.Place.Pin(.5f, 0).At(0, 44).Sized(416, 104);
+        _pageCountParent.Place.Pin(1, 0).At(-60, 54).Sized(356, 84);
+        Body(_panel.Put(_infiniteScroll, _closeButton, _pageCountParent).Sized(LinkEffectSimpleListItemView.Width + 132, MostHeight));
     }
 
     public Observable<Unit> LeftButtonObservable => _leftButton.Clicked;
     public Observable<Unit> RightButtonObservable => _rightButton.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void Initialize(SealDTO? seal, int maxPage)
+    /// <param name="count">Of all links; a few make a low dialog.</param>
+    public void Initialize(SealDTO? seal, int maxPage, int count)
     {
         _maxPage = maxPage;
+        var listHeight = Math.Max(1, count) * (LinkEffectSimpleListItemView.Height + Gap) + 12;
+        _panel.Place.Size = new(_panel.Place.Size.X, Math.Min(MostHeight, ListTop + listHeight + ListBottom));
         _pageCountParent.Object.Active = maxPage > 1;
         _panel.Title = seal?.SealMaster is { } master ? $"[{master.SecondName}]{master.Name}のリンク効果一覧" : "リンク効果一覧";
     }

@@ -22,16 +22,16 @@ public sealed class LinkEffectSimpleListItemView : BaseScrollItemView
 
     readonly Label _abilityNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _requiredTagText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
-    readonly Label _descriptionText = Ui.Text(Type.Note with { Size = 24, Wrap = true, Align = TextAlign.TopLeft });
+    readonly Label _descriptionText = Ui.Text(Type.Note with { Size = 24, Wrap = true, Align = TextAlign.MiddleLeft });
     readonly CustomButton _detailButton = Ui.Quiet("シール", Sign.Seal, 24);
     ViewData? _currentViewData;
 
     public LinkEffectSimpleListItemView()
     {
         var card = Ui.Card(
-            _abilityNameText.Spot(28, 12, 460, 42),
-            _requiredTagText.Spot(500, 12, 460, 42),
-            _descriptionText.Spot(28, 58, 930, 68),
+            _abilityNameText.Spot(28, 16, 460, 42),
+            _requiredTagText.Spot(500, 16, 460, 42),
+            _descriptionText.Spot(28, 60, 930, 64),
             _detailButton.Spot(Width - 194, 34, 166, 68)
         );
         card.Place.Stretch();

@@ -50,7 +50,7 @@ public abstract class QuestBottomInfoView : BaseView
     public void SetRequiredInfo(int itemNum, int requiredNum)
     {
         _requiredNumText.Text = $"{requiredNum}";
-        _requiredItemNumText.Text = $"もっている {itemNum:N0}";
+        _requiredItemNumText.Text = $"所持数 {itemNum:N0}";
         _requiredItemNumText.Color = itemNum < requiredNum ? Palette.CoralDeep : Palette.MintDeep;
     }
 

@@ -38,5 +38,5 @@ public sealed class RecoverySelectItemView : BaseView
         SetImage(_itemImage, itemMaster.AssetName).Forget();
     }
 
-    public void SetQuantity(int quantity) => _quantityText.Text = $"もっている {quantity:N0}";
+    public void SetQuantity(int quantity) => _quantityText.Text = $"所持数 {quantity:N0}";
 }

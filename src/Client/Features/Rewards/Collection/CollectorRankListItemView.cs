@@ -14,7 +14,7 @@ public sealed class CollectorRankListItemView : BaseScrollItemView
 
     readonly Label _goalText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly RankRewardsView _rewards = new(92);
-    readonly Label _rewardedStamp = Ui.Text(Type.Small with { Color = Palette.MintDeep }, "たっせい！", TextAlign.MiddleLeft);
+    readonly Label _rewardedStamp = Ui.Text(Type.Small with { Color = Palette.MintDeep }, "達成", TextAlign.MiddleLeft);
     readonly Card _card = Ui.Card();
 
     public CollectorRankListItemView(Component badge)

@@ -33,8 +33,8 @@ public sealed class DialogCollectorRankView : BaseView
     {
         _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "つぎの\nランクで"), _rewardItemIcons).Gap(12);
         var limits = Ui.Column(
-            Ui.Field("手札の まいすう", _handCount),
-            Ui.Field("デッキの まいすう", _regularCount),
+            Ui.Field("手札の枚数", _handCount),
+            Ui.Field("デッキの枚数", _regularCount),
             Ui.Field("はじめの シールパワー", _crossPower),
             Ui.Text(Type.Note, "パワーが 高いほど、シールが 早く はたらく", TextAlign.MiddleLeft).FillAcross()
         );

@@ -13,7 +13,7 @@ public sealed class MissionsDialogListItemView : BaseScrollItemView
 
     readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly MissionBonusView _bonus = new();
-    readonly Label _completedObject = Ui.Text(Type.Small with { Color = Palette.MintDeep }, "たっせい！");
+    readonly Label _completedObject = Ui.Text(Type.Small with { Color = Palette.MintDeep }, "達成");
     readonly Card _card = Ui.Card();
 
     public MissionsDialogListItemView()

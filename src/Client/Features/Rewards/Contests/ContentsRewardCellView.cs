@@ -8,7 +8,7 @@ namespace Tarvo.View;
 /// <summary>The goal at the left, with a mark when it is reached; its rewards at the right, where they scroll if they are many.</summary>
 public sealed class ContentsRewardCellView : BaseView
 {
-    public const float Width = 1040;
+    public const float Width = 1280;
 
     readonly Card _card = Ui.Card();
     readonly Label _receivePointLabel = Ui.Text(Type.Heading with { Size = 34 });
@@ -17,7 +17,7 @@ public sealed class ContentsRewardCellView : BaseView
             Ui.Text(Type.Small with { Color = Palette.MintDeep }, "達成")
         )
         .Gap(8);
-    readonly HorizontalGroup _rewardIconParent = Ui.Row().Gap(20).Aligned(LayoutAlign.MiddleLeft).Padded(12, 0);
+    readonly HorizontalGroup _rewardIconParent = Ui.Row().Gap(16).Aligned(LayoutAlign.MiddleLeft).Padded(12, 0);
     readonly CustomScrollRect _customScrollRect;
     readonly List<ContentsRewardIconPresenter> _rewardIcons = [];
 
@@ -27,7 +27,7 @@ public sealed class ContentsRewardCellView : BaseView
         _customScrollRect = Ui.ScrollOver(_rewardIconParent, horizontal: true);
         _card.Holding(
             Ui.Row(
-                    Ui.Column(_receivePointLabel.FillAcross(), _receivedObject).Gap(4).Wide(290),
+                    Ui.Column(_receivePointLabel.FillAcross(), _receivedObject).Gap(4).Wide(240),
                     Ui.Rule(3).High(96),
                     _customScrollRect.Grow().FillAcross()
                 )

@@ -19,7 +19,7 @@ public sealed class MissionListDialogView : DialogView
     readonly VerticalGroup _tabParent = Ui.Column()
         .Gap(20)
         .Aligned(LayoutAlign.UpperCenter)
-        .Padded(new Padding(0, 0, 26, 12))
+        .Padded(new Padding(0, 0, 34, 12))
         .Named("Tabs");
     readonly CustomScrollRect _tabScroll;
     readonly VerticalGroup _footParent = Ui.Column().Named("Foot");

@@ -10,7 +10,7 @@ public sealed class CourseView : BaseView
 {
     readonly Label _titleText = Ui.Text(Type.Heading);
     readonly Sticker _freeSign = Ui.Item(Good.Diary, 120);
-    readonly Sticker _paidSign = Ui.Item(Good.Chest, 120);
+    readonly Sticker _paidSign = Ui.Item(Good.Bookmark, 120, Element.Yellow);
     readonly CustomButton _purchaseButton = Ui.Gold("購入", size: 28);
     readonly Card _ground;
 

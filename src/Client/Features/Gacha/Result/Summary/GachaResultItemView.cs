@@ -40,7 +40,7 @@ public sealed class GachaResultItemView : BaseView
     readonly Sticker _card = new Sticker((Rarity.R, "result card"), static (c, r) => DrawCard(c, r, Rarity.R)).Sized(Width, Height);
     readonly SceneObject _sdRoot = new("Unit");
     readonly SceneObject _sealRoot = new("Seal");
-    readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = 4, Align = LayoutAlign.MiddleRight };
+    readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = -4, Align = LayoutAlign.MiddleRight };
     readonly Badge _unitHeader = Ui.Badge();
     readonly Badge _sealHeader = Ui.Badge();
     readonly CanvasGroup _sealIconCanvasGroup = new();

@@ -13,7 +13,7 @@ public sealed class ItemBoxCostView : BaseView
 
     public ItemBoxCostView() =>
         this.With(new HorizontalGroup { Spacing = 12, Align = LayoutAlign.MiddleLeft })
-            .Put(_icon.Room(64, 64), Ui.Field("持っている数", Ui.BeforeAfter(_beforeCountText, _afterCountText)).Grow());
+            .Put(_icon.Room(64, 64), Ui.Field("所持数", Ui.BeforeAfter(_beforeCountText, _afterCountText)).Grow());
 
     public void Initialize(ItemDTO box) => _icon.Initialize(box.ItemMaster.AlphaAssetName, 0, raycastTarget: false);
 
