@@ -134,5 +134,11 @@ public sealed class ViewAssetTests : GameTest
         Game.Run(.4);
         Release(_view);
         Assert.Equal([false, true, false], held);
+
+        // One that is gone by then isn't held.
+        Press(_view);
+        _view.Object.Active = false;
+        Game.Run(.4);
+        Assert.Equal([false, true, false], held);
     }
 }

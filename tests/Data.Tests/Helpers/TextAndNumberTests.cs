@@ -62,6 +62,26 @@ public sealed class TextAndNumberTests
         Assert.False("".IsOnlyWhiteSpace());
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(-999, 3)]
+    [InlineData(1000, 4)]
+    [InlineData(int.MinValue, 10)]
+    public void DigitsAreCountedWithoutTheSign(int value, int digits)
+    {
+        Assert.Equal(digits, value.GetDigit());
+        Assert.Equal((true, false), (value.BelowDigit(digits), value.BelowDigit(digits - 1)));
+    }
+
+    [Fact]
+    public void TextsAreCutToTheirLengthAndKeptTogether()
+    {
+        Assert.Equal(("ABCDEF", "ABCDE..."), ("ABCDEF".ToMinistry(6), "ABCDEF".ToMinistry(5)));
+        Assert.Equal("unit", "unit.png".RemoveEndString(4));
+        Assert.Equal("星\u00a0の\n夜", "星 の\\n夜".Optimization());
+        Assert.Equal([true, true, true, false, false], new[] { "aあ", "ア", "漢", "Abc 1!", "" }.Select(text => text.IncludingJapanese()));
+    }
+
     [Fact]
     public void LabelsBelongToTheirValueAndKey()
     {

@@ -45,12 +45,17 @@ public abstract partial class BaseView : Component
         _disposable = [OnPointerDownAsObservable.Subscribe(OnPointerDown), OnPointerUpAsObservable.Subscribe(OnPointerUp)];
     }
 
-    protected virtual void OnPointerDown(PointerEvent e) => WaitForHold(Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
+    protected virtual void OnPointerDown(PointerEvent e)
+    {
+        Hold = false;
+        WaitForHold(Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
+    }
 
     async Task WaitForHold(CancellationToken token)
     {
         await Wait.Delay(HOLD_START_WAIT_MILLI_SEC, unscaled: true, token: token);
-        Hold = true;
+        // A view that vanishes under the finger never hears of the release.
+        Hold = IsLive;
     }
 
     protected virtual void OnPointerUp(PointerEvent e)
