@@ -42,6 +42,16 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task EvenANewcomerCanKeepEveryRule()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+
+        foreach (var quest in call.World.Rows<QuestMaster>().DistinctBy(quest => string.Join(',', quest.RuleCodes)))
+            call.CheckEntry(quest, new PartyDTO("", PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, true, false), []));
+    }
+
+    [Fact]
     public async Task AChosenPartyMayEnterAndHasAWholeMainSquadUnderEveryRule()
     {
         await using var server = await TestServer.Start();

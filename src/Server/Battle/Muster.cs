@@ -8,7 +8,7 @@ namespace Tarvo.Server.Battle;
 /// <summary>Calls the player's party and a quest's monsters to the field.</summary>
 static class Muster
 {
-    /// <summary>Special points that seals in the album give to a battle, in tenths of a per cent.</summary>
+    /// <summary>Special points gather faster thanks to seals in the album and lanterns of a fair, both in tenths of a per cent.</summary>
     const double PointShare = 1000;
 
     /// <summary>The quest buff lets special points gather half again as fast.</summary>
@@ -30,7 +30,7 @@ static class Muster
         Strengthen(call, heroes, links);
         var book = call.State.Get<CollectionSection>().Book;
         var firstSeal = FirstSeal - SoonerByPower * (call.World.Get<CollectionLevelMaster>(book.CollectionLevelCode).InitialCost - 1);
-        var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
+        var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value) + (call.RevisedStatusIn(quest)?.Bp ?? 0);
         return new()
         {
             QuestCode = quest.Code,

@@ -1,4 +1,5 @@
 using Effect = Tarvo.Data.Master.QuestMapEffectConditionMaster.CONDITION_KIND;
+using Rule = Tarvo.Data.Enum.Shared.QuestEnum.RULE_KIND;
 using SignKind = Tarvo.Data.Master.QuestMapContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
@@ -14,14 +15,57 @@ static class Byways
     /// <summary>The chapter on whose map the first hard fight waits, in sight as soon as hard quests are.</summary>
     const int DareChapter = 2;
 
-    /// <summary>For each chapter the name of the list, then of its three quests.</summary>
+    /// <summary>For each chapter the name of the list, then of its four quests.</summary>
     static readonly string[][] _errands =
     [
-        ["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会"],
-        ["森のおてつだい", "落ち葉のページそろえ", "迷子のしおり", "ちびっこ木のぼり大会"],
-        ["谷のおてつだい", "ろうそくの芯きり", "はちみつの味見番", "ちびっこ火の用心"],
-        ["雪のおてつだい", "屋根の雪おろし", "ひつじの数えなおし", "ちびっこ雪合戦"],
-        ["夜のおてつだい", "星くずのはき掃除", "夜のはしっこ留め", "ちびっこ夜ふかし隊"],
+        ["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会", "大潮の宝さがし"],
+        ["森のおてつだい", "落ち葉のページそろえ", "迷子のしおり", "ちびっこ木のぼり大会", "きのこ市の荷はこび"],
+        ["谷のおてつだい", "ろうそくの芯きり", "はちみつの味見番", "ちびっこ火の用心", "ろうそく市の用心棒"],
+        ["雪のおてつだい", "屋根の雪おろし", "ひつじの数えなおし", "ちびっこ雪合戦", "雪あかりの見回り"],
+        ["夜のおてつだい", "星くずのはき掃除", "夜のはしっこ留め", "ちびっこ夜ふかし隊", "流れ星ひろい"],
+    ];
+
+    /// <summary>The place of the errand for small friends, and of the one that is only there at weekends.</summary>
+    const int Small = 3;
+    const int Weekend = 4;
+
+    static readonly Days _weekend = new(5, 7, 1);
+
+    /// <summary>By chapter: what else a party of small friends has to keep to. The heroes of every beginner can.</summary>
+    static readonly QuestRuleMaster?[] _terms =
+    [
+        null,
+        new()
+        {
+            Code = "rule_toneri",
+            Kind = Rule.UNIT_CODE_INCLUDE,
+            KindCode = Codes.Unit(3),
+            KindAmount = 1,
+            Description = "メインパーティにトネリが必要です",
+        },
+        new()
+        {
+            Code = "rule_no_fire",
+            Kind = Rule.UNIT_ATTRIBUTE_BELOW,
+            KindValue = (int)UnitEnum.ELEMENT.Red,
+            Description = "赤属性のユニットは参加できません",
+        },
+        new()
+        {
+            Code = "rule_helper",
+            Kind = Rule.UNIT_CATEGORY_ABOVE,
+            KindValue = (int)UnitEnum.CATEGORY.Helper,
+            KindAmount = 1,
+            Description = "お助けのユニットが1人以上必要です",
+        },
+        new()
+        {
+            Code = "rule_one_light",
+            Kind = Rule.UNIT_KIND_EQUAL,
+            KindValue = (int)UnitEnum.KIND.Magic,
+            KindAmount = 1,
+            Description = "魔術のユニットはちょうど1人です",
+        },
     ];
 
     /// <summary>By chapter: the story that a signpost leads to.</summary>
@@ -36,8 +80,11 @@ static class Byways
 
     public static string GroupOf(int chapter) => $"byway_{chapter:D4}";
 
-    public static void AddCategory(Tables tables) =>
+    public static void AddCategory(Tables tables)
+    {
         GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.CampaignMap, "おてつだい", "旅のとちゅうの、小さなたのまれごと。");
+        tables.Add(_terms.OfType<QuestRuleMaster>());
+    }
 
     public static void AddTo(Tables tables, Chapters.Chapter chapter, int number)
     {
@@ -61,12 +108,13 @@ static class Byways
             AddDare(tables, chapter, number);
     }
 
-    /// <summary>One for every day, one to play at will, and one for a party of small friends.</summary>
+    /// <summary>One for every day, one to play at will, one for a party of small friends, and one that is there at weekends.</summary>
     static void AddErrands(Tables tables, Chapters.Chapter chapter, int number)
     {
-        var (group, names, before) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
+        var (group, names, opener) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
+        var before = opener;
         GroupRows.AddGroup(tables, group, Category, $"第{number}章", names[0], number, isList: true);
-        MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, names[0], before);
+        MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, names[0], opener);
         for (var place = 1; place < names.Length; place++)
         {
             var (quest, code) = (chapter.Quests[place - 1], $"quest_{group}_{place}");
@@ -77,21 +125,44 @@ static class Byways
                     Type = QuestEnum.TYPE.List,
                     Land = $"{chapter.Land} {quest.Look}",
                     Order = place,
-                    ReleasedBy = before,
+                    ReleasedBy = place == Weekend ? opener : before,
                     Cost = (Codes.Stamina, 5 + number),
                     MapObject = $"quest_{place}",
                     MapName = $"{place}",
-                    TriesPerDay = place == 1 ? 1 : 0,
-                    SkipsPerDay = place == 1 ? 1 : 10,
-                    Rules = place == names.Length - 1 ? TowerContent.SmallRule : "",
+                    TriesPerDay = TriesAt(place),
+                    SkipsPerDay = TriesAt(place) is > 0 and var tries ? tries : 10,
+                    Rules = place == Small ? string.Join(',', RulesOf(number)) : "",
+                    Begin = tables.From(place == Weekend ? _weekend : null),
+                    End = tables.To(place == Weekend ? _weekend : null),
+                    IsOnlySeenThen = place == Weekend,
                     FirstRewards = [(Codes.FreeGem, 30)],
-                    Rewards = [(Codes.PlayerExp, 40 + 60 * number), (place == 1 ? Codes.TeaLeaves : Codes.SkillNote, 2 * number)],
+                    Rewards = [(Codes.PlayerExp, 40 + 60 * number), PayOf(place, number)],
                     Drops = [(Codes.Whetstone, number), (Codes.SealCoin, 80 * number)],
                 }
             );
             before = code;
         }
     }
+
+    /// <summary>None is no end of them.</summary>
+    static int TriesAt(int place) =>
+        place switch
+        {
+            1 => 1,
+            Weekend => 2,
+            _ => 0,
+        };
+
+    static Prize PayOf(int place, int number) =>
+        place switch
+        {
+            1 => (Codes.TeaLeaves, 2 * number),
+            Weekend => (Codes.UnitCoin, 1500 * number),
+            _ => (Codes.SkillNote, 2 * number),
+        };
+
+    static IEnumerable<string> RulesOf(int number) =>
+        _terms[number - 1] is { } term ? [TowerContent.SmallRule, term.Code] : [TowerContent.SmallRule];
 
     static void AddDare(Tables tables, Chapters.Chapter chapter, int number)
     {

@@ -8,17 +8,31 @@ sealed class CharmContent : IContent
     /// <summary>The amount that makes one lantern: they are counted in ten-thousandths of a unit's own figure.</summary>
     public const int Strength = 200;
 
+    /// <summary>Special points are counted in thousandths.</summary>
+    const int PointStrength = Strength / 10;
+
+    /// <summary>So many sorts are prizes of quests, too; the others are only sold.</summary>
+    const int Won = 3;
+
     static readonly (string Name, Kind Kind, string Helps)[] _lanterns =
     [
         ("赤い提灯", Kind.QuestRevisedOffense, "攻撃力"),
         ("青い提灯", Kind.QuestRevisedHp, "HP"),
         ("緑の提灯", Kind.QuestRevisedIntellect, "回復力"),
+        ("黒い提灯", Kind.QuestRevisedCriticalDamageRatio, "会心倍率"),
+        ("紫の提灯", Kind.QuestRevisedBp, "奥義ポイントのたまる速さ"),
     ];
 
-    public static IEnumerable<string> Names => _lanterns.Select(lantern => lantern.Name);
+    /// <summary>What a stall of the fair sells, one lantern of each sort.</summary>
+    public static IEnumerable<(string Name, string Item, int Amount)> SoldAt(string fair) =>
+        _lanterns.Select(
+            (lantern, index) => (lantern.Name, CodeOf(fair, index), lantern.Kind == Kind.QuestRevisedBp ? PointStrength : Strength)
+        );
 
     /// <summary>The lantern that a quest of the fair gives to who wins it first.</summary>
-    public static string LanternOf(string fair, int quest) => $"item_{fair}_lantern_{quest % _lanterns.Length + 1}";
+    public static string LanternOf(string fair, int quest) => CodeOf(fair, quest % Won);
+
+    static string CodeOf(string fair, int index) => $"item_{fair}_lantern_{index + 1}";
 
     public static string StatusOf(string fair) => "lanterns_" + fair;
 
@@ -39,7 +53,7 @@ sealed class CharmContent : IContent
             foreach (var (index, (name, kind, helps)) in _lanterns.Index())
                 tables.Add(
                     ItemRows.Of(
-                        LanternOf(fair.Code, index),
+                        CodeOf(fair.Code, index),
                         $"{fair.Name}の{name}",
                         kind,
                         $"「{fair.Name}」のクエストで、仲間の{helps}が上がる。",

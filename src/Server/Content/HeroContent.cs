@@ -21,6 +21,7 @@ sealed partial class HeroContent : IContent
         {
             var code = Codes.Unit(index + 1);
             AddUnit(tables, code, hero);
+            AddWays(tables, code, hero);
             AddLevels(tables, code, hero);
             AddStars(tables, code, hero);
             AddBoosts(tables, code, hero);
@@ -69,16 +70,35 @@ sealed partial class HeroContent : IContent
                 HasAceAbility = IsAce(hero),
             }
         );
-        tables.Add(
-            new UnitBattleInAnimationMaster
-            {
-                UnitCode = code,
-                Name = "MoveIn",
-                DelayMax = 250,
-                SpeedMin = 95,
-                SpeedMax = 115,
-            }
-        );
+    }
+
+    /// <summary>How a hero comes and goes in battle. Each time chance picks one of the rows; clients know the ways by their names.</summary>
+    static void AddWays(Tables tables, string code, Hero hero)
+    {
+        foreach (var gait in GaitsOf(hero))
+        {
+            tables.Add(
+                new UnitBattleInAnimationMaster
+                {
+                    UnitCode = code,
+                    Name = "MoveIn" + gait,
+                    DelayMax = 250,
+                    SpeedMin = 95,
+                    SpeedMax = 115,
+                }
+            );
+            tables.Add(
+                new UnitBattleResultAnimationMaster
+                {
+                    UnitCode = code,
+                    Name = "ResultIn" + gait,
+                    DelayMax = 300,
+                    SpeedMin = 90,
+                    SpeedMax = 110,
+                }
+            );
+        }
+
         tables.Add(
             new UnitBattleOutAnimationMaster
             {
@@ -89,17 +109,14 @@ sealed partial class HeroContent : IContent
                 SpeedMax = 115,
             }
         );
-        tables.Add(
-            new UnitBattleResultAnimationMaster
-            {
-                UnitCode = code,
-                Name = "ResultIn",
-                DelayMax = 300,
-                SpeedMin = 90,
-                SpeedMax = 110,
-            }
-        );
     }
+
+    /// <summary>Who has wings flies, small ones hop, swords are in a hurry now and then, and all others walk.</summary>
+    static string[] GaitsOf(Hero hero) =>
+        hero.Look.Contains("wing", StringComparison.Ordinal) ? ["Fly"]
+        : hero.Look.Split(' ').Contains("small") ? ["", "Hop"]
+        : hero.Weapon is UnitEnum.KIND.Slash or UnitEnum.KIND.Stab ? ["", "Dash"]
+        : [""];
 
     /// <summary>Some finales give their hero another form; it bears the number of what they do.</summary>
     static IEnumerable<UnitEnum.VARIATION> FormsOf(Hero hero) =>

@@ -100,10 +100,11 @@ sealed class MissionContent : IContent
             Kind.Story => Go.Story,
             Kind.QuestCount or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
             Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
-            Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
+            Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak or Kind.SealExBreak => Go.Seal,
             Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
             Kind.UnitCount or Kind.CollectionBookLevel => Go.Gacha,
             Kind.EditProfile => Go.Profile,
+            Kind.AccountLink => Go.AccountLinkage,
             _ => Go.None,
         };
 

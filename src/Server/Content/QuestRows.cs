@@ -63,6 +63,9 @@ static class QuestRows
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
 
+        /// <summary>Lists leave it out before and after; others are shown locked.</summary>
+        public bool IsOnlySeenThen { get; init; }
+
         public IEnumerable<Prize> FirstRewards { get; init; } = [];
         public IEnumerable<Prize> Rewards { get; init; } = [];
         public IEnumerable<Prize> Drops { get; init; } = [];
@@ -131,6 +134,7 @@ static class QuestRows
                 ReleaseConditionCodesText = string.Join(',', AddConditions(tables, quest)),
                 BeginningAtText = quest.Begin,
                 EndAtText = quest.End,
+                IsDisplayedWhenAvailable = quest.IsOnlySeenThen,
             }
         );
         tables.Add(

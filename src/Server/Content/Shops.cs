@@ -137,11 +137,7 @@ static class Shops
         new(
             name,
             Fairs.CoinOf(fair),
-            [
-                .. CharmContent.Names.Select(
-                    (lantern, index) => EachTime(lantern, CharmContent.LanternOf(fair, index), CharmContent.Strength, 120, 10)
-                ),
-            ]
+            [.. CharmContent.SoldAt(fair).Select(lantern => EachTime(lantern.Name, lantern.Item, lantern.Amount, 120, 10))]
         )
         {
             LanternsOf = fair,

@@ -100,6 +100,8 @@ static class ItemLooks
             Kind.QuestRevisedIntellect => Lantern(item, Element.Green),
             Kind.QuestRevisedAgility => Lantern(item, Element.Yellow),
             Kind.QuestRevisedCriticalRatio => Lantern(item, Element.White),
+            Kind.QuestRevisedCriticalDamageRatio => Lantern(item, Element.Black),
+            Kind.QuestRevisedBp => Lantern(item, Element.Purple),
             Kind.CollectionBookExp or Kind.Story => Motif("open-book"),
             Kind.CollectionHp => Boon(Sign.Heart),
             Kind.CollectionOffense => Boon(Sign.Sword),

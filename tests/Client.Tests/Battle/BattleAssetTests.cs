@@ -6,6 +6,7 @@ using Tarvo.Data.Json;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
+using Tarvo.Presenter.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 
@@ -22,6 +23,22 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
         public Data.Enum.Shared.TutorialEnum.BATTLE_STATE BattleState => default;
 
         public void Next() { }
+    }
+
+    /// <summary>A hero would walk instead, and nobody would notice.</summary>
+    [Fact]
+    public void Every_way_that_heroes_take_in_battle_is_known()
+    {
+        var world = server.Get<GameWorld>();
+        var known = FighterPaths.OfPlayer(default);
+        Assert.All(
+            [
+                .. world.Rows<UnitBattleInAnimationMaster>(),
+                .. world.Rows<UnitBattleOutAnimationMaster>(),
+                .. world.Rows<UnitBattleResultAnimationMaster>(),
+            ],
+            (UnitBattleAnimationMaster way) => Assert.True(known.Has(way.Name), way.Name)
+        );
     }
 
     /// <summary>One that is missing would send the player to the title.</summary>

@@ -120,9 +120,14 @@ public sealed class EventMapTests(ServerFixture server)
         game.TapWhenFree("購入する");
         game.Until(() => game.Get<QuestRevisedStatusModel>().GetQuestRevisedStatuesByCode(CharmContent.StatusOf(Market)) is not null);
         game.SeeRewards(left: 0);
+        game.TapWhenFree("紫の提灯");
+        game.TapWhenFree("購入する");
+        game.Until(() => game.Get<QuestRevisedStatusModel>().GetQuestRevisedStatuesByCode(CharmContent.StatusOf(Market))!.Bp > 0);
+        game.SeeRewards(left: 0);
         game.TapWhenFree("効果一覧");
         game.UntilSeen("+2%");
         game.Look("buff-list");
+        Assert.Equal(2, game.Texts().Count(static text => text == "+2%"));
         Assert.False(game.Sees("お店へ"));
         game.Close();
         game.Press(Key.Escape);

@@ -44,6 +44,21 @@ public sealed class MapTests(ServerFixture server)
         game.Save("map-errand");
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void One_errand_is_only_there_at_weekends(int daysAfterWednesday, bool isThere)
+    {
+        using var own = ServerFixture.At(ServerFixture.Noon.AddDays(daysAfterWednesday));
+        using var game = own.Winner(Byways.OpenedBy);
+        Enter(game, Chapters.GroupCode(1));
+        game.TapWhenFree("浜のおてつだい");
+        game.UntilSeen("ちびっこ砂の城大会");
+        game.Idle();
+        game.Save($"map-errands-{daysAfterWednesday}");
+        Assert.Equal(isThere, game.Sees("大潮の宝さがし"));
+    }
+
     [Fact]
     public void A_signpost_leads_to_another_story_and_the_back_key_leads_back()
     {

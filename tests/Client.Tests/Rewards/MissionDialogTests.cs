@@ -164,6 +164,26 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
+    public void The_mission_about_the_account_leads_to_its_page()
+    {
+        using var game = new HomeGame(server);
+        game.Get<AccessPointModel>()
+            .SetAccessPoint(new() { QuillonHost = new() { FrontendHost = server.Address } }, updateVersionChecker: false);
+        var link = server.World.Rows<MissionMaster>().Single(row => row.Kind == KIND.AccountLink);
+        game.OnServer(player =>
+        {
+            Clear(player, server.World, link.CategoryCode, int.MaxValue, isTaken: true);
+            player.Get<MissionsSection>().Missions.Remove(link.Code);
+        });
+        Open(game, "ミッション");
+        game.TapThrough("実績", "ちょうせん");
+        game.Save("missions-account");
+        game.Tap("ひらく");
+        game.UntilSeen("書きとめました");
+        game.Save("missions-account-page");
+    }
+
+    [Fact]
     public void The_tab_that_the_dialog_opens_on_is_in_sight()
     {
         using var game = new HomeGame(server);

@@ -1,10 +1,14 @@
 using System.Numerics;
 using Mirel.Engine;
+using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The ways that fighters take over the field, as seen from the spot where they stand.</summary>
-static class FighterPaths
+/// <summary>
+/// The ways that fighters take over the field, as seen from the spot where they stand. Master rows name the ways that a hero has besides
+/// the usual one: "MoveInHop", "ResultInFly".
+/// </summary>
+public static class FighterPaths
 {
     public const string MoveIn = "MoveIn";
     public const string MoveOut = "MoveOut";
@@ -15,20 +19,34 @@ static class FighterPaths
     public const string OffScreen = "OffScreen";
     public const string Charge = "Charge";
 
+    const string ShadowPath = nameof(UnitView) + "/Shadow";
+
     /// <summary>Beyond the edge of the widest window.</summary>
     const float Away = 1300;
+
+    /// <summary>How a hero may arrive: what is added to the name of the way, and the clip over so many seconds.</summary>
+    static readonly (string Name, Func<float, Vector2, Vector2, Clip> Clip)[] _gaits =
+    [
+        ("", static (seconds, from, to) => Walk(seconds, from, to, Ease.OutQuad)),
+        ("Dash", static (seconds, from, to) => Walk(seconds, from, to, Ease.OutBack)),
+        ("Hop", static (seconds, from, to) => Leap(seconds, from, to, static t => 70 * MathF.Abs(MathF.Sin(t * MathF.PI * 4)))),
+        ("Fly", static (seconds, from, to) => Leap(seconds, from, to, static t => 420 * (1 - t) * (1 - t))),
+    ];
 
     /// <param name="result">Where the fighter celebrates, from the middle of its party.</param>
     public static Animator OfPlayer(Vector2 result) =>
         new(
-            AnimatorGraph.Of(
+            AnimatorGraph.Of([
                 new AnimatorState(StartWait, Still(new(-Away, 0))),
                 new AnimatorState(Stand, Still(default)),
-                new AnimatorState(MoveIn, Walk(1, new(-Away, 0), default, Ease.OutQuad), Stand),
                 new AnimatorState(MoveOut, Walk(.9f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
                 new AnimatorState(ResultOut, Walk(.7f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
-                new AnimatorState(ResultIn, Walk(.9f, result - new Vector2(Away * .8f, 0), result, Ease.OutQuad).Event(.89f, "Celebrate"))
-            )
+                .. _gaits.Select(static gait => new AnimatorState(MoveIn + gait.Name, gait.Clip(1, new(-Away, 0), default), Stand)),
+                .. _gaits.Select(gait => new AnimatorState(
+                    ResultIn + gait.Name,
+                    gait.Clip(.9f, result - new Vector2(Away * .8f, 0), result).Event(.89f, "Celebrate")
+                )),
+            ])
         );
 
     public static Animator OfEnemy() =>
@@ -47,4 +65,22 @@ static class FighterPaths
 
     static Clip Walk(float seconds, Vector2 from, Vector2 to, Ease ease) =>
         new Clip("Walk", seconds).Position("", new Frame<Vector2>(0, from, ease), new Frame<Vector2>(seconds, to));
+
+    /// <summary>A way through the air. The shadow stays on the ground.</summary>
+    /// <param name="height">Above the ground, from the way's beginning at 0 to its end at 1.</param>
+    static Clip Leap(float seconds, Vector2 from, Vector2 to, Func<float, float> height)
+    {
+        const int steps = 32;
+        return new Clip("Leap", seconds)
+            .Position("", Frames(t => Vector2.Lerp(from, to, Ease.OutQuad.At(t)) + new Vector2(0, height(t))))
+            .Position(ShadowPath, Frames(t => new(0, -height(t))));
+
+        Frame<Vector2>[] Frames(Func<float, Vector2> at) =>
+            [
+                .. Enumerable
+                    .Range(0, steps + 1)
+                    .Select(static step => (float)step / steps)
+                    .Select(t => new Frame<Vector2>(t * seconds, at(t), Ease.Linear)),
+            ];
+    }
 }
