@@ -46,6 +46,25 @@ public class BattlesTests
     }
 
     [Fact]
+    public async Task ABattleThatOutlastsTheWeekIsWonAllTheSame()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        server.Clock.Now = new DateTimeOffset(2031, 5, 19, 3, 59, 0, TimeSpan.FromHours(9));
+        await player.Login();
+        var start = await player.Ok("POST", "battles/start", BattleClient.Request(First));
+        await using var battle = new BattleClient(player, start.Body);
+        await battle.Connect();
+        await battle.Fight();
+        server.Clock.Now = server.Clock.Now.AddMinutes(2);
+
+        Assert.Equal(1, (await battle.Finish())["battle.result"].GetInt32());
+
+        Assert.Equal(AppStatus.DateChanged, (await player.Post("battles/start", BattleClient.Request(First))).Status);
+        Assert.Equal(1, (await player.Login()).Find("user_data.quests", "quest_code", First).GetProperty("total_clear_count").GetInt32());
+    }
+
+    [Fact]
     public async Task FramesTellAWholeStoryInOrder()
     {
         await using var server = await TestServer.Start();

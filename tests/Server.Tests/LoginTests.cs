@@ -54,23 +54,11 @@ public class LoginTests
 
         var player = await server.Player();
         server.Clock.Now = new DateTimeOffset(2031, 5, 15, 3, 59, 59, TimeSpan.FromHours(9));
-        Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
+        Assert.Equal(AppStatus.Success, (await player.Get("missions")).Status);
         server.Clock.Now = server.Clock.Now.AddSeconds(1);
-        Assert.Equal(AppStatus.DateChanged, (await player.Post("players/finish_tutorial")).Status);
+        Assert.Equal(AppStatus.DateChanged, (await player.Get("missions")).Status);
         // Growth and arrangements of the evening before are sent late, and aren't lost.
-        var grown = new
-        {
-            unit_id = 1,
-            level = 1,
-            attainment_count = 0,
-            evolution_count = 0,
-            normal_ability_level = 1,
-            special_ability_level = 1,
-            equipment_code = "",
-            equipment_level = 0,
-            bond_level = -1,
-        };
-        Assert.Equal(AppStatus.Success, (await player.Post("units/reinforce", grown)).Status);
+        Assert.Equal(AppStatus.Success, (await player.Post("units/reinforce", Growth.Of(1))).Status);
         var seals = Enumerable
             .Range(0, 7)
             .Select(index => new
@@ -84,6 +72,6 @@ public class LoginTests
         // Or the player would be told of the new day twice.
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();
-        Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
+        Assert.Equal(AppStatus.Success, (await player.Get("missions")).Status);
     }
 }

@@ -104,6 +104,24 @@ public class MiniGameTests
     }
 
     [Fact]
+    public async Task ARunThatOutlastsTheDayCountsForTheDayOnWhichItBegan()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        server.Clock.Now = new DateTimeOffset(2031, 5, 15, 3, 59, 30, TimeSpan.FromHours(9));
+        var run = await Play(server, player, actionsPerSecond: 2);
+        server.Clock.Now = server.Clock.Now.AddSeconds(10);
+        Assert.Equal(AppStatus.MiniGameMismatch, await run.Send());
+        server.Clock.Now = server.Clock.Now.AddMinutes(2);
+        Assert.Equal(AppStatus.Success, await run.Send());
+        Assert.Equal(AppStatus.DateChanged, (await player.Post("mini_game_threes/start")).Status);
+
+        await player.Login();
+        var results = await player.Ok("GET", "mini_game_threes/ranking_result");
+        Assert.Equal((run.Score, "20310514"), (results["daily.0.score"].GetInt64(), results["daily.0.date"].GetString()));
+    }
+
+    [Fact]
     public async Task EachDayThatWasPlayedPaysOnceWhenItIsOver()
     {
         await using var server = await TestServer.Start();

@@ -11,7 +11,7 @@ public class MissionsTests
         var player = await server.Player();
         await server.Give(1, (Codes.UnitCoin, 5000));
         await server.Get<State.PlayerStore>().Change(1, state => state.Get<State.PlayerSection>().Level = 5);
-        await player.Ok("POST", "units/reinforce", Level(1, 4));
+        await player.Ok("POST", "units/reinforce", Growth.Of(1, level: 4));
 
         var missions = await player.Ok("GET", "missions");
         Assert.Equal(
@@ -28,7 +28,7 @@ public class MissionsTests
 
         await server.ComeBack(player);
         await server.Refuses(player, "missions/complete", code);
-        await player.Ok("POST", "units/reinforce", Level(1, 5));
+        await player.Ok("POST", "units/reinforce", Growth.Of(1, level: 5));
         await player.Ok("POST", "missions/complete", code);
     }
 
@@ -66,20 +66,4 @@ public class MissionsTests
         Assert.Equal(3, home["mission_reward_receivable_count"].GetInt32());
         Assert.Equal(1, home["collection_reward_receivable_count"].GetInt32());
     }
-
-    static object Level(long unit, int level) =>
-        new
-        {
-            unit_id = unit,
-            level,
-            attainment_count = 0,
-            evolution_count = 0,
-            normal_ability_level = 1,
-            special_ability_level = 1,
-            equipment_code = "",
-            equipment_level = 0,
-            bond_level = -1,
-            total_power_sync = true,
-            use_item_box = false,
-        };
 }

@@ -22,14 +22,14 @@ public class UnitsTests
         // Levels 1 and 2 cost 24 and 36.
         foreach (var _ in new int[2])
         {
-            var grown = await player.Ok("POST", "units/reinforce", Growth(id, level: 3));
+            var grown = await player.Ok("POST", "units/reinforce", Growth.Of(id, level: 3));
             Assert.Equal(3, grown["user_data.units.0.level"].GetInt32());
             Assert.True(grown["user_data.units.0.base_hp"].GetInt32() > before.GetProperty("base_hp").GetInt32());
         }
 
         await player.Login();
         Assert.Equal(40, (await player.Login()).Find("user_data.items", "item_code", Codes.UnitCoin).GetProperty("quantity").GetInt32());
-        var refused = await player.Post("units/reinforce", Growth(id, level: 4));
+        var refused = await player.Post("units/reinforce", Growth.Of(id, level: 4));
         Assert.Equal(AppStatus.Dialog, refused.Status);
         Assert.Equal(3, (await player.Get("units")).Find("user_data.units", "id", id).GetProperty("level").GetInt32());
     }
@@ -40,12 +40,12 @@ public class UnitsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Give(1, (_piece, 20), (Codes.Whetstone, 3), (Codes.SealCoin, 400), (Codes.InkOf(Heroes.All[0].Element), 2));
-        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(1, gear: "gear_" + _unit))).Status);
+        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth.Of(1, gear: "gear_" + _unit))).Status);
 
-        var starred = await player.Ok("POST", "units/reinforce", Growth(1, stars: 2));
+        var starred = await player.Ok("POST", "units/reinforce", Growth.Of(1, stars: 2));
         Assert.Equal(0, starred["user_data.units.0.equipment.0.level"].GetInt32());
 
-        var sharpened = await player.Ok("POST", "units/reinforce", Growth(1, stars: 2, gear: "gear_" + _unit, gearLevel: 1));
+        var sharpened = await player.Ok("POST", "units/reinforce", Growth.Of(1, stars: 2, gear: "gear_" + _unit, gearLevel: 1));
         Assert.Equal(1, sharpened["user_data.units.0.equipment.0.level"].GetInt32());
         Assert.Equal(0, sharpened.Find("user_data.items", "item_code", Codes.Whetstone).GetProperty("quantity").GetInt32());
     }
@@ -60,7 +60,7 @@ public class UnitsTests
         var ink = Codes.InkOf(Heroes.All[0].Element);
         await server.Give(1, (Codes.UnitCoin, 100), (ink, 2), (BoxContent.InkBox, 4));
 
-        var reply = await player.Post("units/reinforce", Growth(1, boosts: 1, useBoxes: useBoxes));
+        var reply = await player.Post("units/reinforce", Growth.Of(1, boosts: 1, useBoxes: useBoxes));
 
         Assert.Equal(status, reply.Status);
         var items = await player.Login();
@@ -81,7 +81,7 @@ public class UnitsTests
         var player = await server.Player();
         await server.Give(1, (Codes.UnitCoin, 1_000_000_000));
 
-        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(unit, level, gear: gear, bond: bond))).Status);
+        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth.Of(unit, level, gear: gear, bond: bond))).Status);
     }
 
     [Fact]
@@ -98,29 +98,4 @@ public class UnitsTests
             Assert.Equal(isFavorite, seal["user_data.seals.0.is_favorite"].GetBoolean());
         }
     }
-
-    static object Growth(
-        long id,
-        int level = 1,
-        int stars = 0,
-        int boosts = 0,
-        string gear = "",
-        int gearLevel = 0,
-        bool useBoxes = false,
-        int bond = -1
-    ) =>
-        new
-        {
-            unit_id = id,
-            level,
-            attainment_count = stars,
-            evolution_count = boosts,
-            normal_ability_level = 1,
-            special_ability_level = 1,
-            equipment_code = gear,
-            equipment_level = gearLevel,
-            bond_level = bond,
-            total_power_sync = true,
-            use_item_box = useBoxes,
-        };
 }

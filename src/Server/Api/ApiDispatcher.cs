@@ -97,7 +97,6 @@ public sealed class ApiDispatcher
         await player.Gate.WaitAsync();
         try
         {
-            var call = new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random);
             if (!route.IsEntry)
             {
                 reply.Stamina = player.Get<PlayerSection>();
@@ -107,9 +106,13 @@ public sealed class ApiDispatcher
                     reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Now);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
+
+                // Only the next login settles the evening's rankings and begins the new day, so what is told late belongs before it.
+                if (login.GameDay() < visit.Now.GameDay())
+                    visit = visit with { Now = login.GameDay().AddDays(1).Begin().AddSeconds(-1) };
             }
 
-            Answer(route, call, reply);
+            Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random), reply);
             player.Save();
         }
         catch
@@ -120,7 +123,7 @@ public sealed class ApiDispatcher
         finally
         {
             // After a refusal this reads the state that holds, not the one that was given up.
-            reply.ReadStamina(player, visit.Now);
+            reply.ReadStamina(player, visit.ArrivedAt);
             player.Gate.Release();
         }
     }

@@ -25,7 +25,7 @@ public sealed class ApiRoutes
 
     public void Post(string path, Func<Call, object> answer) => Add("POST", path, answer);
 
-    /// <summary>What the client tells late, as it leaves a screen: it may be the work of the evening before, and counts.</summary>
+    /// <summary>What the player has done by the time the client tells of it: work of the evening before counts, and for that day.</summary>
     public void Parting(string path, Func<Call, object> answer) =>
         _all.Add(new ApiRoute("POST", path, answer, _ => null, IsEntry: false) { OutlastsTheDay = true });
 

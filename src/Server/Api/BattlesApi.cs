@@ -10,7 +10,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     public void Map(ApiRoutes routes)
     {
         routes.Post("battles/start", Start);
-        routes.Post("battles/finish", Finish);
+        routes.Parting("battles/finish", Finish);
     }
 
     object Start(Call call)

@@ -34,7 +34,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     {
         routes.Get("mini_game_threes/", Show);
         routes.Post("mini_game_threes/start", Start);
-        routes.Post("mini_game_threes/complete", Complete);
+        routes.Parting("mini_game_threes/complete", Complete);
         routes.Get("mini_game_threes/ranking_result", call =>
         {
             var section = Section(call);
@@ -121,7 +121,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             && replay.Score == score
             && generator.RandomSeed == call.Long("random_seed")
             && call.Int("timer") == (int)tuning.DefaultLimitTime
-            && replay.Seconds <= (call.Now - section.StartedAt).TotalSeconds + ClockSlackSeconds;
+            && replay.Seconds <= (call.Visit.ArrivedAt - section.StartedAt).TotalSeconds + ClockSlackSeconds;
     }
 
     static void RefuseOutOfSeason(Call call) =>

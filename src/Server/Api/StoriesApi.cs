@@ -16,7 +16,7 @@ sealed class StoriesApi : IApi
         routes.Grants(ItemMaster.ITEM_KIND.Story, Give);
         routes.Get("stories", Tell);
         routes.Get("stories/build_scenes", Tell);
-        routes.Post("stories/read", call =>
+        routes.Parting("stories/read", call =>
         {
             Read(call, OpenStory(call));
             return call.Answer("u.stories r.items");

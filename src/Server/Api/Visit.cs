@@ -1,4 +1,8 @@
 namespace Tarvo.Server.Api;
 
 /// <summary>A request before it is known who sends it.</summary>
-public sealed record Visit(HttpRequest Request, Parameters Parameters, string Token, DateTimeOffset Now);
+/// <param name="Now">The moment for which the call counts: of work that is told late, the end of its day.</param>
+public sealed record Visit(HttpRequest Request, Parameters Parameters, string Token, DateTimeOffset Now)
+{
+    public DateTimeOffset ArrivedAt { get; } = Now;
+}

@@ -246,6 +246,23 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
+    public void Growth_of_the_evening_counts_though_another_call_hears_of_the_new_day_first()
+    {
+        using var night = ServerFixture.At(ServerFixture.Noon.AddHours(15.9));
+        using var screen = new UnitScreen(night);
+        var game = screen.Game;
+        game.TolerateLostAnswers();
+        game.TapThrough("レベルアップ");
+        night.Now = night.Now.AddHours(.2);
+        _ = screen.State.UpdateFavorite();
+        game.UntilSeen("日付が変わりました");
+        game.Run(.5);
+        game.Tap("OK");
+        game.Until(() => game.Stage.Scenes.Active.Name == "Title", "the title");
+        Assert.Equal(41, screen.OnServer().Level);
+    }
+
+    [Fact]
     public void Only_the_first_episode_is_open_and_a_yes_to_it_closes_the_list()
     {
         using var screen = new UnitScreen(server);

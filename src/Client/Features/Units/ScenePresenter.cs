@@ -13,13 +13,6 @@ namespace Tarvo.Presenter.UnitList;
 /// <summary>The unit screen. Whatever has grown on it is sent before the player is somewhere else.</summary>
 public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransition
 {
-    /// <summary>After these the game starts anew, and the server would refuse anything.</summary>
-    static readonly ServerConfigModel.RESPONSE_STATUS_KIND[] IrreversibleError =
-    [
-        ServerConfigModel.RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION,
-        ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR,
-    ];
-
     [Inject]
     readonly SceneModel _sceneModel;
 
@@ -31,9 +24,6 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
 
     [Inject]
     readonly FilterSortModel _filterSortModel;
-
-    [Inject]
-    readonly ServerConfigModel _serverConfigModel;
 
     readonly SerialDisposable _tapGuard = new();
     bool _isQuit;
@@ -52,9 +42,12 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
     /// <summary>One guard serves all steps and shows of the screen; it shuts out the back key too.</summary>
     void SetTapGuard(bool isActive) => _tapGuard.Disposable = isActive ? HoldScreen() : null;
 
-    /// <summary>A refusal is no reason to stay: the player was told, and the unit is as the server knows it.</summary>
+    /// <summary>
+    /// A refusal is no reason to stay: the player was told, and the unit is as the server knows it. Growth of the evening before is sent
+    /// also when another call has heard that the day has turned.
+    /// </summary>
     public Task PrevHideTransition() =>
-        _isQuit || IrreversibleError.Contains(_serverConfigModel.ResponseStatusKind)
+        _isQuit
             ? Task.CompletedTask
             : _sceneModel.TrySendEnhancement(totalPowerSyncFlag: GetLoadingSceneCode() == nameof(SceneCodes.Title));
 
