@@ -7,15 +7,9 @@ namespace Tarvo.Server.Tests;
 
 public class PaymentsTests
 {
-    static object Receipt(string payment, string transaction, int? year = null) =>
-        new
-        {
-            payment_code = payment,
-            transaction_id = transaction,
-            receipt_data = "{}",
-            year,
-            month = 1,
-        };
+    sealed record Purchase(string payment_code, string transaction_id, string receipt_data, int? year, int month);
+
+    static Purchase Receipt(string payment, string transaction, int? year = null) => new(payment, transaction, "{}", year, 1);
 
     [Fact]
     public async Task AReceiptCountsOnceWhoeverBringsIt()
@@ -37,6 +31,14 @@ public class PaymentsTests
         var stolen = await thief.Ok("POST", "payments/purchase", receipt);
         Assert.Equal((105, 0), (stolen["purchase_status"].GetInt32(), stolen["user_data.gem.paid"].GetInt32()));
         Assert.Equal(AppStatus.Dialog, (await thief.Post("payments/purchase", Receipt(PaymentContent.FirstGems, ""))).Status);
+
+        // As long as the buyer hasn't got it, it isn't done with.
+        var ordered = Receipt(PaymentContent.FirstGems, "t-2") with { receipt_data = """{"purchaseState":4}""" };
+        await player.Ok("POST", "payments/purchase", ordered);
+        Assert.Equal(
+            108,
+            (await thief.Ok("POST", "payments/purchase", Receipt(PaymentContent.FirstGems, "t-2")))["purchase_status"].GetInt32()
+        );
     }
 
     [Fact]
@@ -79,6 +81,32 @@ public class PaymentsTests
             490,
             (await player.Ok("POST", "payments"))["update_player_entity.user_data.purchase_info.monthly_purchase_price"].GetInt32()
         );
+    }
+
+    [Fact]
+    public async Task TheWebStoreKnowsTheLimitOfTheAgeToo()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var shop = await player.Ok("POST", "payments", new { year = 2020, month = 1 });
+        var page = shop["payment_banners.0.action_address"].GetString()!;
+        using var browser = new HttpClient();
+
+        // 4,900 of the month's 5,000 yen.
+        var ordered = await Order(page);
+        Assert.Contains("届きます", ordered);
+        Assert.Contains("年齢による上限", await Order(ordered));
+
+        await player.Ok("POST", "payments/force_sync");
+        Assert.Equal(4000, (await player.Login())["user_data.gem.paid"].GetInt32());
+
+        async Task<string> Order(string link)
+        {
+            var token = System.Text.RegularExpressions.Regex.Match(link, "token=([0-9a-f]+)").Groups[1].Value;
+            var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["token"] = token, ["product"] = "payment_0003" });
+            var answer = await browser.PostAsync(page.Split('?')[0], form, TestContext.Current.CancellationToken);
+            return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+        }
     }
 
     [Fact]

@@ -34,10 +34,17 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Renewed(call, payment)));
         routes.UserList("subscriptions", Subscriptions.All);
         routes.UserList("paid_gem_details", PaidGems);
-        routes.UserRecord("purchase_info", call => new PurchaseInfoDTO { MonthlyPurchasePrice = SpentThisMonth(call) });
+        routes.UserRecord("purchase_info", call => new PurchaseInfoDTO
+        {
+            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now),
+        });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
         // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
-        routes.Post("payments", call => List(call, call.World.Rows<PaymentMaster>()));
+        routes.Post("payments", call =>
+        {
+            RememberBirthday(call);
+            return List(call, call.World.Rows<PaymentMaster>());
+        });
         routes.Get("payments/paid_battle_pass", ListForPass);
         routes.Post("payments/prepare", call =>
         {
@@ -93,6 +100,8 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var digest = CryptoLib.Sha256(transaction);
         if (section.Transactions.Contains(digest))
             return Answer(call, Status.ALREADY_COMPLETED);
+        if (_buyers.TryGetValue(digest, out var buyer) && buyer != call.State.ID)
+            return Answer(call, StatusForOthers(buyer, digest));
         // An order that is paid late was checked, and its price counted, when it was placed.
         var isOrdered = section.Unpaid.TryGetValue(digest, out var ordered);
         if (isOrdered && ordered != payment.Code)
@@ -101,8 +110,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         // What was allowed to begin is paid by now, whatever the player has bought or received since.
         if (!isOrdered && !section.Begun.Contains(payment.Code) && Check(call, payment) is not Status.START and var status)
             return Answer(call, status);
-        if (_buyers.GetOrAdd(digest, call.State.ID) != call.State.ID)
-            return Answer(call, isUnpaid ? Status.DEFERRED_OTHER_PLAYER_RECEIPT : Status.ALREADY_SUCCEED_RECEIPT_ERROR);
+        buyer = _buyers.GetOrAdd(digest, call.State.ID);
+        if (buyer != call.State.ID)
+            return Answer(call, StatusForOthers(buyer, digest));
 
         section.Begun.Remove(payment.Code);
         if (!isOrdered)
@@ -117,6 +127,12 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         Deliver(call, section, payment);
         return Answer(call, Status.COMPLETE);
     }
+
+    /// <summary>What a player hears who brings another one's purchase: whether the buyer has got it, or still waits for it.</summary>
+    Status StatusForOthers(long buyer, string digest) =>
+        players.Find(buyer)?.Peek<PaymentsSection>().Transactions.Contains(digest) == true
+            ? Status.ALREADY_SUCCEED_RECEIPT_ERROR
+            : Status.DEFERRED_OTHER_PLAYER_RECEIPT;
 
     static Envelope FetchWebOrders(Call call)
     {
@@ -143,8 +159,8 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
     static void Spend(Call call, PaymentsSection section, PaymentMaster payment)
     {
-        section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
-        section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
+        section.MonthlyPrice = section.SpentInMonthOf(call.Now) + payment.Price;
+        section.Month = GameTime.Later(section.Month, call.Now.GameMonth());
     }
 
     static void Deliver(Call call, PaymentsSection section, PaymentMaster payment)
@@ -191,7 +207,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     /// <summary>Whether a purchase may begin.</summary>
     static Status Check(Call call, PaymentMaster payment)
     {
-        var bought = call.State.Get<PaymentsSection>().Payments.Find(record => record.PaymentCode == payment.Code);
+        RememberBirthday(call);
+        var section = call.State.Get<PaymentsSection>();
+        var bought = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
             return Status.NOT_DURING_PURCHASE_TERMS;
         if (payment.BuyLimitCount > 0 && bought != null && Renewed(call, bought).BuyCount >= payment.BuyLimitCount)
@@ -203,18 +221,15 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             )
         )
             return Status.OVER_BUY_COUNT_ERROR;
-        var limit = LimitFor(call);
-        return limit > 0 && SpentThisMonth(call) + payment.Price > limit ? Status.OVER_TOTAL_PRICE_ERROR : Status.START;
+        return section.Allows(payment.Price, call.Now) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
-    /// <summary>Young players may spend only so much a month; 0 is no limit. Who never told a birthday sends none, or the year 1.</summary>
-    static int LimitFor(Call call)
+    /// <summary>The client tells it with every wish to buy. Who never told it sends none, or the year 1.</summary>
+    static void RememberBirthday(Call call)
     {
         var (year, month) = (call.Int("year", 1), call.Int("month", 1));
-        if (year <= 1)
-            return 0;
-        var age = call.Now.Year - year - (call.Now.Month < month ? 1 : 0);
-        return GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
+        if (year is > 1 and < 10_000 && month is >= 1 and <= 12)
+            call.State.Get<PaymentsSection>().BornIn = new DateOnly(year, month, 1);
     }
 
     static string MessageOf(Status status) =>
@@ -251,7 +266,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         {
             ShopEnum.ResetKindType.Daily => last.GameDay() < call.Now.GameDay(),
             ShopEnum.ResetKindType.Weekly => last.GameWeek() < call.Now.GameWeek(),
-            ShopEnum.ResetKindType.Monthly => MonthOf(last) < MonthOf(call.Now),
+            ShopEnum.ResetKindType.Monthly => last.GameMonth() < call.Now.GameMonth(),
             _ => Rounds.IsLater(row?.BeginningAtText ?? "", payment.LastBoughtAtText),
         };
         if (!isOver)
@@ -260,14 +275,6 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         copy.BuyCount = 0;
         return copy;
     }
-
-    static int SpentThisMonth(Call call)
-    {
-        var section = call.State.Get<PaymentsSection>();
-        return section.Month >= MonthOf(call.Now) ? section.MonthlyPrice : 0;
-    }
-
-    static DateOnly MonthOf(DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);
 
     /// <summary>What is left of each purchase. The oldest gems go first, so the newest are still there.</summary>
     static IEnumerable<PaidGemDetailDTO> PaidGems(Call call)

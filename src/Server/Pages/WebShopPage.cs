@@ -2,13 +2,14 @@ using Tarvo.Art;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 
 /// <summary>
 /// The store outside the game to which the gem shop's banner leads. It only takes orders: the game fetches them when the player comes home.
 /// </summary>
-sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac) : IEndpoints
+sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, GameServerOptions options) : IEndpoints
 {
     public const string BannerPath = "/web_shop/banner.png";
     const string Path = "/web_shop/index.html";
@@ -57,25 +58,35 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac) 
         var id = tickets.Take(form["token"], Tickets.Use.WebShop);
         if (id == 0)
             return Closed();
-        var isTaken = false;
-        await players.Change(id, player =>
-        {
-            var orders = player.Get<PaymentsSection>().WebOrders;
-            isTaken = orders.Count < MostOrders;
-            if (isTaken)
-                orders.Add(product.Code);
-        });
-        return isTaken
-            ? new Page(
+        var answer = Closed();
+        await players.Change(id, player => answer = Take(product, player.Get<PaymentsSection>(), id));
+        return answer;
+    }
+
+    Page Take(PaymentMaster product, PaymentsSection payments, long id)
+    {
+        var orders = payments.WebOrders;
+        if (orders.Count >= MostOrders)
+            return new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
+        // What is ordered is counted as spent only when the game fetches it.
+        var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
+        if (!payments.Allows(ordered + product.Price, options.Clock.Now()))
+            return new Page(
                 Title,
                 Keeper,
-                "まいど！",
-                $"""
-                <p>「{product.Name}」は、つぎにホームをひらいたときに届きます。</p>
-                <p><a href="{PathFor(tickets.Issue(id, Tickets.Use.WebShop))}">買いものを つづける</a></p>
-                """
-            )
-            : new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
+                "おっと、今月は ここまでだよ。",
+                $"<p>今月の購入額が 年齢による上限をこえるため、「{product.Name}」は 購入できません。</p>"
+            );
+        orders.Add(product.Code);
+        return new Page(
+            Title,
+            Keeper,
+            "まいど！",
+            $"""
+            <p>「{product.Name}」は、つぎにホームをひらいたときに届きます。</p>
+            <p><a href="{PathFor(tickets.Issue(id, Tickets.Use.WebShop))}">買いものを つづける</a></p>
+            """
+        );
     }
 
     static Page Closed() =>

@@ -1,3 +1,5 @@
+using Tarvo.Server.World;
+
 namespace Tarvo.Server.State;
 
 /// <summary>What the player has bought with money.</summary>
@@ -21,8 +23,23 @@ public sealed class PaymentsSection
     public int MonthlyPrice { get; set; }
     public DateOnly Month { get; set; }
 
+    /// <summary>The month in which the player was born, by its first day; none if the player never told it.</summary>
+    public DateOnly? BornIn { get; set; }
+
     /// <summary>Paid gems by what one of them cost, the oldest first; they are spent in this order.</summary>
     public List<PaidGemDetailDTO> BoughtGems { get; set; } = [];
 
     public List<SubscriptionDTO> Subscriptions { get; set; } = [];
+
+    public int SpentInMonthOf(DateTimeOffset now) => Month >= now.GameMonth() ? MonthlyPrice : 0;
+
+    /// <summary>Whether the player's age allows to spend so much more this month.</summary>
+    public bool Allows(int price, DateTimeOffset now)
+    {
+        if (BornIn is not { } born)
+            return true;
+        var age = now.Year - born.Year - (now.Month < born.Month ? 1 : 0);
+        var limit = GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
+        return limit == 0 || SpentInMonthOf(now) + price <= limit;
+    }
 }

@@ -21,6 +21,9 @@ public static class GameTime
         return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
     }
 
+    /// <summary>The first day of the time's game month.</summary>
+    public static DateOnly GameMonth(this DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);
+
     public static DateOnly Later(DateOnly one, DateOnly other) => one > other ? one : other;
 
     /// <summary>The instant at which a game day begins.</summary>

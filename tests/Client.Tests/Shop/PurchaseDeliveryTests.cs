@@ -86,6 +86,26 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         AssertNoReceiptIsLogged();
     }
 
+    [Fact]
+    public void WhatTheStoreBringsOfAnotherAccountLeavesTheShopOpenAndComesOnce()
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        BuyUntil(Cut.BeforeTheClientHears, programEnds: true);
+        _relay.Spoil = null;
+        _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());
+        _game.Dispose();
+
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        _game.Read("この購入はすでに処理されています");
+        Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
+        Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
+        Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
+    }
+
     void Start()
     {
         _game = new(server, _relay.Address, folder: _device);

@@ -125,12 +125,14 @@ public sealed class PaymentPurchaseFlow
     /// <summary>Whatever goes wrong here, the store keeps the purchase and delivers it again.</summary>
     async Task OnPurchasing(StoreProduct product)
     {
+        // Other deliveries may end before this one.
+        var isAsked = !_iapManager.NotUserOperation;
         try
         {
             if (_model.FindByProductId(product.Id) is not { } dto)
                 Log.Warning($"No list has the product {product.Id}; its purchase stays with the store.");
             else if (await _model.Purchase(product, dto.PaymentCode) is { } answer)
-                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer));
+                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer, isAsked));
         }
         finally
         {
@@ -139,7 +141,8 @@ public sealed class PaymentPurchaseFlow
     }
 
     /// <summary>A purchase of the store, with the server's answer to it.</summary>
-    public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer);
+    /// <param name="IsAsked">The player has just bought it. Otherwise the store brings what is left over.</param>
+    public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer, bool IsAsked);
 
     /// <param name="delivery">None before the store has been asked.</param>
     /// <returns>Whether the purchase goes on.</returns>
@@ -152,7 +155,7 @@ public sealed class PaymentPurchaseFlow
             case Status.START:
                 return true;
             case Status.COMPLETE when delivery is not null:
-                var success = SuccessMessageOf(delivery.Payment);
+                var success = SuccessMessageOf(delivery);
                 Complete(delivery);
                 Tell("購入完了", success, _model.UpdateShop);
                 return true;
@@ -170,11 +173,18 @@ public sealed class PaymentPurchaseFlow
             case Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE:
                 if (delivery is null)
                     Tell("エラー", error);
-                else if (_iapManager.NotUserOperation)
+                else if (!delivery.IsAsked)
                     Tell("支払い待ち", "まだ 支払いが済んでいない購入が あります。\n支払いが済むと 商品がとどきます。");
                 else
                     Tell("支払い待ち", "注文を うけつけました。\n支払いが済むと 商品がとどきます。");
                 _iapManager.SetDeferredPurchaseNow(true);
+                break;
+            // The store brings such a thing at every visit, which must not close the shop or end the game each time.
+            case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):
+                // Whoever bought it has got it, so that the store may forget it.
+                if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
+                    _iapManager.ProcessAfterValidation(delivery.Product);
+                Tell("エラー", error);
                 break;
             case Status.DEFERRED_OTHER_PLAYER_RECEIPT
             or Status.RECEIPT_FAILED
@@ -214,11 +224,11 @@ public sealed class PaymentPurchaseFlow
         _battlePassModel.SetBattlePasses(answer.BattlePasses, acceptEmpty: false);
     }
 
-    string SuccessMessageOf(PaymentDTO dto) =>
-        _iapManager.NotUserOperation ? $"{dto.PaymentMaster.Name}の購入が完了しました"
-        : _iapManager.DeferredPurchaseNow ? $"{dto.PaymentMaster.Name}を購入しました"
+    string SuccessMessageOf(Delivery delivery) =>
+        !delivery.IsAsked ? $"{delivery.Payment.PaymentMaster.Name}の購入が完了しました"
+        : _iapManager.DeferredPurchaseNow ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
         : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が うけとれるようになりました。"
-        : dto.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
+        : delivery.Payment.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
             ? $"{SuccessMessage}\nジェムのほかの品物も 持ちものに入りました。"
         : SuccessMessage;
 
