@@ -108,6 +108,28 @@ public class StateTests
     }
 
     [Fact]
+    public async Task WhatAHeroHasLearntSinceAUnitWasSavedTheUnitCanDoToo()
+    {
+        await using var server = await TestServer.Start();
+        await server.Player();
+        await server.Prepare<UnitsSection>(has =>
+        {
+            var unit = has.Units[0];
+            (UnitGrowth.Of(unit) with { Ability = 3 }).Apply(server.Get<GameWorld>(), unit);
+            unit.NormalActiveAbilities.RemoveAt(1);
+            unit.LeaderPassiveAbilities.Clear();
+        });
+
+        await server.Restart();
+
+        await server.Prepare<UnitsSection>(has =>
+        {
+            Assert.Equal([3, 3], has.Units[0].NormalActiveAbilities.Select(ability => ability.Level));
+            Assert.Single(has.Units[0].LeaderPassiveAbilities);
+        });
+    }
+
+    [Fact]
     public async Task ABodyThatIsTooLongIsRefused()
     {
         await using var server = await TestServer.Start();

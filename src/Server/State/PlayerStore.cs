@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.State;
 
@@ -156,6 +157,7 @@ public sealed class PlayerStore : IDisposable
         }
 
         Strays.SetAside(player, almanac.World, _log);
+        player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Teach(almanac.World, unit));
         player.Keep();
         _players[id] = player;
         var account = player.Peek<AccountSection>();

@@ -17,30 +17,15 @@ public static class UnitRules
             AttainmentCount = master.Rarity,
             BondLevel = Bonds.Closed,
             PerkLevel = 1,
-            NormalActiveAbilities = [.. master.InitialActiveAbilityCodes.Select(Ability)],
-            SpecialActiveAbilities = [.. master.InitialSpecialAbilityCodes.Select(Ability)],
-            LeaderPassiveAbilities = [.. master.InitialLeaderAbilityCodes.Select(code => Passive(world, id, code))],
         };
         Renew(world, unit);
         return unit;
-
-        ActiveAbilityDTO Ability(string code, int index)
-        {
-            var ability = world.Find<ActiveAbilityMaster>(code)!;
-            return new()
-            {
-                Id = index + 1,
-                UnitId = id,
-                ActiveAbilityCode = code,
-                ActiveAbilityGroupCode = ability.GroupCode,
-                Level = ability.Level,
-            };
-        }
     }
 
     /// <summary>Computes everything anew that depends on the unit's counts. Call it after each change of them.</summary>
     public static void Renew(GameWorld world, UnitDTO unit)
     {
+        Teach(world, unit);
         var level = world.Of<UnitLevelStatusMaster>(row => row.UnitCode, unit.UnitCode).First(row => row.Level == unit.Level);
         var stars = world.Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode);
         var star = stars.First(row => row.AttainmentCount == unit.AttainmentCount);
@@ -61,12 +46,6 @@ public static class UnitRules
         unit.BaseCriticalDamageRatio =
             level.CriticalDamageRatio + star.CriticalDamageRatio + boost.CriticalDamageRatio + gear.CriticalDamageRatio;
 
-        foreach (var ability in unit.NormalActiveAbilities.Concat(unit.SpecialActiveAbilities))
-            ability.ActiveAbilityCode = world
-                .Of<ActiveAbilityMaster>(row => row.GroupCode, ability.ActiveAbilityGroupCode)
-                .First(row => row.Level == ability.Level)
-                .Code;
-
         var bond = world.Of<BondMaster>(row => row.UnitCode, unit.UnitCode)[0];
         var passives = stars
             .Where(row => row.AttainmentCount <= unit.AttainmentCount)
@@ -78,6 +57,39 @@ public static class UnitRules
                     .Select(row => row.kindCode)
             );
         unit.NormalPassiveAbilities = [.. passives.Select(code => Passive(world, unit.Id, code))];
+    }
+
+    /// <summary>Gives the unit the abilities that its hero has now, at the levels that it has reached: heroes learn more over the years.</summary>
+    public static void Teach(GameWorld world, UnitDTO unit)
+    {
+        var master = world.Find<UnitMaster>(unit.UnitCode)!;
+        unit.NormalActiveAbilities = Abilities(master.InitialActiveAbilityCodes, unit.NormalActiveAbilities);
+        unit.SpecialActiveAbilities = Abilities(master.InitialSpecialAbilityCodes, unit.SpecialActiveAbilities);
+        unit.LeaderPassiveAbilities = [.. master.InitialLeaderAbilityCodes.Select(code => Passive(world, unit.Id, code))];
+
+        List<ActiveAbilityDTO> Abilities(IReadOnlyList<string> codes, List<ActiveAbilityDTO> known) =>
+            [
+                .. codes.Select(
+                    (code, index) =>
+                    {
+                        var first = world.Find<ActiveAbilityMaster>(code)!;
+                        // All abilities of a sort rise together.
+                        var level = known.Count == 0 ? first.Level : known[0].Level;
+                        var ability = world
+                            .Of<ActiveAbilityMaster>(row => row.GroupCode, first.GroupCode)
+                            .Where(row => row.Level <= level)
+                            .MaxBy(row => row.Level)!;
+                        return new ActiveAbilityDTO
+                        {
+                            Id = index + 1,
+                            UnitId = unit.Id,
+                            ActiveAbilityCode = ability.Code,
+                            ActiveAbilityGroupCode = ability.GroupCode,
+                            Level = ability.Level,
+                        };
+                    }
+                ),
+            ];
     }
 
     static PassiveAbilityDTO Passive(GameWorld world, long unitID, string code)
