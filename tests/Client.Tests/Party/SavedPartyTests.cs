@@ -59,7 +59,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_refused_save_puts_the_party_back()
+    public void A_refused_save_leaves_the_squads_as_the_player_wants_them_and_is_tried_again()
     {
         using var party = new PartyGame(server);
         party.Game.Tolerate(nameof(ConnectionErrorException));
@@ -67,12 +67,18 @@ public sealed class SavedPartyTests(ServerFixture server)
         party.Drag(PartyIndex.Main, Position.Front, PartyIndex.Ace, Position.Front);
         party.Game.Save("party-picker");
         Assert.Equal(front, party.Party.LeaderDic[PartyIndex.Ace]);
-        party.Game.OnServer(player => player.Get<UnitsSection>().Units.RemoveAll(unit => unit.Id == front.Id));
+        UnitDTO? missing = null;
+        party.Game.OnServer(player =>
+            player.Get<UnitsSection>().Units.Remove(missing = player.Get<UnitsSection>().Units.Find(unit => unit.Id == front.Id)!)
+        );
 
         party.Tap("決定");
 
         Assert.True(party.Game.Sees("この編成は保存できません。"));
-        Assert.Null(party.UnitAt(PartyIndex.Ace, Position.Front));
+        party.Tap("OK");
+        Assert.Equal(front.Id, party.UnitAt(PartyIndex.Ace, Position.Front)?.Id);
+        party.Game.OnServer(player => player.Get<UnitsSection>().Units.Add(missing!));
+        party.Game.Wait(party.Party.SetParty(party.QuestCode));
         AssertServerHoldsWhatIsShown(party);
     }
 

@@ -22,7 +22,7 @@ public sealed class PartyEditUIPresenter(
     {
         selectionPresenter.Initialize();
         _sceneModel.OnCurrentStatusObservable.Subscribe(OnCurrentStatus).AddTo(this);
-        // A refused save puts the whole party back: the place that was chosen may hold somebody else now.
+        // The place that was chosen may hold somebody else now.
         _partyModel
             .OnChangeAllPartyObservable.Skip(1)
             .Where(static isChanged => isChanged)

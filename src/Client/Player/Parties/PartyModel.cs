@@ -71,7 +71,10 @@ public sealed partial class PartyModel : BaseModel
         _isInDoubt = false;
     }
 
-    /// <summary>Waits for a call that changes the party on the server. If it fails, the screen shows the party as it was last saved.</summary>
+    /// <summary>
+    /// Waits for a call that changes the party on the server. If it fails, the player's squads stay as they are, to be sent again; the deck
+    /// is the last one saved.
+    /// </summary>
     internal async Task Saving(Task call)
     {
         try
@@ -81,7 +84,8 @@ public sealed partial class PartyModel : BaseModel
         catch
         {
             _isInDoubt = true;
-            EditParty = Party?.DeepCopy();
+            if (EditParty is not null && Party is not null)
+                EditParty = new(EditParty.PartyKindCode, EditParty.Squads, Party.PartySeals.DeepCopy());
             IsChangeAllParty = IsChangeDeck = true;
             throw;
         }
