@@ -25,6 +25,7 @@ public sealed class TestPlayer(string address, string uuid)
     {
         var reply = await Send(method, path, parameters);
         Assert.True(reply.Status == AppStatus.Success, $"{method} {path}: {reply.Status} {reply.Message}");
+        Assert.True(reply.Text != "{}", $"{method} {path}: the game takes an empty answer for a failure.");
         return reply;
     }
 

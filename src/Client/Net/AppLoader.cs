@@ -22,7 +22,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         where T : class
     {
         GetRequest(url, param, host ?? _accessPoint.ApiHost);
-        return RequestJSON(RecordJson.Read<T>);
+        return RequestJSON(ReadRecord<T>);
     }
 
     public Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, (string Name, string Value)? header = null)
@@ -31,7 +31,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         PostRequest(url, param);
         if (header is var (name, value))
             _request!.Headers[name] = value;
-        return RequestJSON(RecordJson.Read<T>);
+        return RequestJSON(ReadRecord<T>);
     }
 
     public Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null)
@@ -88,6 +88,11 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         var hasRecord = kind is RESPONSE_STATUS_KIND.SUCCESS or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR;
         return new(kind, hasRecord ? read(BuildResponse(response)) : null, title, message);
     }
+
+    /// <summary>An empty object would read as a record in which nothing has happened. No server has so little to say.</summary>
+    static T ReadRecord<T>(ReadOnlySpan<byte> body)
+        where T : class =>
+        body.Trim(" \r\n\t"u8) is [(byte)'{', (byte)'}'] ? throw new JsonException("The answer is empty.") : RecordJson.Read<T>(body);
 
     byte[] BuildResponse(HttpOutcome response) =>
         response.Header("App-CDATA-Length") is null ? response.Body : DecryptResponse(response.Text);

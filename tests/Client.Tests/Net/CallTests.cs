@@ -125,6 +125,15 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         ["401"] = (a => Page(a, 401), NETWORK_ERROR, "ログインしてください"),
         ["403"] = (a => Page(a, 403), NETWORK_ERROR, "日本国内"),
         ["HTML"] = (a => Page(a, 200), BASE_ERROR, "通信エラーが発生しました"),
+        ["nothing left of the body"] = (
+            a =>
+            {
+                a.Body = "{}"u8.ToArray();
+                return Task.CompletedTask;
+            },
+            BASE_ERROR,
+            "通信エラーが発生しました"
+        ),
         ["unknown status"] = (a => Set(a, "App-Status", "777"), BASE_ERROR, "通信エラーが発生しました"),
         ["status that is no number"] = (a => Set(a, "App-Status", "good"), BASE_ERROR, "通信エラーが発生しました"),
         ["time that is none"] = (a => Set(a, "app-time", "yesterday"), BASE_ERROR, "通信エラーが発生しました"),

@@ -30,7 +30,7 @@ public sealed class CardTests : ProgressTest
         Assert.Throws<ConnectionErrorException>(() => Call(profile.UpdateEmblem("new")));
         Assert.Equal(("old", "new"), (profile.Profile.EmblemCode, profile.Profile.NextEmblemCode));
 
-        Server.Answers["players/emblem"] = "{}";
+        Server.Answers["players/emblem"] = """{"user_data":{}}""";
         Call(profile.UpdateEmblem("new"));
         Assert.Equal(("new", "", 30), (profile.Profile.EmblemCode, profile.Profile.NextEmblemCode, profile.Profile.EmblemPoint));
     }
@@ -71,7 +71,7 @@ public sealed class CardTests : ProgressTest
         Assert.Equal(["B", "A"], home.HomeSeals.Select(seal => seal.ReservedSealCode));
         Assert.Equal(("sea", "hill"), (home.HomeSetting.HomeBackgroundCode, home.HomeSetting.ReservedHomeBackgroundCode));
 
-        Server.Answers["homes/update_seals"] = Server.Answers["homes/update_bg"] = "{}";
+        Server.Answers["homes/update_seals"] = Server.Answers["homes/update_bg"] = """{"user_data":{}}""";
         Call(home.SaveSealSetting());
         Call(home.SaveBackground());
         Assert.Equal(["B", "A"], home.HomeSeals.Select(seal => seal.SealCode));

@@ -55,7 +55,7 @@ public sealed class RequestTests : ProgressTest
     [MemberData(nameof(Calls))]
     public void AreWrittenAsTheServerReadsThem(string path)
     {
-        Server.Answers[path] = "{}";
+        Server.Answers[path] = """{"user_data":{}}""";
 
         Call(_calls[path].Call(Game));
 

@@ -11,7 +11,7 @@ public sealed class MiniGameTests : ProgressTest
     {
         Server.Answers["mini_game_threes/start"] = """{ "id": 5, "random_seed": 1 }""";
         Server.Answers["mini_game_threes/complete"] = """{ "score": 100, "best_score": 100 }""";
-        Server.Answers["quests"] = "{}";
+        Server.Answers["quests"] = """{"user_data":{}}""";
         var game = Get<MiniGameModel>();
         Assert.Null(Call(game.CompleteMiniGame(1, 1, "")));
         Assert.Empty(Server.Requests);

@@ -128,7 +128,7 @@ public sealed class MissionTests : ProgressTest
         Assert.Equal(1, units());
 
         // An answer that lacks the album doesn't take it away.
-        Server.Answers["collection_book"] = "{}";
+        Server.Answers["collection_book"] = """{"user_data":{}}""";
         Call(Get<CollectionBookModel>().GetCollectionBook());
         Assert.Equal(4, Get<CollectionBookModel>().Collection.Level);
     }

@@ -24,7 +24,7 @@ public sealed class StoryTests : ProgressTest
               }
             }
             """;
-        Server.Answers["stories/read"] = "{}";
+        Server.Answers["stories/read"] = """{"user_data":{}}""";
         var story = Get<StoryModel>();
 
         Call(story.BuildScenes("S1", SceneCodes.EventMap, true, ["S2"], ["map.png"]));
