@@ -67,6 +67,8 @@ partial class GachaModel
     public async Task<GachaResultDTOs> MultipleItemPick(string gachaButtonCode, int ceilingPoint)
     {
         var answer = await Draw(gachaButtonCode, ceilingPoint);
+        // The gacha's screen stays, and shows the points. After other draws it comes anew with the whole list.
+        MergePoints(answer);
         _serverChanged.Send();
         return answer;
     }
@@ -104,8 +106,6 @@ partial class GachaModel
         _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
         var answer = await new GachaProxy(this).MultiplePick(gachaButtonCode);
         SetMasterToGachaResult(answer);
-        // A draw of small things doesn't leave the gacha's screen, which shows the points.
-        MergePoints(answer);
         return answer;
     }
 

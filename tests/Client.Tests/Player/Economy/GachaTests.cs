@@ -32,7 +32,6 @@ public sealed class GachaTests : ProgressTest
         Call(Get<GachaModel>().MultiplePick("B", 12));
 
         Assert.Equal(3, Get<GachaModel>().GetGacha("G")!.Count);
-        Assert.Equal(4, Get<GachaModel>().GetGachaCeiling("C")!.Point);
         Assert.Equal(7, Get<ItemModel>().GetItemByCode("coin")!.Quantity);
         Assert.Equal(3, Get<PlayerDataModel>().Gem.TotalGem);
         var scene = Get<GachaResultSceneModel>();
@@ -42,6 +41,17 @@ public sealed class GachaTests : ProgressTest
         Assert.Equal("かけら", scene.GachaResultExtendItems[0].ItemMaster.Name);
         Assert.Equal([("coin", 5), ("piece", 25), ("", 0)], scene.GetPicksSummary().Select(part => (part.ItemCode, part.Quantity)));
         Assert.Equal(2, scene.GachaResultPicks[0].RewardItem.MainIcon.Quantity);
+    }
+
+    [Fact]
+    public void ADrawThatStaysOnTheGachasScreenCountsItsPoints()
+    {
+        Tables(World);
+        Server.Answers["gachas/multiple_pick"] = Result.Replace("RESULT", "gacha_result");
+
+        Call(Get<GachaModel>().MultipleItemPick("B", 0));
+
+        Assert.Equal(4, Get<GachaModel>().GetGachaCeiling("C")!.Point);
     }
 
     [Fact]
