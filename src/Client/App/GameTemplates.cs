@@ -153,6 +153,11 @@ public static class GameTemplates
     /// <summary>Gives a figure's pictures back when it leaves.</summary>
     sealed class ArtKeeper : Component
     {
-        protected override void OnDestroyed() => Get<Character>()?.Art?.Dispose();
+        Character? _figure;
+
+        // Asked for in time: in the end the figure has gone before its keeper.
+        protected override void OnCreated() => _figure = Get<Character>();
+
+        protected override void OnDestroyed() => _figure?.Art?.Dispose();
     }
 }

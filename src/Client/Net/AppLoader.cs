@@ -79,14 +79,27 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
     async Task<ApiAnswer<T>> RequestJSON<T>(BodyReader<T> read)
         where T : class
     {
+        T? record = null;
         _request!.Timeout = caller.Settings.CallTimeout;
+        _request.Arrived = ReadAside;
         var response = await _request.Send();
         if (!response.IsSuccess)
             _crashReports.SendErrorLog(new HttpRequestException(response.Error));
         ParseHeader(response);
         var kind = ValidateResponse(response, out var title, out var message);
         var hasRecord = kind is RESPONSE_STATUS_KIND.SUCCESS or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR;
-        return new(kind, hasRecord ? read(BuildResponse(response)) : null, title, message);
+        return new(kind, hasRecord ? record ?? read(BuildResponse(response)) : null, title, message);
+
+        // Large answers would hold up a frame. Whatever is wrong with one shows when it is read again after its status was judged.
+        void ReadAside(HttpOutcome arrived)
+        {
+            try
+            {
+                if (arrived.IsSuccess && arrived.Body.Length > 0 && arrived.Header("App-CDATA-Length") is null)
+                    record = read(arrived.Body);
+            }
+            catch (Exception) { }
+        }
     }
 
     /// <summary>An empty object would read as a record in which nothing has happened. No server has so little to say.</summary>

@@ -24,6 +24,7 @@ sealed class FrameWork(Func<bool> step) : IDisposable
 
     public void Run()
     {
+        FrameCosts.Begin();
         try
         {
             // The step may dispose of its own work.
@@ -34,6 +35,7 @@ sealed class FrameWork(Func<bool> step) : IDisposable
         {
             Log.Exception(error);
         }
+        FrameCosts.End(step);
     }
 
     public void Dispose() => Gone = true;

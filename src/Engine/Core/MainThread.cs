@@ -52,6 +52,7 @@ public sealed class MainThread : SynchronizationContext
     {
         for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
         {
+            FrameCosts.Begin();
             try
             {
                 work.Run(work.State);
@@ -60,6 +61,7 @@ public sealed class MainThread : SynchronizationContext
             {
                 Log.Exception(error);
             }
+            FrameCosts.End("what other threads handed over");
         }
     }
 }

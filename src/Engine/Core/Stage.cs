@@ -52,6 +52,9 @@ public sealed class Stage : IDisposable
     /// <summary>Whether anything has changed since the last picture.</summary>
     public bool NeedsDraw { get; private set; } = true;
 
+    /// <summary>One frame after the other is being drawn: what takes long is better finished aside, and shown roughly until then.</summary>
+    public bool IsHurried { get; private set; }
+
     /// <summary>Anything may look different now: the next picture is drawn whole.</summary>
     public void Invalidate()
     {
@@ -112,8 +115,10 @@ public sealed class Stage : IDisposable
     {
         if (!NeedsDraw)
             return;
+        FrameCosts.Begin();
         Screen.Settle();
         Layouts.Run();
+        FrameCosts.End("layout");
     }
 
     /// <summary>The layout of one tree now, for who needs its sizes at once.</summary>
@@ -142,7 +147,15 @@ public sealed class Stage : IDisposable
         NeedsDraw = false;
         if (isBlank)
             Painter.Forget();
-        return Painter.Redraw(canvas);
+        IsHurried = true;
+        try
+        {
+            return Painter.Redraw(canvas);
+        }
+        finally
+        {
+            IsHurried = false;
+        }
     }
 
     public void Pause(bool paused)

@@ -34,12 +34,14 @@ public static class Bands
         using var picture = recorder.EndRecording();
         var (info, memory, stride) = (pixels.Info, pixels.GetPixels(), pixels.RowBytes);
         var bands = areas.SelectMany(Divide).ToArray();
+        FrameCosts.Begin();
         Parallel.For(0, bands.Length, _cores, i =>
         {
             using var own = SKSurface.Create(info, memory, stride);
             own.Canvas.ClipRect(bands[i]);
             picture.Playback(own.Canvas);
         });
+        FrameCosts.End("drawing on all cores");
     }
 
     /// <summary>More bands than cores, as some have little in them.</summary>

@@ -384,6 +384,7 @@ sealed class Painter(Stage stage) : IDisposable
             return;
         }
         canvas.SetMatrix(matrix);
+        FrameCosts.Begin();
         try
         {
             renderer.OnDraw(canvas, box, alpha);
@@ -392,6 +393,7 @@ sealed class Painter(Stage stage) : IDisposable
         {
             Log.Exception(error);
         }
+        FrameCosts.End(renderer);
     }
 
     static bool IsIn(IReadOnlyList<SKRectI> areas, SKRect reach)

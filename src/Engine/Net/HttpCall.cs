@@ -57,6 +57,9 @@ public sealed class HttpCall : IDisposable
     /// <summary>Sent as they are, in order.</summary>
     public Dictionary<string, string> Headers { get; } = [];
 
+    /// <summary>Called on the pool as soon as a whole answer is there, before the caller hears of it: for reading large ones.</summary>
+    public Action<HttpOutcome>? Arrived { get; set; }
+
     /// <summary>For the whole exchange, body included.</summary>
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(30);
 
@@ -91,7 +94,12 @@ public sealed class HttpCall : IDisposable
         using var end = CancellationTokenSource.CreateLinkedTokenSource(late.Token, _abort.Token, token);
         try
         {
-            return await Errands.Run(() => Exchange(end.Token));
+            return await Errands.Run(async () =>
+            {
+                var outcome = await Exchange(end.Token);
+                Arrived?.Invoke(outcome);
+                return outcome;
+            });
         }
         catch (OperationCanceledException)
         {

@@ -175,6 +175,7 @@ sealed class ComponentLifecycle
 
     public static void Run(Component component, Action<Component> hook)
     {
+        FrameCosts.Begin();
         try
         {
             hook(component);
@@ -183,6 +184,7 @@ sealed class ComponentLifecycle
         {
             Log.Exception(error);
         }
+        FrameCosts.End(component);
     }
 
     /// <summary>Components with one frame hook, in the order in which they started. Removing leaves a gap until the run is over.</summary>

@@ -32,13 +32,16 @@ public static partial class NativeHeap
     }
 
     /// <summary>
-    /// For a moment in which nothing moves: collects, and then gives the system back what the collected pictures and shapes held.
+    /// Collects beside the running game, and then gives the system back what the collected pictures and shapes held.
     /// </summary>
     public static void Tidy()
     {
-        GC.Collect();
-        ThreadPool.QueueUserWorkItem(static state =>
+        var before = GC.GetGCMemoryInfo(GCKind.Background).Index;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Task.Run(async () =>
         {
+            for (var i = 0; i < 100 && GC.GetGCMemoryInfo(GCKind.Background).Index == before; i++)
+                await Task.Delay(20);
             GC.WaitForPendingFinalizers();
             if (_isGnu)
                 _ = TrimHeap(0);

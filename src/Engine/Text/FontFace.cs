@@ -15,6 +15,19 @@ public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
     /// <summary>A character's drawn form: where it comes from, how far it moves the pen, how high and low its ink reaches.</summary>
     public readonly record struct Glyph(SKTypeface Typeface, ushort Id, float Advance, float Top, float Bottom);
 
+    /// <summary>
+    /// Letters that were drawn stay finished. A few Japanese sizes fill what the library keeps by itself, and making a rimmed
+    /// letter anew takes a tenth of a millisecond.
+    /// </summary>
+    const int KeptBytes = 24 << 20;
+    const int KeptSizes = 4096;
+
+    static FontFace()
+    {
+        SKGraphics.SetFontCacheLimit(KeptBytes);
+        SKGraphics.SetFontCacheCountLimit(KeptSizes);
+    }
+
     readonly ConcurrentDictionary<int, Glyph> _glyphs = new();
 
     public SKTypeface Typeface { get; } = typeface;

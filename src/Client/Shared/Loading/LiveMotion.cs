@@ -5,7 +5,12 @@ namespace Tarvo.View;
 /// <summary>Keeps a painted figure in one motion, and gives its pictures back when it leaves.</summary>
 sealed class LiveMotion(string motion) : Component
 {
-    protected override void OnEnabled() => Get<Character>()!.Play(motion, loops: true);
+    Character? _figure;
 
-    protected override void OnDestroyed() => Get<Character>()?.Art?.Dispose();
+    protected override void OnCreated() => _figure = Get<Character>();
+
+    protected override void OnEnabled() => _figure!.Play(motion, loops: true);
+
+    // The figure itself has gone by now.
+    protected override void OnDestroyed() => _figure?.Art?.Dispose();
 }

@@ -37,7 +37,11 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 
     static string Painted(Motion motion) => _known[motion.Name].Painted;
 
-    public void Draw(SKCanvas canvas, Motion motion, float time, SKPaint? paint) => Who(motion).Draw(canvas, Painted(motion), time, paint);
+    public void Draw(SKCanvas canvas, Motion motion, float time, SKPaint? paint)
+    {
+        figure.IsHurried = Stage.IsRunning && Stage.Current.IsHurried;
+        Who(motion).Draw(canvas, Painted(motion), time, paint);
+    }
 
     public SKRect Bounds => new(-figure.Height, -figure.Height * 1.6f, figure.Height, figure.Height * .4f);
 

@@ -28,6 +28,9 @@ public sealed class LiveFigure : IDisposable
         0,
     ]);
 
+    /// <summary>How many pictures of a loop are ordered before they are needed.</summary>
+    const int Ahead = 6;
+
     readonly Func<Mood, Cutout> _cut;
     readonly Stance _ease;
     readonly float _unitsTall;
@@ -77,8 +80,21 @@ public sealed class LiveFigure : IDisposable
 
     public float Height { get; }
 
+    /// <summary>
+    /// Off, each picture is finished before it is shown, and the same moment always looks the same to the last pixel. On, other cores
+    /// finish the pictures of a loop, and until then its parts are laid down singly: for who has sixty pictures a second to show.
+    /// </summary>
+    public bool IsHurried { get; set; }
+
     /// <summary>The same figure, awakened. It is made when first asked for, and disposed with this one.</summary>
-    public LiveFigure SecondForm => _secondForm.Value;
+    public LiveFigure SecondForm
+    {
+        get
+        {
+            _secondForm.Value.IsHurried = IsHurried;
+            return _secondForm.Value;
+        }
+    }
 
     /// <summary>Cuts the parts out now, so that the first frame doesn't have to. Any thread may do it.</summary>
     /// <param name="zoom">Pixels per canvas unit.</param>
@@ -98,7 +114,8 @@ public sealed class LiveFigure : IDisposable
             var m = canvas.TotalMatrix;
             var k = Height / _unitsTall;
             Fit(k * MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY));
-            var (stance, drawn) = At(Find(motion), time);
+            var found = Find(motion);
+            var (stance, drawn) = At(found, time);
             if (stance.Flash > .5f)
             {
                 _white.Color = White.WithAlpha(paint?.Color.Alpha ?? 255);
@@ -108,8 +125,11 @@ public sealed class LiveFigure : IDisposable
             canvas.Save();
             canvas.Translate(Offset(stance, k));
             canvas.Scale(k);
-            if (!Find(motion).Motion.Loops || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint))
+            if (!found.Motion.Loops || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint, IsHurried))
                 _parts!.Draw(canvas, drawn, paint);
+            else if (IsHurried)
+                for (var i = 1; i <= Ahead; i++)
+                    _frames.Order(_parts!, At(found, time + i * Step(found.Motion)).Drawn);
             canvas.Restore();
         }
     }
