@@ -71,11 +71,25 @@ public sealed class PainterTests : StageTest
     }
 
     [Fact]
+    public void Towards_a_soft_edge_only_what_is_in_the_box_fades()
+    {
+        var box = new ClipBox { FadeRight = 400 };
+        box.Place.Sized(1000, 1000);
+        box.Object.Put(Make(SKColors.Red, 0, 0, 2000));
+        Place(new Canvas()).Put(Make(SKColors.Blue, 0, 0, 2000), box);
+        Step();
+        using var picture = Picture();
+        Assert.Equal(SKColors.Red, picture.GetPixel(47, 54));
+        Assert.InRange(picture.GetPixel(126, 54).Red, 120, 136);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(147, 54));
+    }
+
+    [Fact]
     public void What_is_drawn_in_part_looks_as_if_drawn_whole()
     {
         var lot = new Random(5);
         var canvas = Place(new Canvas());
-        var box = new ClipBox();
+        var box = new ClipBox { FadeLeft = 200 };
         box.Place.Sized(900, 500);
         canvas.Put(box);
         var patches = Enumerable.Range(0, 14).Select(_ => Make(Color(), X(), X(), 60 + lot.Next(300))).ToArray();

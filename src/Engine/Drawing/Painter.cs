@@ -363,8 +363,16 @@ sealed class Painter(Stage stage) : IDisposable
         var saved = clip is null ? 0 : canvas.Save();
         if (clip is not null)
             Clip(canvas, clip, view);
+        var isSoft = clip is { IsSoft: true } && !_isSurvey;
+        if (isSoft)
+            canvas.SaveLayer(null);
         for (var i = 0; i < at.ChildList.Count; i++)
             DrawTree(canvas, at.ChildList[i], view, alpha, false);
+        if (isSoft)
+        {
+            canvas.SetMatrix(Matrix(at.Place.World, view));
+            clip!.Fade(canvas, at.Place.Box.ToDrawing());
+        }
         if (clip is not null)
             canvas.RestoreToCount(saved);
     }

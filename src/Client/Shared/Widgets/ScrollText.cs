@@ -16,9 +16,13 @@ public sealed class ScrollText : Component
         Time,
     }
 
+    /// <summary>Where the text goes on beyond its box it fades, so that no letter is cut in two.</summary>
+    const float SoftEdge = 32;
+
     readonly Label _scrollLabel;
     readonly Label _addLabel;
     readonly SceneObject _mask = new("Mask");
+    readonly ClipBox _edges = new();
     readonly ReactiveProperty<string> _text = new("");
     readonly ReactiveProperty<string> _addText = new("");
     CancellationTokenSource? _cancellationTokenSource;
@@ -32,7 +36,7 @@ public sealed class ScrollText : Component
     {
         style = style with { Wrap = false, Shrink = false, Align = TextAlign.MiddleLeft };
         (_scrollLabel, _addLabel) = (new Label("", style), new Label("", style));
-        _mask.Add(new ClipBox());
+        _mask.Add(_edges);
         (_mask.Place.AnchorMin, _mask.Place.AnchorMax, _mask.Place.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
         foreach (var label in (Label[])[_scrollLabel, _addLabel])
             (label.Place.AnchorMin, label.Place.AnchorMax, label.Place.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
@@ -77,7 +81,15 @@ public sealed class ScrollText : Component
         _scrollWidthExtend = _scrollWidth > 0 ? _scrollWidth - MaskAdjustValue : 0;
         _timeToSpeed = _scrollWidthExtend / ScrollTime;
         IsEndScroll = false;
+        SoftenEdges();
         Rest(isEnd: false).Forget();
+    }
+
+    void SoftenEdges()
+    {
+        var passed = -_scrollLabel.Place.AnchoredPosition.X;
+        _edges.FadeLeft = Math.Clamp(passed, 0, SoftEdge);
+        _edges.FadeRight = Math.Clamp(_scrollWidthExtend - passed, 0, SoftEdge);
     }
 
     async Task Rest(bool isEnd)
@@ -98,6 +110,9 @@ public sealed class ScrollText : Component
         else if (-_scrollLabel.Place.AnchoredPosition.X >= _scrollWidthExtend)
             Rest(isEnd: true).Forget();
         else
+        {
             _scrollLabel.Place.AnchoredPosition -= new Vector2((Type == ScrollType.Time ? _timeToSpeed : ScrollSpeed) * Time.Delta, 0);
+            SoftenEdges();
+        }
     }
 }
