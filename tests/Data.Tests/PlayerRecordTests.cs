@@ -55,20 +55,23 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void AFinishedTutorialReachesTheRecordThatStays()
+    public void AnAnswerChangesNeitherStaminaNorWhetherTheTutorialRuns()
     {
         var player = new PlayerDTO { Stamina = 7 };
+        var answer = RecordJson.Read<PlayerDTO>("""{"level":3,"stamina":1,"finished_tutorial_at":"2024-05-01T04:00:00+09:00"}""");
 
-        player.UpdateDTO(RecordJson.Read<PlayerDTO>("""{"stamina":1,"finished_tutorial_at":"2024-05-01T04:00:00+00:00"}"""));
+        player.UpdateDTO(answer);
 
-        Assert.Equal((7, new DateTime(2024, 5, 1, 4, 0, 0)), (player.Stamina, player.FinishedTutorialAt));
+        Assert.Equal(new DateTime(2024, 5, 1, 4, 0, 0), answer.FinishedTutorialAt);
+        Assert.Equal((3, 7, answer.FinishedTutorialAtText), (player.Level, player.Stamina, player.FinishedTutorialAtText));
+        Assert.Null(player.FinishedTutorialAt);
     }
 
     [Theory]
-    [InlineData("""{"paid":10}""", 10)]
-    [InlineData("{}", 0)]
+    [InlineData("""{"paid":10}""", 9)]
+    [InlineData("{}", -2)]
     [InlineData("""{"free":5,"paid":10}""", 15)]
-    public void GemsThatWereNotSentCountNothing(string json, int total) => Assert.Equal(total, RecordJson.Read<GemDTO>(json).TotalGem);
+    public void GemsThatWereNotSentShowInTheTotal(string json, int total) => Assert.Equal(total, RecordJson.Read<GemDTO>(json).TotalGem);
 
     [Theory]
     [InlineData(false)]

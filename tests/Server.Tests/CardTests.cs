@@ -222,6 +222,10 @@ public class CardTests
         var player = await server.Player();
         await server.Give(1, (Codes.PieceOf(Codes.Seal(1)), 5));
         var power = (await player.Ok("GET", Mine))["user_data.profile.total_power"].GetInt32();
+        // Others read the same rank as the player, also before the album has been opened.
+        var ranking = await player.Ok("GET", "collection_book/ranking_top");
+        Assert.Equal(5, ranking["current_player_ranking.collection_book_level"].GetInt32());
+        Assert.Equal(5, ranking["current_player_ranking.value"].GetInt32());
 
         var book = await player.Ok("POST", "collection_book");
         Assert.Equal(5, book["user_data.collection_book.level"].GetInt32());

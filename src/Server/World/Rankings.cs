@@ -115,6 +115,7 @@ static class Rankings
             FavoriteTitleCode = card.TitleCode,
             FavoriteIconFrameCode = card.IconFrameCode,
             FavoriteUnitCode = card.UnitCode,
+            FavoriteUnitVariation = card.FavoriteUnitVariation,
             EmblemCode = card.EmblemCode,
             QuestCode =
                 board.QuestCodes.Count == 0
@@ -142,7 +143,7 @@ static class Rankings
             PlayerId = call.State.ID,
             PlayerDisplayId = SystemApi.DisplayID(call.State.ID),
             PlayerName = player.Name,
-            CollectionBookLevel = book.Level,
+            CollectionBookLevel = Albums.CountOf(call),
             CollectionLevelCode = book.CollectionLevelCode,
             FavoriteTitleCode = profile.Profile.TitleCode,
             FavoriteIconFrameCode = profile.Profile.IconFrameCode,

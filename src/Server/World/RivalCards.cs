@@ -45,7 +45,7 @@ static class RivalCards
                     (360 + lots.Next(-mostTilt, mostTilt)) % 360,
                     scale,
                     isReverse: kind == Kind.Unit && side < 0,
-                    UnitEnum.VARIATION.ORIGINAL
+                    kind == Kind.Unit ? card.FavoriteUnitVariation : UnitEnum.VARIATION.ORIGINAL
                 )
             );
     }

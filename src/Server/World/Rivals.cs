@@ -81,11 +81,19 @@ static class Rivals
                 EmblemCode = Level < 30 || Hero % 4 == 0 ? "" : EmblemContent.CodeOf(1 + Level / 20),
                 ProfileBackgroundCode = HomeContent.FirstProfile,
                 UnitCode = UnitCode,
+                FavoriteUnitVariation = FormIn(world),
                 TotalPower = (int)(400_000 * Skill),
             };
 
         /// <summary>The unit that this player shows and likes best.</summary>
         public string UnitCode => Codes.Unit(1 + Hero % Heroes.All.Count);
+
+        /// <summary>Some who like the same unit show it in the form that its finale gives it.</summary>
+        UnitEnum.VARIATION FormIn(GameWorld world)
+        {
+            var forms = world.Get<UnitMaster>(UnitCode).Variations;
+            return forms[Hero / Heroes.All.Count % forms.Count];
+        }
     }
 
     /// <summary>

@@ -62,8 +62,9 @@ static class PlayerSnapshot
 
         var home = game.Get<HomeModel>();
         yield return Line("home", home.HomeSetting);
+        // Whose unit walks beside its seal is found anew at each visit, since a draw may have brought one.
         foreach (var seal in home.HomeSeals)
-            yield return Line($"{seal.SealMaster?.Name} at home, {seal.UnitMaster?.Name}", seal);
+            yield return Line($"{seal.SealMaster?.Name} at home", seal);
         foreach (var background in home.HomeBackgrounds.OrderBy(background => background.HomeBackgroundCode))
             yield return $"background {background.Master.Name}";
 

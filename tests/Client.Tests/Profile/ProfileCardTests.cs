@@ -220,7 +220,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("ranking");
         var icons = _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<PlayerIconPresenter>();
-        _game.Tap(icons.OrderByDescending(icon => icon.Place.Position.Y).ElementAt(1).Object); // the first is the player's own
+        _game.Tap(icons.OrderByDescending(icon => icon.Place.Position.Y).ElementAt(2).Object); // the first two are this great collector's own
         _game.Idle();
         var other = _game.Get<ProfileModel>().OtherProfile!;
         Assert.NotEqual(Profile.DisplayId, other.DisplayId);

@@ -6,5 +6,5 @@ public sealed class GemDTO : Record
     public int Paid { get; set; } = -1;
     public int Free { get; set; } = -1;
 
-    public int TotalGem => Math.Max(Paid, 0) + Math.Max(Free, 0);
+    public int TotalGem => Paid + Free;
 }

@@ -45,7 +45,7 @@ public sealed class PlayerDTO : Record
 
     public void UpdateName(string name) => Name = name;
 
-    /// <summary>Takes over what an answer changes; stamina follows its own clock.</summary>
+    /// <summary>Takes over what an answer changes. Stamina follows its own clock, and the tutorial ends with a login only.</summary>
     public void UpdateDTO(PlayerDTO other)
     {
         Level = other.Level;
@@ -55,6 +55,5 @@ public sealed class PlayerDTO : Record
         LastMainQuestCode = other.LastMainQuestCode;
         DailyPaidStaminaCount = other.DailyPaidStaminaCount;
         FinishedTutorialAtText = other.FinishedTutorialAtText;
-        FinishedTutorialAt = other.FinishedTutorialAt;
     }
 }
