@@ -20,7 +20,7 @@ public sealed class HeaderTests : IDisposable
     {
         _game
             .Get<PlayerDataModel>()
-            .SetDataAtLogin(new PlayerDTO { FinishedTutorialAtText = "2031-05-01 00:00:00" }, new() { Free = 1_234_567 });
+            .SetDataAtLogin(new PlayerDTO { FinishedTutorialAtText = "2031-05-01 00:00:00" }, new() { Free = 1_234_567, Paid = 0 });
         _game.Get<PlayerDataModel>().Player.OnAfterDeserialize();
         _model = _game.Get<SharedSceneModel>();
         _game.Go(SceneCodes.Shop);
