@@ -55,6 +55,30 @@ public class EventsTests
     }
 
     [Fact]
+    public async Task PointsBeyondTheLastStepBringItsRewardAgainAndAgain()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 12);
+        await server.Prepare<State.PointsSection>(section =>
+            section.Points.Add(
+                new()
+                {
+                    Id = 1,
+                    ContentsPointCode = Fairs.NightMarket + "_points",
+                    Value = 11_999,
+                }
+            )
+        );
+
+        for (var win = 0; win < 2; win++)
+            await BattleClient.Play(player, Fairs.QuestOf(Fairs.NightMarket, 1, 1));
+
+        var presents = server.Get<State.PlayerStore>().Find(1)!.Peek<State.PresentsSection>().Waiting;
+        Assert.Equal(Codes.GachaTicket, Assert.Single(presents, present => present.BodyText.Contains("2,000Ptごと")).ItemCode);
+    }
+
+    [Fact]
     public async Task GemsOpenTheNextStageOfAnAdventureOnceItIsWonAndTheDayHasCome()
     {
         await using var server = await TestServer.Start();

@@ -42,6 +42,22 @@ public class PaymentsTests
     }
 
     [Fact]
+    public async Task AProductForARankIsThereOnceThePlayerHasReachedIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var condition = server.Get<GameWorld>().Rows<Data.Master.PaymentConditionMaster>()[0];
+        foreach (var (rank, status) in new[] { (condition.KindValue - 1, 303), (condition.KindValue, 0) })
+        {
+            await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Level = rank);
+            var offers = (await player.Ok("POST", "payments"))["update_player_entity.master.payment_masters"].EnumerateArray();
+            Assert.Equal(status == 0, offers.Any(offer => offer.GetProperty("code").GetString() == condition.PaymentCode));
+            var begun = await player.Ok("POST", "payments/prepare", new { payment_code = condition.PaymentCode });
+            Assert.Equal(status, begun["purchase_status"].GetInt32());
+        }
+    }
+
+    [Fact]
     public async Task AnOrderThatIsPaidLateStandsForItsOwnProductOnly()
     {
         await using var server = await TestServer.Start();

@@ -270,7 +270,9 @@ public sealed class WorldTests : IDisposable
             if (row["kind_code"].Length > 0 && !codes.Contains(row["kind_code"]))
                 _faults.Add($"{table} {row["code"]}: nothing is called {row["kind_code"]}");
 
-        foreach (var place in _world.Rows<ReverseLookupMaster>())
+        // What comes back from a journey alone has no place that a player can be sent to.
+        string[] strays = [Codes.ItemOf(Codes.Seal(Stickers.LostLetter)), Codes.PieceOf(Codes.Seal(Stickers.LostLetter))];
+        foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => !strays.Contains(place.ItemCode)))
             if (place.QuestInfos.Count + place.QuestGroupAchievementInfos.Count + place.SealGachaInfos.Count == 0)
                 _faults.Add($"{place.ItemCode} is to be had nowhere");
         foreach (var stage in _world.Rows<QuestStageMaster>())

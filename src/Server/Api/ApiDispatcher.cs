@@ -85,8 +85,34 @@ public sealed class ApiDispatcher
         await reply.Send(http, _options.Clock.Now());
     }
 
+    /// <summary>Also a program that was in the middle of the game hears that the server is closed, or has become too new for it.</summary>
+    void CheckDoor(Visit visit)
+    {
+        if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Now))
+        {
+            var message = $"ただいまメンテナンス中です。\n{maintenance.End.ToOffset(GameTime.Offset):M月d日 H時mm分}に終わる予定です。";
+            throw new Refusal(message, "お知らせ", AppStatus.Maintenance)
+            {
+                Body = new
+                {
+                    message,
+                    start_at = maintenance.Begin.Text(),
+                    end_at = maintenance.End.Text(),
+                },
+            };
+        }
+        if (_options.IsTooOld(visit.Request.Headers["App-Version"].ToString()))
+            throw new Refusal(
+                "新しいバージョンのゲームがあります。\nゲームを終了して、アップデートしてください。",
+                "お知らせ",
+                AppStatus.OldVersion
+            );
+    }
+
     async Task Run(ApiRoute route, Visit visit, Reply reply)
     {
+        if (route.Path != SystemApi.AccessPointPath)
+            CheckDoor(visit);
         var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Refusal.UnknownClient();
         if (player == null)
         {
@@ -128,12 +154,17 @@ public sealed class ApiDispatcher
         }
     }
 
-    static void Answer(ApiRoute route, Call call, Reply reply)
+    void Answer(ApiRoute route, Call call, Reply reply)
     {
         var answer = route.Answer(call);
         call.Finish();
         reply.Body = ServerJson.Write(answer);
         reply.Token = call.NewToken;
+        if (!_options.EnciphersAnswers || route.Path == SystemApi.AccessPointPath)
+            return;
+        // The client's version is that of the world it has, which is the one of its login.
+        var time = call.HasPlayer ? call.State.Get<AccountSection>().LastLoginAt : call.Now;
+        reply.Encipher(_options.Settings!.Cipher.Key, Almanac.VersionAt(time));
     }
 
     static async Task<ReadOnlyMemory<byte>> ReadBody(HttpRequest request, CancellationToken token)
@@ -161,6 +192,8 @@ public sealed class ApiDispatcher
         int? _stamina;
         string _nextRecovery = "";
 
+        int? _plainLength;
+
         public byte[] Body { get; set; } = "{}"u8.ToArray();
         public string? Token { get; set; }
         public PlayerSection? Stamina { get; set; }
@@ -168,8 +201,15 @@ public sealed class ApiDispatcher
         /// <summary>The client's tables are those of an earlier week. It tells the player so in its own words.</summary>
         public bool HasNewWorld { get; set; }
 
+        public void Encipher(string key, long version)
+        {
+            _plainLength = Body.Length;
+            Body = Encoding.ASCII.GetBytes(CryptoLib.Encrypt(Encoding.UTF8.GetString(Body), key, version));
+        }
+
         public void Fail(AppStatus status, string title, string message, object? body)
         {
+            _plainLength = null;
             _status = status;
             _title = title;
             _message = message;
@@ -197,6 +237,8 @@ public sealed class ApiDispatcher
                 headers["App-Message"] = Encode(_message.Replace("\n", "\\r\\n"));
             if (Token != null)
                 headers["token"] = Token;
+            if (_plainLength is { } length)
+                headers["App-CDATA-Length"] = length.ToString(CultureInfo.InvariantCulture);
             if (HasNewWorld)
                 headers["Master-Version"] = Almanac.VersionAt(now).ToString(CultureInfo.InvariantCulture);
             if (_stamina is { } stamina)

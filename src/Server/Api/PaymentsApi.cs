@@ -43,7 +43,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.Post("payments", call =>
         {
             RememberBirthday(call);
-            return List(call, call.World.Rows<PaymentMaster>());
+            return List(call, call.World.Rows<PaymentMaster>().Where(payment => IsFor(call, payment)));
         });
         routes.Get("payments/paid_battle_pass", ListForPass);
         routes.Post("payments/prepare", call =>
@@ -204,10 +204,18 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             .With("purchase_status", (int)status);
     }
 
+    /// <summary>Whether the player is far enough to see it.</summary>
+    static bool IsFor(Call call, PaymentMaster payment) =>
+        call
+            .World.Of<PaymentConditionMaster>(row => row.PaymentCode, payment.Code)
+            .All(condition => condition.Kind != PaymentContent.RankReached || call.State.Get<PlayerSection>().Level >= condition.KindValue);
+
     /// <summary>Whether a purchase may begin.</summary>
     static Status Check(Call call, PaymentMaster payment)
     {
         RememberBirthday(call);
+        if (!IsFor(call, payment))
+            return Status.MASTER_CHECK_ERROR;
         var section = call.State.Get<PaymentsSection>();
         var bought = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
@@ -235,6 +243,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     static string MessageOf(Status status) =>
         status switch
         {
+            Status.MASTER_CHECK_ERROR => "この商品は、まだ購入できません。",
             Status.NOT_DURING_PURCHASE_TERMS => "この商品は販売期間外です。",
             Status.OVER_TOTAL_PRICE_ERROR => "今月の購入上限額を超えています。",
             Status.OVER_BUY_COUNT_ERROR => "この商品の購入回数の上限に達しています。",

@@ -19,6 +19,9 @@ sealed class SystemApi(
     GameServerOptions options
 ) : IApi
 {
+    /// <summary>The first call of a program. It is always answered, and in the clear.</summary>
+    public const string AccessPointPath = "systems/access_points";
+
     const long FirstDisplayID = 100_000;
     const string LoginParts =
         "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
@@ -28,7 +31,7 @@ sealed class SystemApi(
     public void Map(ApiRoutes routes)
     {
         routes.UserRecord("player", Player);
-        routes.Entry("GET", "systems/access_points", _ => null, AccessPoint);
+        routes.Entry("GET", AccessPointPath, _ => null, AccessPoint);
         routes.Entry("POST", "users/login", FindOrWelcome, Login);
         routes.Entry("POST", "players", visit => players.Create(visit.Token) ?? throw Refusal.UnknownClient(), CreatePlayer);
         routes.Parting("players/finish_tutorial", FinishTutorial);
@@ -73,7 +76,7 @@ sealed class SystemApi(
         {
             access_point = new
             {
-                status = (int)(IsTooOld(call) ? AccessPointDTO.PointStatus.expired : AccessPointDTO.PointStatus.available),
+                status = (int)StatusFor(call),
                 api_host = host,
                 asset_host = host,
                 cms_host = host,
@@ -103,8 +106,10 @@ sealed class SystemApi(
         };
     }
 
-    /// <summary>A program tells its version with three numbers; who tells none is no program.</summary>
-    bool IsTooOld(Call call) => Version.TryParse(call.Text("version") + ".0", out var version) && version < options.OldestClient;
+    AccessPointDTO.PointStatus StatusFor(Call call) =>
+        options.IsTooOld(call.Text("version")) ? AccessPointDTO.PointStatus.expired
+        : options.Maintenance?.IsOn(call.Now) == true ? AccessPointDTO.PointStatus.maintenance
+        : AccessPointDTO.PointStatus.available;
 
     PlayerState FindOrWelcome(Visit visit)
     {

@@ -31,6 +31,9 @@ static class Byways
 
     static readonly Days _weekend = new(5, 7, 1);
 
+    /// <summary>There is nothing to see in the places of its errands.</summary>
+    const int DarkChapter = 5;
+
     /// <summary>By chapter: what else a party of small friends has to keep to. The heroes of every beginner can.</summary>
     static readonly QuestRuleMaster?[] _terms =
     [
@@ -124,6 +127,7 @@ static class Byways
                 {
                     Type = QuestEnum.TYPE.List,
                     Land = $"{chapter.Land} {quest.Look}",
+                    HasPicture = number != DarkChapter,
                     Order = place,
                     ReleasedBy = place == Weekend ? opener : before,
                     Cost = (Codes.Stamina, 5 + number),

@@ -54,6 +54,32 @@ static class ContestRows
         }
     }
 
+    /// <summary>
+    /// A step after the last one that comes again and again: as often as the points between the two have been gathered anew.
+    /// </summary>
+    public static void AddRepeatingStep(Tables tables, string code, int points, Prize prize)
+    {
+        var step = code + "_again";
+        tables.Add(
+            new ContentsPointItemMaster
+            {
+                Code = step,
+                ContentsPointCode = code,
+                Value = points,
+                IsLoop = "1",
+            }
+        );
+        tables.Add(
+            new ContentsPointRewardMaster
+            {
+                Code = step,
+                ContentsPointItemCode = step,
+                ItemCode = prize.Item,
+                ItemAmount = prize.Amount,
+            }
+        );
+    }
+
     /// <summary>A ranking for the honour alone: it has no borders, and pays nothing.</summary>
     public static void AddRankingWithoutPrizes(Tables tables, string code, ContentsRankingMaster.KIND kind, string subject, Days? days) =>
         tables.Add(

@@ -459,6 +459,7 @@ sealed class FairContent : IContent
             (4000, (Codes.GachaTicket, 5)),
             (8000, (Codes.ItemOf(Codes.Unit(fair.Friends[0])), 1))
         );
+        ContestRows.AddRepeatingStep(tables, points, 10_000, (Codes.GachaTicket, 1));
         AddContent(tables, fair.Code, Place.ContentsPoint, points, "集めた木札");
         AddContent(tables, fair.Code, Place.EventItemCount, coin, "持っている木札");
     }

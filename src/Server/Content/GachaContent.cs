@@ -212,7 +212,11 @@ sealed class GachaContent : IContent
     {
         if (lottery.Pool != Pool.Stars)
             foreach (
-                var rarity in Stickers.All.Index().GroupBy(seal => seal.Item.Rarity).Where(rarity => !isBest || rarity.Key >= Rarity.SR)
+                var rarity in Stickers
+                    .All.Index()
+                    .Where(seal => seal.Index + 1 != Stickers.LostLetter)
+                    .GroupBy(seal => seal.Item.Rarity)
+                    .Where(rarity => !isBest || rarity.Key >= Rarity.SR)
             )
             {
                 var weight = rarity.Key switch

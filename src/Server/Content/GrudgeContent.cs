@@ -41,7 +41,8 @@ sealed class GrudgeContent : IContent
                 // The first opens with the whole screen. A lock of its own would take its opener off the map one quest before the chapter's end.
                 index == 0
                     ? ""
-                    : OpenedBy(index)
+                    : OpenedBy(index),
+                GroupRows.Shelved
             );
             TaleContent.Add(
                 tables,
@@ -52,12 +53,26 @@ sealed class GrudgeContent : IContent
                 StoryEnum.CONDITION_KIND.EXBossQuest,
                 group
             );
+            if (grudge.Terms is { } terms)
+                tables.Add(
+                    new QuestRuleMaster
+                    {
+                        Code = RuleOf(group),
+                        Kind = terms.Kind,
+                        KindCode = terms.Hero > 0 ? Codes.Unit(terms.Hero) : "",
+                        KindValue = terms.Value,
+                        KindAmount = terms.Amount,
+                        Description = terms.Words,
+                    }
+                );
             for (var order = 0; order < _stages.Length; order++)
                 AddStage(tables, index, order);
         }
     }
 
     static string GroupOf(int index) => $"grudge_{index + 1:D4}";
+
+    static string RuleOf(string group) => "rule_" + group;
 
     static void AddStage(Tables tables, int index, int order)
     {
@@ -90,13 +105,17 @@ sealed class GrudgeContent : IContent
                 }
             );
         for (var place = 0; place < grudge.Waves.Length; place++)
-            AddQuest(tables, index, stage, place, _stages[order].Level + 2 * index);
+            AddQuest(tables, index, stage, place, _stages[order].Level + 2 * index, isHardest: order == _stages.Length - 1);
     }
 
-    static void AddQuest(Tables tables, int index, string stage, int place, double level)
+    static void AddQuest(Tables tables, int index, string stage, int place, double level, bool isHardest)
     {
         var (code, grudge) = ($"quest_{stage}_{place + 1}", All[index]);
-        var title = place == grudge.Waves.Length - 1 ? grudge.Title : $"{grudge.Title}　{_places[place]}";
+        var isBoss = place == grudge.Waves.Length - 1;
+        var title = isBoss ? grudge.Title : $"{grudge.Title}　{_places[place]}";
+        // Its helpers fight whoever comes, and as often as they like.
+        var hasTerms = isHardest && isBoss && grudge.Terms != null;
+        var isOnce = isHardest && isBoss && !hasTerms;
         QuestRows.Add(
             tables,
             new(code, GroupOf(index), title, grudge.About, grudge.Waves[place], level + 2 * place)
@@ -109,7 +128,10 @@ sealed class GrudgeContent : IContent
                 Cost = (Codes.Stamina, 12),
                 MapObject = $"quest_{place + 1}",
                 MapName = _places[place],
-                SkipsPerDay = 3,
+                Rules = hasTerms ? RuleOf(GroupOf(index)) : "",
+                TriesPerDay = hasTerms ? 3 : 0,
+                IsOnce = isOnce,
+                SkipsPerDay = isOnce ? 0 : 3,
                 FirstRewards = [(Codes.FreeGem, 50)],
                 Rewards = [(Codes.PlayerExp, 100 + 8 * (int)level), (BoxContent.InkBox, 1 + (int)level / 15)],
             }

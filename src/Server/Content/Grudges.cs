@@ -1,3 +1,5 @@
+using Rule = Tarvo.Data.Enum.Shared.QuestEnum.RULE_KIND;
+
 namespace Tarvo.Server.Content;
 
 /// <summary>The bosses of the story's chapters, in their order, as they come back.</summary>
@@ -9,7 +11,14 @@ static class Grudges
     {
         /// <summary>The first box opens all harder stages at once.</summary>
         public bool OpensAll { get; init; }
+
+        /// <summary>What the boss asks of a party in its hardest stage; none where it can be beaten there only once.</summary>
+        public Terms? Terms { get; init; }
     }
+
+    /// <param name="Value">The element, or the kind of weapon, that is counted.</param>
+    /// <param name="Hero">The number of the hero who has to come along.</param>
+    public sealed record Terms(string Words, Rule Kind, int Amount, int Value = 0, int Hero = 0);
 
     public static readonly Grudge[] All =
     [
@@ -25,7 +34,10 @@ static class Grudges
             ナギ：鎖は三本。ひとりに勝つたび、一本はずれるみたい。
             ウィスタ(Happy)：どこから挑んでもいいんですね。箱が開いたら、もっと強いザブンにも会えますよ。
             """
-        ),
+        )
+        {
+            Terms = new("青属性のユニットは4体まで", Rule.UNIT_ATTRIBUTE_BELOW, 4, (int)UnitEnum.ELEMENT.Blue),
+        },
         new(
             "パラリの続編",
             "「続きが読みたい」。ないなら書こう、と竜は言った。",
@@ -40,6 +52,7 @@ static class Grudges
         )
         {
             OpensAll = true,
+            Terms = new("魔術のユニットを1体以上", Rule.UNIT_KIND_ABOVE, 1, (int)UnitEnum.KIND.Magic),
         },
         new(
             "ロウザンの棚おろし",
@@ -52,7 +65,10 @@ static class Grudges
             トンカ：ロウザンの帳簿に「貸し、一敗」とあるそうだ。取り立てにくるぞ。
             ナギ(Happy)：じゃあ、二敗に書きかえてあげよう。
             """
-        ),
+        )
+        {
+            Terms = new("パーティの合計コストは 130まで", Rule.TOTAL_COST_BELOW, 130),
+        },
         new(
             "ドドウの二度寝",
             "春まで眠るはずだった。寝返りひとつで、山がひとつ動く。",
@@ -64,7 +80,11 @@ static class Grudges
             トンカ：ドドウのいびきだ。夢のなかで、この前の続きをやってるらしい。
             ナギ(Panic)：寝ぼけてるほうが強いなんて、聞いてないよ！
             """
-        ),
+        )
+        {
+            // She has joined in his chapter.
+            Terms = new("ハクアをつれていくこと", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
+        },
         new(
             "ホウロの延滞者名簿",
             "名簿のいちばん上に、なぜかきみの名前がある。",

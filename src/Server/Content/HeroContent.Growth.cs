@@ -138,7 +138,19 @@ sealed partial class HeroContent
                 }
             );
             if (count == MaxEvolution)
+            {
+                // A scrap of the leaf is left over from the last stroke.
+                tables.Add(
+                    new UnitEvolutionRewardItemMaster
+                    {
+                        Code = step,
+                        UnitEvolutionStatusCode = step,
+                        ItemCode = Codes.GoldLeaf,
+                        ItemAmount = 1,
+                    }
+                );
                 continue;
+            }
             var endsGrade = (count + 1) % BoostsByGrade == 0;
             Prize[] costs =
             [

@@ -22,7 +22,14 @@ sealed class JourneyContent : IContent
         new("のりの泉くみ", "valley dawn", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
         new("岩礁の石ひろい", "cape boulder", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
         new("茶畑のてつだい", "terraces", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
-        new("空とぶ郵便", "clouds", 360, [(Codes.TeaLeaves, 3, 60), (Codes.FreeGem, 3, 50)], (Codes.FreeGem, 50)),
+        new(
+            "空とぶ郵便",
+            "clouds",
+            360,
+            [(Codes.TeaLeaves, 3, 60), (Codes.FreeGem, 3, 50)],
+            (Codes.FreeGem, 50),
+            (Codes.ItemOf(Codes.Seal(Stickers.LostLetter)), 1)
+        ),
         new(
             "流れ星の観測",
             "balcony night",

@@ -3,7 +3,7 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes what stands on a map beside its quests: signposts, and stars that come and go.</summary>
 static class MapRows
 {
-    /// <param name="target">The group that it lists or leads to.</param>
+    /// <param name="target">The group that it lists or leads to; for a sign that does neither, its own name.</param>
     public static void AddSign(
         Tables tables,
         string map,

@@ -116,17 +116,19 @@ sealed class NoticeContent : IContent
                     SortOrder = index + 1,
                 }
             );
+            // What quests give holds for those with a boss as well, which have a kind of their own.
+            Does[] kinds = campaign.Does == Does.NormalRewardAmount ? [Does.NormalRewardAmount, Does.BossRewardAmount] : [campaign.Does];
             tables.Add(
-                new CampaignContentMaster
+                kinds.Select(kind => new CampaignContentMaster
                 {
-                    Code = code,
+                    Code = $"{code}_{(int)kind}",
                     CampaignCode = code,
-                    Kind = campaign.Does,
+                    Kind = kind,
                     KindCode = campaign.Subject,
                     KindAmount = campaign.Percent,
                     KindAttributesText =
-                        campaign.Does == Does.TowerOpenDays ? "0,1,2,3,4,5,6" : string.Join(',', campaign.Items.Select(item => (int)item)),
-                }
+                        kind == Does.TowerOpenDays ? "0,1,2,3,4,5,6" : string.Join(',', campaign.Items.Select(item => (int)item)),
+                })
             );
         }
 

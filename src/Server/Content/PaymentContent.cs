@@ -10,6 +10,9 @@ sealed class PaymentContent : IContent
     public const string DailyMail = "payment_0005";
     public const string MailSubscription = "subscription_0001";
 
+    /// <summary>The kind of the conditions here: the player has reached this rank.</summary>
+    public const int RankReached = 1;
+
     sealed record Product(
         string Code,
         string Name,
@@ -28,6 +31,9 @@ sealed class PaymentContent : IContent
         public bool IsNew { get; init; }
         public bool IsHot { get; init; }
         public bool IsOnTheWebToo { get; init; }
+
+        /// <summary>The player's rank from which on the shop has it.</summary>
+        public int Rank { get; init; }
     }
 
     static readonly Product[] _products =
@@ -140,6 +146,21 @@ sealed class PaymentContent : IContent
             (Codes.ItemOf(HomeContent.TitleOf(16)), 1),
             (Codes.ItemOf(Codes.Seal(89)), 1)
         ),
+        new(
+            "payment_0011",
+            "ランク20のお祝い箱",
+            "ランク20になった人へ。1度だけ買えるパック。",
+            980,
+            1,
+            default,
+            (Codes.PaidGem, 900),
+            (Lotteries.StarTicket, 1),
+            (Codes.Quill, 20),
+            (Codes.GoldLeaf, 1)
+        )
+        {
+            Rank = 20,
+        },
     ];
 
     public void Fill(Tables tables)
@@ -178,6 +199,16 @@ sealed class PaymentContent : IContent
                     CurrencyUnits = "¥",
                 }
             );
+            if (product.Rank > 0)
+                tables.Add(
+                    new PaymentConditionMaster
+                    {
+                        Code = product.Code,
+                        PaymentCode = product.Code,
+                        Kind = RankReached,
+                        KindValue = product.Rank,
+                    }
+                );
             tables.Add(new PaymentProductMaster { Code = product.Code, Description = product.About });
             tables.Add(
                 product.Content.Select(

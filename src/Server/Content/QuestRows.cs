@@ -66,6 +66,9 @@ static class QuestRows
         /// <summary>Lists leave it out before and after; others are shown locked.</summary>
         public bool IsOnlySeenThen { get; init; }
 
+        /// <summary>A list shows the place beside it.</summary>
+        public bool HasPicture { get; init; } = true;
+
         public IEnumerable<Prize> FirstRewards { get; init; } = [];
         public IEnumerable<Prize> Rewards { get; init; } = [];
         public IEnumerable<Prize> Drops { get; init; } = [];
@@ -126,7 +129,7 @@ static class QuestRows
                 ReleaseQuestCode = quest.ReleasedBy,
                 BgAssetName = $"battle_bg_{Codes.OfLand(quest.Land)}",
                 BgmName = LandMusic.OfBattle(quest.Land, isBoss),
-                ThumbnailAssetName = $"quest_thumbnail_{Codes.OfLand(quest.Land)}",
+                ThumbnailAssetName = quest.HasPicture ? $"quest_thumbnail_{Codes.OfLand(quest.Land)}" : "",
                 EnemyDetailAssetName =
                     quest.ShowsEnemy || quest.Type == QuestEnum.TYPE.BossRematch ? $"enemy_detail_{waves[^1].Split(' ')[^1]}" : "",
                 EnemyGroupCodesText = string.Join(',', groups),

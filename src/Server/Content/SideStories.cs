@@ -28,7 +28,11 @@ static class SideStories
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
     /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>
-    public sealed record Chapter(string Title, string Land, double Level, int Hero, params Chapters.Quest[] Quests);
+    public sealed record Chapter(string Title, string Land, double Level, int Hero, params Chapters.Quest[] Quests)
+    {
+        /// <summary>A place that the second quest clears the way to, and where there is nothing to do; none without a name.</summary>
+        public string Landmark { get; init; } = "";
+    }
 
     public static readonly IReadOnlyList<Story> All =
     [
@@ -51,7 +55,10 @@ static class SideStories
                 new("鏡文字の手紙", "うらがわでは、「ただいま」が「まいだた」になる。", "3 23 3 / 35 3", "letters postbox"),
                 new("貼りわすれの入り江", "だれにも貼られなかったシールが、ここへ流れつく。", "37 15 37 / 14 19", "cove stickers"),
                 new("うらがわのザブン", "そっくりだけれど、左ききだ。", "21 31 21 / 4", "sea ember breaker")
-            ),
+            )
+            {
+                Landmark = "うらがわの浅瀬",
+            },
             new(
                 "下書きの都",
                 "town pencil",
@@ -115,6 +122,9 @@ static class SideStories
                 new("おかずの交かん", "からあげひとつに、星ふたつ。高い。", "6 17 / 17 6 17", "picnic rainbow"),
                 new("帰るまでが遠足", "帰り道で、雪だるまが仲間になりたそうに立っている。", "21 35 21 / 14", "dusk snowman")
             )
+            {
+                Landmark = "おべんとう広場",
+            }
         ),
     ];
 

@@ -33,6 +33,7 @@ sealed class SideStoryContent : IContent
     static string AddChapter(Tables tables, SideStories.Story story, int number, string before, string[] seals)
     {
         var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
+        var open = story.Kind == QuestEnum.CATEGORY.Recollection ? GroupRows.Shelved : story.Days;
         tables.Add(
             new QuestGroupMaster
             {
@@ -51,8 +52,8 @@ sealed class SideStoryContent : IContent
                 MapBgmName = LandMusic.OfMap(chapter.Land),
                 MapTransitionSuffix = group,
                 HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
-                BeginningAtText = tables.From(story.Days),
-                EndAtText = tables.To(story.Days),
+                BeginningAtText = tables.From(open),
+                EndAtText = tables.To(open),
             }
         );
         foreach (var (place, quest) in chapter.Quests.Index())
@@ -87,6 +88,8 @@ sealed class SideStoryContent : IContent
             before = code;
         }
 
+        if (chapter.Landmark.Length > 0)
+            MapRows.AddSign(tables, group, QuestMapContentsMaster.KIND.Default, "landmark", chapter.Landmark, $"quest_{group}_2");
         AddSecret(tables, story, number, seals[^1]);
         ChapterContent.AddBoxes(tables, group, number);
         return before;

@@ -54,6 +54,9 @@ static partial class Stickers
         public int LinesToCome { get; init; }
     }
 
+    /// <summary>The seal that no gacha has and no quest drops: somebody may bring it back from a journey with the mail.</summary>
+    public const int LostLetter = 116;
+
     /// <summary>Volumes whose number says that they are special ones.</summary>
     const int Extra = 1001;
     public const int Seasons = 1002;

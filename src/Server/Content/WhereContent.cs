@@ -29,6 +29,11 @@ sealed class WhereContent : IContent
         var groups = tables.Rows<QuestGroupAchievementMaster>().ToDictionary(box => box.Code, box => box.QuestGroupCode);
         var treasures = tables.Rows<QuestStageRewardMaster>().ToLookup(reward => reward.ItemCode);
         var draws = tables.Rows<GachaMaster>().First(gacha => gacha.Code == GachaContent.Everybody);
+        var drawn = tables
+            .Rows<GachaItemMaster>()
+            .Where(entry => entry.GroupCode == GachaContent.PoolOf(draws.Code))
+            .SelectMany(entry => entry.Rewards, (_, reward) => reward.ItemCode)
+            .ToHashSet();
 
         foreach (var item in tables.Rows<ItemMaster>().Where(item => item.IsReverseLookup).ToList())
             tables.Add(
@@ -63,10 +68,7 @@ sealed class WhereContent : IContent
                     ],
 
                     // A seal or a friend drawn twice turns into what makes the first one stronger.
-                    SealGachaInfos =
-                        item.KindCode.Length == 0 || item.Kind == ItemMaster.ITEM_KIND.EventCoin
-                            ? []
-                            : [new() { Code = draws.Code, Name = draws.Name }],
+                    SealGachaInfos = drawn.Contains(Codes.ItemOf(item.KindCode)) ? [new() { Code = draws.Code, Name = draws.Name }] : [],
                 }
             );
     }

@@ -17,7 +17,8 @@ sealed class PlaceArtwork : IArtwork
             BattleGround(book, quest.BgAssetName);
             // Nearly every quest has a place of its own, so one small picture serves twice.
             book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
-            book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
+            if (quest.ThumbnailAssetName.Length > 0)
+                book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
             book.Template("QuestSD", quest.SDName, "figure", WhoWaitsAt(quest, world).Arguments());
         }
 

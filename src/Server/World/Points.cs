@@ -94,8 +94,31 @@ static class Points
                         ContentsPointCode = row.Code,
                     }
                 );
+            SendRepeated(call, row.Code, point.Value, value);
             point.Value = value;
             call.User.Changed("contents_points", point);
+        }
+    }
+
+    /// <summary>A step that repeats is taken once like any other. Each further time its reward comes by mail.</summary>
+    static void SendRepeated(Call call, string code, long before, long after)
+    {
+        var steps = call.World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, code).ToLookup(step => step.IsLoop.Length > 0);
+        foreach (var step in steps[true])
+        {
+            var distance = step.Value - steps[false].Max(other => other.Value);
+            var times = Times(after) - Times(before);
+            if (times <= 0)
+                continue;
+            foreach (var reward in call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.Code))
+                call.State.Send(
+                    reward.ItemCode,
+                    (int)(reward.ItemAmount * times),
+                    $"ポイント報酬です。{distance:N0}Ptごとに届きます。",
+                    call.Now.AddDays(30)
+                );
+
+            long Times(long points) => Math.Max(0, points - step.Value) / distance;
         }
     }
 

@@ -36,6 +36,38 @@ public sealed class WeekTurnTests
     }
 
     [Fact]
+    public void AGameReadsEncipheredAnswersAndHearsThatItsServerHasBecomeNewerOrCloses()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        var options = server.Get<GameServerOptions>();
+        options.EnciphersAnswers = true;
+        using var game = new BootGame(server.Address);
+        game.ToHome();
+
+        options.OldestClient = new(99, 0);
+        Call("ゲームを終了して、アップデートしてください。");
+        options.OldestClient = new(1, 0);
+
+        options.Maintenance = new(server.Now.AddHours(-1), server.Now.AddHours(4));
+        Call("5月14日 16時00分に終わる予定です。");
+        game.Save("maintenance");
+        game.Press("OK");
+        game.ToTitle();
+        game.Tap("はじめる");
+        game.UntilSeen("ただいまメンテナンス中です。");
+        game.Press("OK");
+        server.Now = server.Now.AddHours(4);
+        game.ToHome();
+
+        void Call(string message)
+        {
+            _ = game.Get<LoginBonusModel>().GetLoginBonus();
+            game.UntilSeen(message);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
     public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize()
     {
         using var server = ServerFixture.At(ServerFixture.Noon);

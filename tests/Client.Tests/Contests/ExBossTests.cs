@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -192,6 +193,39 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal([false, false, false], Locks);
         _game.Tap("とてもむずかしい");
         _game.UntilSeen("パラリの続編 とてもむずかしい");
+    }
+
+    [Fact]
+    public void In_its_hardest_stage_a_boss_makes_terms_or_is_beaten_only_once()
+    {
+        Enter(player =>
+            player
+                .Get<QuestsSection>()
+                .StageRewards.AddRange(
+                    new[] { "grudge_0001", "grudge_0005" }
+                        .SelectMany(static group => new[] { $"{group}_1", $"{group}_2" })
+                        .Select(static (stage, index) => new QuestStageRewardDTO { Id = index + 1, QuestStageCode = stage })
+                )
+        );
+        _game.Get<QuestGroupOpenSaveModel>().AddEXBossQuestStoryCode("story_grudge_0005");
+        _game.Tap("とてもむずかしい");
+        _game.UntilSeen("ザブンのおかわり とてもむずかしい");
+        Arrived();
+        _game.TapThrough("主");
+        _game.Save("ex-boss-terms");
+        Assert.True(_game.Sees("あと 3/3回"));
+        _game.TapThrough("ルール");
+        Assert.True(_game.Sees("青属性のユニットは4体まで"));
+        _game.TapThrough("わかった", "とじる");
+
+        TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<CustomToggle>()[1]);
+        TapChapter(1);
+        _game.Tap("とてもむずかしい");
+        _game.UntilSeen("ホウロの延滞者名簿 とてもむずかしい");
+        Arrived();
+        _game.TapThrough("主");
+        _game.Save("ex-boss-once");
+        Assert.True(_game.Sees("1回だけ 挑戦できる"));
     }
 
     [Fact]

@@ -64,6 +64,22 @@ public sealed class HubTests
         );
     }
 
+    [Fact]
+    public void Memories_and_returning_bosses_are_to_come_while_their_shelf_is_put_in_order()
+    {
+        // Five in the morning of the Monday.
+        using var server = OnDay(14 - 7 / 24d);
+        using var game = InHub(server);
+        game.Save("hub-to-come");
+        foreach (var button in new[] { "回想", "EXボス" })
+        {
+            game.Tap(button);
+            game.UntilSeen("近日追加予定です。");
+            game.Run(1.5);
+        }
+        Assert.Equal(SceneCodes.QuestList, game.Scenes.CurrentSceneCode);
+    }
+
     [Theory]
     [InlineData(8, "ドドウの寝返り", SceneCodes.AllOutBattleChallenge)]
     [InlineData(8, "ダメチャレ", SceneCodes.DamageRanking)]

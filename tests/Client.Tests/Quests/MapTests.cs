@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
@@ -71,6 +72,32 @@ public sealed class MapTests(ServerFixture server)
         Assert.Equal(_memory, game.Get<Model.MainQuest.SceneModel>().QuestGroupMaster?.Code);
         game.Press(Key.Escape);
         game.UntilSeen("1-9 へ すすむ");
+    }
+
+    [Fact]
+    public void A_landmark_opens_with_its_quest_and_then_only_stands_there()
+    {
+        var group = SideStories.GroupOf(SideStories.SecondPart, 1);
+        using var game = HomeGame.OfVeteran(server, player =>
+            player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode.StartsWith($"quest_{group}", StringComparison.Ordinal))
+        );
+        game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.HardFirst);
+        Enter(game, group);
+        game.Save("landmark-locked");
+        var sign = new System.Numerics.Vector2(630, 348);
+        game.Tap(sign);
+        game.UntilSeen("さかさまの灯台をクリアで解放");
+
+        game.Given(player => player.Win(server.World, $"quest_{group}_1", $"quest_{group}_2"));
+        game.Get<Model.MainQuest.SceneModel>().SetClearedQuestCode($"quest_{group}_2");
+        Enter(game, group);
+        game.Run(3);
+        game.Save("landmark-open");
+        Assert.Single(game.Find<Tarvo.View.MainQuest.MapContentView>().Object.GetAllInChildren<CustomButton>());
+        game.Tap(sign);
+        game.Run(1);
+        Assert.Equal(SceneCodes.MainQuest, game.Scenes.CurrentSceneCode);
+        Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Events;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.Content;
@@ -82,6 +83,21 @@ public sealed class QuestListTests(ServerFixture server)
         Assert.True(game.Sees("あと0回"));
         game.Tap(new System.Numerics.Vector2(40, 540));
         game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the map");
+    }
+
+    [Theory]
+    [InlineData(1, "浜のおてつだい", true)]
+    [InlineData(5, "夜のおてつだい", false)]
+    public void A_list_shows_its_quests_places_where_there_is_something_to_see(int chapter, string errands, bool hasPictures)
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.HardFirst);
+        game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuest, Chapters.GroupCode(chapter)));
+        game.Settle();
+        game.TapWhenFree(errands);
+        game.Idle();
+        game.Save($"errands-{chapter}");
+        Assert.Equal(hasPictures, game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Tarvo.Kit.PictureFrame>().Count > 0);
     }
 
     [Fact]

@@ -276,6 +276,36 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_seal_that_only_journeys_bring_has_no_place_to_go_to()
+    {
+        _game.TapThrough("シール図鑑", "全て");
+        var letter = Codes.Seal(Stickers.LostLetter);
+        while (Cell() is null)
+            TurnPage();
+        _game.Tap(Cell()!.Object);
+        _game.Idle();
+        _game.Save("album-without-places");
+
+        _game.Tap("入手できる場所");
+
+        _game.UntilSeen("いまは 手に入る場所が ありません");
+        Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
+
+        SealPresenter? Cell() =>
+            _game
+                .Find<SealListPresenter>()
+                .Object.GetAllInChildren<SealPresenter>()
+                .FirstOrDefault(cell => cell.CurrentSealMaster?.Code == letter);
+
+        void TurnPage()
+        {
+            Assert.True(Book.IsCanNextTurnPage);
+            Book.NextPage(1);
+            _game.Idle();
+        }
+    }
+
+    [Fact]
     public void The_newest_volume_keeps_room_for_seals_to_come()
     {
         _game.TapThrough("シール図鑑");

@@ -10,7 +10,7 @@ public sealed class BossQuestDetailBottomInfoView : QuestBottomInfoView
     readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", size: 40);
 
     public BossQuestDetailBottomInfoView() =>
-        this.Put(ChallengeText.Spot(1000, 610, 312, 48), _clearedPartyButton.Spot(420, 676, 340, 124));
+        this.Put(ChallengeText.Spot(1024, 610, 288, 48), _clearedPartyButton.Spot(420, 676, 340, 124));
 
     public Observable<Unit> ClearedPartyButtonClickObservable => _clearedPartyButton.Clicked;
 

@@ -10,7 +10,7 @@ using KIND = Tarvo.Data.Master.QuestMapContentsMaster.KIND;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>A thing on a map beside its quests: it lists the quests of another group, or leads to another map.</summary>
+/// <summary>A thing on a map beside its quests: it lists the quests of another group, leads to another map, or only names a place.</summary>
 public sealed class MapContentPresenter : BasePresenter
 {
     readonly MapContentView _view = new();
@@ -81,6 +81,8 @@ public sealed class MapContentPresenter : BasePresenter
             _view.OnClickButtonAsObservable.Subscribe(_ => OnClickMemoryTransitionButton()).AddTo(this);
         else if (Kind == KIND.QuestList)
             InitializeQuestList();
+        else
+            _view.SetLandmark();
     }
 
     void InitializeQuestList()

@@ -8,12 +8,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A signpost on a map that leads elsewhere.</summary>
+/// <summary>A signpost on a map, which as a rule leads elsewhere.</summary>
 public sealed class MapContentView : BaseView
 {
     const float Width = 250;
     const float Height = 132;
 
+    readonly Sticker _sign;
     readonly CustomButton _button;
     readonly CustomButton _lockButton;
     readonly Label _titleText = Ui.Text(Type.Small);
@@ -22,14 +23,14 @@ public sealed class MapContentView : BaseView
 
     public MapContentView()
     {
-        var sign = new Sticker("map-sign", static (c, r) =>
+        _sign = new Sticker("map-sign", static (c, r) =>
         {
             c.Sticker(Shape.Oval(r.MidX, r.Bottom - 10, 64, 20), Ink.Fill(Palette.Crease), 4, 2);
             c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom - 10), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
             var board = new SKRect(r.Left, r.Top, r.Right, r.Top + 76);
             c.Sticker(Shape.Round(board, 18), Ink.Down(board, Palette.Gold.Light(.7f), Palette.Gold.Light(.25f)), 6);
         }).Sized(Width, Height);
-        _button = Ui.Touchable(sign.Put(_titleText.Spot(16, 12, Width - 32, 52)), CustomButton.SE_TYPE.DECIDE);
+        _button = Ui.Touchable(_sign.Put(_titleText.Spot(16, 12, Width - 32, 52)), CustomButton.SE_TYPE.DECIDE);
         var cover = new Sticker("map-sign-lock", static (c, r) =>
         {
             c.DrawPath(Shape.Round(new(r.Left, r.Top, r.Right, r.Top + 76), 18), Ink.Fill(Palette.Haze.Fade(.55f)));
@@ -40,7 +41,7 @@ public sealed class MapContentView : BaseView
         _sdParent.Place.At(0, Height / 2 - 4).Sized(0, 0);
         _badgeParent.Place.At(Width / 2 + 12, Height / 2 + 18).Sized(0, 0);
         LockAnimator = LockBreak.Of(Object, "Lock");
-        this.Put(sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
+        this.Put(_sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
     }
 
     public AnimatorPresenter LockAnimator { get; }
@@ -52,6 +53,9 @@ public sealed class MapContentView : BaseView
         _titleText.Text = mapDisplayName;
         SetLockIcon(isLock);
     }
+
+    /// <summary>There is nothing behind it: only its lock answers a click.</summary>
+    public void SetLandmark() => _sign.TakesHits = false;
 
     public void SetLockIcon(bool isLock)
     {

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Tarvo.Server;
+
+/// <summary>A time in which the server answers no calls, and says until when.</summary>
+public sealed record Maintenance(DateTimeOffset Begin, DateTimeOffset End)
+{
+    public bool IsOn(DateTimeOffset now) => Begin <= now && now < End;
+
+    /// <summary>Reads "2026-12-28T02:00/2026-12-28T06:00"; times without an offset are the machine's.</summary>
+    public static bool TryParse(string text, out Maintenance? maintenance)
+    {
+        maintenance =
+            text.Split('/') is [var begin, var end] && Read(begin) is { } from && Read(end) is { } to && from < to ? new(from, to) : null;
+        return maintenance != null;
+    }
+
+    static DateTimeOffset? Read(string text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) ? time : null;
+}
