@@ -69,6 +69,7 @@ public class LoginTests
                 y_pos = 0,
             });
         Assert.Equal(AppStatus.Success, (await player.Post("homes/update_seals", new { is_random_seal = "0", home_seals = seals })).Status);
+        Assert.Equal(AppStatus.Success, (await player.Post("players/profiles/update_name", new { player_name = "よふかし" })).Status);
         // Or the player would be told of the new day twice.
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();

@@ -24,7 +24,7 @@ sealed class PerksApi : IApi
             });
         routes.Get("perk", Answer);
         routes.Get("perk/perk_tables", call => call.AnswerWhole("m.perk_table_masters"));
-        routes.Post("perk", Arrange);
+        routes.Parting("perk", Arrange);
         routes.Post("perk/use_perk_point_item", Train);
         routes.Post("perk/random_pick", Draw);
         routes.Post("perk/repick", DrawAgain);

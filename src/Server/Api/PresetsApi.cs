@@ -14,14 +14,14 @@ sealed class PresetsApi : IApi
         routes.Get("party_presets", call => call.AnswerWhole("u.party_presets"));
         routes.Parting("party_presets/create_party", CreateFormation);
         routes.Parting("party_presets/update_party", UpdateFormation);
-        routes.Post("party_presets/update_party_name", RenameFormation);
+        routes.Parting("party_presets/update_party_name", RenameFormation);
         routes.Post("party_presets/delete_party", DeleteFormation);
 
         routes.UserList("deck_presets", call => Section(call).Decks);
         routes.Get("deck_presets", call => call.AnswerWhole("u.deck_presets"));
         routes.Parting("deck_presets", CreateDeck);
         routes.Parting("deck_presets/update_deck", UpdateDeck);
-        routes.Post("deck_presets/update_deck_name", RenameDeck);
+        routes.Parting("deck_presets/update_deck_name", RenameDeck);
         routes.Post("deck_presets/delete_deck", DeleteDeck);
         routes.Post("deck_presets/auto_select", ChooseDeck);
     }

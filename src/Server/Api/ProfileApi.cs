@@ -15,20 +15,20 @@ sealed class ProfileApi(PlayerStore players) : IApi
     public void Map(ApiRoutes routes)
     {
         routes.Get("players/profiles", Show);
-        routes.Post("players/profiles/update_name", UpdateName);
-        routes.Post("players/profiles/update_comment", call =>
+        routes.Parting("players/profiles/update_name", UpdateName);
+        routes.Parting("players/profiles/update_comment", call =>
             Edit(call, profile => profile.Comment = Words(call, "comment", LongestComment))
         );
-        routes.Post("players/profiles/update_favorite_title_code", call =>
+        routes.Parting("players/profiles/update_favorite_title_code", call =>
             Edit(call, profile => profile.TitleCode = Owned(call, "favorite_title_code", Kind.Title))
         );
-        routes.Post("players/profiles/update_favorite_icon_frame_code", call =>
+        routes.Parting("players/profiles/update_favorite_icon_frame_code", call =>
             Edit(call, profile => profile.IconFrameCode = OwnedOrNone(call, "favorite_icon_frame_code", Kind.IconFrame))
         );
-        routes.Post("players/profiles/update_favorite_seal_code", call =>
+        routes.Parting("players/profiles/update_favorite_seal_code", call =>
             Edit(call, profile => profile.SealCode = Owned(call, "favorite_seal_code", Kind.Seal))
         );
-        routes.Post("players/profiles/update_favorite_unit_code", UpdateUnit);
+        routes.Parting("players/profiles/update_favorite_unit_code", UpdateUnit);
         routes.Parting("players/profiles/update_decorations", Decorate);
         routes.Parting("players/update_total_power", call =>
         {
