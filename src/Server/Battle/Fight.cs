@@ -18,9 +18,8 @@ sealed partial class Fight
     /// <summary>After the last blow of a wave nobody moves for a moment.</summary>
     const int Breather = 500;
 
-    /// <summary>Special points that a hero's turn brings; those of the sub squads bring less.</summary>
-    const int PointsByTurn = Content.Skill.Gain;
-    const int PointsBySubTurn = 40;
+    /// <summary>What the sub squads bring of the special points that their skills promise.</summary>
+    const double SubShare = .4;
 
     /// <summary>What the quest buff begins with.</summary>
     const int BuffedPoints = 1000;
@@ -234,8 +233,9 @@ sealed partial class Fight
             return;
         }
 
-        AddPoints((fighter.Squad is 0 or 3 ? PointsByTurn : PointsBySubTurn) * _plan.PointGain);
-        Use(fighter, Choose(fighter));
+        var technique = Choose(fighter);
+        AddPoints(technique.Row.SpecialPoint * (fighter.Squad is 0 or 3 ? 1 : SubShare) * _plan.PointGain);
+        Use(fighter, technique);
     }
 
     /// <summary>Monsters go round their abilities, and call the heaviest out before they do them.</summary>

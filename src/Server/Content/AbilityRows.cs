@@ -75,7 +75,7 @@ static class AbilityRows
                 StanceName = skill.Stance,
                 AbilityKind = (int)kind,
                 TargetType = (int)skill.Effects[0].Whom,
-                SpecialPoint = isFinale ? 0 : Skill.Gain,
+                SpecialPoint = isFinale ? 0 : skill.Gain,
                 ReduceSpecialPoint = isFinale ? skill.Cost : 0,
                 RequiredBuffCodesText = skill.Spirit > 0 ? Codes.Buff(Does.StackBuff, true) : "",
                 RequiredBuffAmount = skill.Spirit,

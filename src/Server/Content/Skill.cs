@@ -12,8 +12,8 @@ sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
 {
     public const int UsualCost = 1000;
 
-    /// <summary>Special points that a hero of the main squad gains with each skill.</summary>
-    public const int Gain = 100;
+    /// <summary>Special points that a hero of the main squad gains with it, if it is no finale: the rarer, the more.</summary>
+    public int Gain => Recast > Skills.Strike.Recast ? 120 : 90;
 
     /// <param name="Power">
     /// At level 1. For attacks a percentage of attack, for healing one of healing power, for revival one of life; buffs say by how many
