@@ -91,7 +91,7 @@ sealed class TowerContent : IContent
                 Kind = QuestEnum.RULE_KIND.UNIT_RARITY_BELOW,
                 KindValue = 3,
                 KindAmount = 0,
-                Description = "★3の仲間は参加できません",
+                Description = "★3のユニットは参加できません",
             }
         );
         tables.Add(

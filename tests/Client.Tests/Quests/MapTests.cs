@@ -38,7 +38,7 @@ public sealed class MapTests(ServerFixture server)
         game.Idle();
         game.Save("map-errands");
         game.TapThrough("ちびっこ砂の城大会", "ルール");
-        Assert.True(game.Sees("★3の仲間は参加できません"));
+        Assert.True(game.Sees("★3のユニットは参加できません"));
         game.TapThrough("わかった");
         game.Tap("スキップ");
         game.UntilSeen("全てのチャレンジ");

@@ -19,7 +19,7 @@ sealed class QuestDialogSamples : ISampleSource
             "quest-rules",
             SharedDialogs.QuestRuleList,
             new QuestRuleListDialogData([
-                new() { Description = "★3の仲間は参加できません" },
+                new() { Description = "★3のユニットは参加できません" },
                 new() { Description = "パーティの合計コストは 200まで" },
             ])
         );
