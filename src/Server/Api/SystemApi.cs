@@ -34,7 +34,7 @@ sealed class SystemApi(
         routes.Entry("GET", AccessPointPath, _ => null, AccessPoint);
         routes.Entry("POST", "users/login", FindOrWelcome, Login);
         routes.Entry("POST", "players", visit => players.Create(visit.Token) ?? throw Refusal.UnknownClient(), CreatePlayer);
-        routes.Parting("players/finish_tutorial", FinishTutorial);
+        routes.Post("players/finish_tutorial", FinishTutorial);
         routes.Post("users/sns_linkage", LinkService);
         routes.Get("players/jwt_token", call => new JwtTokenDTO { Token = tickets.Issue(call.State.ID, Tickets.Use.Pages) });
         routes.Entry(

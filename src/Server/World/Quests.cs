@@ -56,12 +56,6 @@ static class Quests
             var groups = call.World.Of<QuestGroupMaster>(row => row.CategoryCode, category.Code).Select(row => row.Code).ToHashSet();
             section.Quests.RemoveAll(quest => groups.Contains(call.World.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? ""));
             section.GroupAchievements.RemoveAll(boxes => groups.Contains(boxes.QuestGroupCode));
-            // A battle that is still fought there belongs to the last time.
-            if (
-                call.State.Get<BattlesSection>() is { BattleID: not 0 } battle
-                && !section.Quests.Exists(quest => quest.QuestCode == battle.QuestCode)
-            )
-                battle.BattleID = 0;
         }
     }
 
