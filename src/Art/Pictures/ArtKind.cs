@@ -4,6 +4,9 @@ namespace Tarvo.Art;
 public enum ArtKind
 {
     UnitIcon,
+
+    /// <summary>The icon in the frame that items have.</summary>
+    UnitItem,
     UnitFace,
     UnitFaceAce,
     UnitCutIn,

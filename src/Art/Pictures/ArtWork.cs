@@ -8,6 +8,7 @@ public static class ArtWork
     static readonly Dictionary<ArtKind, (int Width, int Height, Painter Paint)> _painters = new()
     {
         [ArtKind.UnitIcon] = (256, 256, Portraits.Icon),
+        [ArtKind.UnitItem] = (256, 256, Portraits.Item),
         [ArtKind.UnitFace] = (256, 256, Portraits.Face),
         [ArtKind.UnitFaceAce] = (256, 256, Portraits.AceFace),
         [ArtKind.UnitCutIn] = (1920, 640, Portraits.CutIn),

@@ -27,6 +27,12 @@ static class Portraits
                 who.Figure.Bust(c, r);
         });
 
+    public static void Item(SKCanvas c, SKRect r, ArtSubject who) => c.Frame(r.Grow(-r.Width * .05f), who.Rarity, who.Element.Hue(), () =>
+        {
+            Ground(c, r, who.Element.Hue());
+            who.Figure.Bust(c, r);
+        });
+
     /// <summary>Closer than the icon and ready to fight.</summary>
     public static void Face(SKCanvas c, SKRect r, ArtSubject who) => Close(c, r, who, who.Element.Hue().Deep(.12f));
 

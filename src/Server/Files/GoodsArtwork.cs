@@ -67,7 +67,7 @@ sealed class GoodsArtwork : IArtwork
     public static (ArtKind Framed, ArtKind Plain) PicturesOf(ItemMaster item) =>
         item.Kind switch
         {
-            ItemMaster.ITEM_KIND.Unit => (ArtKind.UnitIcon, ArtKind.UnitIcon),
+            ItemMaster.ITEM_KIND.Unit => (ArtKind.UnitItem, ArtKind.UnitIcon),
             ItemMaster.ITEM_KIND.Seal => (ArtKind.SealThumbnail, ArtKind.SealThumbnail),
             ItemMaster.ITEM_KIND.Equipment => (ArtKind.Equipment, ArtKind.Equipment),
             ItemMaster.ITEM_KIND.Emblem => (ArtKind.Emblem, ArtKind.Emblem),

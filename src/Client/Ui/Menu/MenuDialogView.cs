@@ -12,6 +12,8 @@ public sealed class MenuDialogView : DialogView
     const float Cell = 282;
     const float CellHeight = 124;
     const float Gap = 28;
+    const float WaysHeight = 88;
+    const float RowGap = 36;
 
     readonly CustomButton _profileButton = Entry("プロフィール", Sign.Profile);
     readonly CustomButton _itemListButton = Entry("アイテム", Sign.Chest);
@@ -26,6 +28,7 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _policyButton = Entry("プライバシー", Sign.Lock);
     readonly CustomButton _titleButton = Entry("タイトルへ", Sign.Back);
     readonly HorizontalGroup _ways = Ui.Row();
+    readonly GridGroup _entries;
     readonly CustomButton _shopButton = Ui.Gold("ショップ", Sign.Bag);
     readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
@@ -33,7 +36,7 @@ public sealed class MenuDialogView : DialogView
     public MenuDialogView(SceneObject contents)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var entries = Ui.Grid(
+        _entries = Ui.Grid(
             3,
             Cell,
             CellHeight,
@@ -53,11 +56,11 @@ public sealed class MenuDialogView : DialogView
         );
         const float width = Cell * 3 + Gap * 2;
         var right = Ui.Column(
-            _ways.Put(_homeButton.Grow().High(88), _shopButton.Grow().High(88)).Gap(Gap + 4).FillAcross(),
-            entries.Wide(width).High(CellHeight * 4 + Gap * 3),
+            _ways.Put(_homeButton.Grow().High(WaysHeight), _shopButton.Grow().High(WaysHeight)).Gap(Gap + 4).FillAcross(),
+            _entries.Wide(width).High(CellHeight * 4 + Gap * 3),
             _closeButton.Wide(416).High(96)
         );
-        right.Gap(36).Place.Pin(1, 1).At(-60, -72).Sized(width, 836);
+        right.Gap(RowGap).Place.Pin(1, 1).At(-60, -72).Sized(width, 836);
         contents.Place.Pin(0, 1).At(60, -72).Sized(MenuMainButtonsView.Width, 836);
         Body(Ui.Panel("メニュー", right, contents).Sized(1420, 964));
     }
@@ -91,6 +94,9 @@ public sealed class MenuDialogView : DialogView
     public void Initialize(bool isHome, bool isItemList, bool isShop)
     {
         _ways.Object.Active = !isHome;
+        // Where the row of ways is missing, the entries take its room.
+        var height = CellHeight + (isHome ? (WaysHeight + RowGap) / 4 : 0);
+        _entries.High(height * 4 + Gap * 3).CellSize = new(Cell, height);
         _itemListButton.Interactable = !isItemList;
         _shopButton.Interactable = !isShop;
     }
