@@ -123,7 +123,7 @@ static class SideStories
                 new("帰るまでが遠足", "帰り道で、雪だるまが仲間になりたそうに立っている。", "21 35 21 / 14", "dusk snowman")
             )
             {
-                Landmark = "おべんとう広場",
+                Landmark = "ひつじの昼寝場",
             }
         ),
     ];
