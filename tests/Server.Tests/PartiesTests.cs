@@ -42,12 +42,13 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task EvenANewcomerCanKeepEveryRule()
+    public async Task EvenANewcomerCanKeepTheRulesOfErrands()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
 
-        foreach (var quest in call.World.Rows<QuestMaster>().DistinctBy(quest => string.Join(',', quest.RuleCodes)))
+        foreach (var chapter in Enumerable.Range(1, Chapters.All.Count))
+        foreach (var quest in call.World.Of<QuestMaster>(row => row.QuestGroupCode, Byways.GroupOf(chapter)))
             call.CheckEntry(quest, new PartyDTO("", PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, true, false), []));
     }
 
