@@ -36,6 +36,9 @@ sealed class Painter(Stage stage) : IDisposable
     bool _isSurvey,
         _hasFilter;
 
+    /// <summary>What is being surveyed or painted as a whole; whatever else stands in it comes with it.</summary>
+    PaintedAside? _aside;
+
     public void Draw(SKCanvas canvas)
     {
         Aim();
@@ -337,6 +340,18 @@ sealed class Painter(Stage stage) : IDisposable
             if (alpha <= 0)
                 return;
         }
+        if (at.Aside is { IsLive: true } aside && (_isSurvey || stage.IsHurried))
+        {
+            if (!aside.IsNeeded)
+                aside.Rest();
+            else if (_aside is null)
+            {
+                DrawAside(canvas, at, aside, view, alpha);
+                return;
+            }
+            else
+                aside.Join();
+        }
         if (at.Filter is { IsLive: true, IsActive: true } filter)
         {
             if (_isSurvey)
@@ -353,6 +368,42 @@ sealed class Painter(Stage stage) : IDisposable
         else
             DrawBranch(canvas, at, view, alpha);
     }
+
+    void DrawAside(SKCanvas canvas, SceneObject at, PaintedAside aside, in Matrix3x2 view, float alpha)
+    {
+        _aside = aside;
+        try
+        {
+            if (_isSurvey)
+            {
+                _asideAlpha = alpha;
+                aside.Begin();
+                DrawBranch(canvas, at, view, alpha);
+            }
+            else
+                aside.Draw(canvas, view, alpha, DrawParts);
+        }
+        finally
+        {
+            _aside = null;
+        }
+
+        void DrawParts(SKCanvas parts, Matrix3x2 ownView, SKRectI area)
+        {
+            var (visible, changed) = (_visible, _changed);
+            (_visible, _changed) = (area, null);
+            try
+            {
+                DrawBranch(parts, at, ownView, 1);
+            }
+            finally
+            {
+                (_visible, _changed) = (visible, changed);
+            }
+        }
+    }
+
+    float _asideAlpha;
 
     void DrawBranch(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha)
     {
@@ -417,8 +468,11 @@ sealed class Painter(Stage stage) : IDisposable
     {
         // One more pixel, for edges that are smoothed into it.
         var area = SKRectI.Ceiling(SKRect.Inflate(reach, 1, 1), outwards: true);
-        if (canvas.GetDeviceClipBounds(out var clip) && clip.IntersectsWith(area))
-            _changes.Meet(renderer, matrix, alpha, SKRectI.Intersect(clip, area));
+        if (!canvas.GetDeviceClipBounds(out var clip) || !clip.IntersectsWith(area))
+            return;
+        area = SKRectI.Intersect(clip, area);
+        _aside?.Meet(renderer, alpha / _asideAlpha, area);
+        _changes.Meet(renderer, matrix, alpha, area);
     }
 
     static void Clip(SKCanvas canvas, ClipBox clip, in Matrix3x2 view)

@@ -109,6 +109,7 @@ public sealed class SceneObject
     internal ClipBox? Clip { get; private set; }
     internal SortingGroup? Sorting { get; private set; }
     internal PictureFilter? Filter { get; private set; }
+    internal PaintedAside? Aside { get; private set; }
 
     void Remember(Component component, bool here)
     {
@@ -131,6 +132,9 @@ public sealed class SceneObject
                 break;
             case PictureFilter filter:
                 Filter = here ? filter : null;
+                break;
+            case PaintedAside aside:
+                Aside = here ? aside : null;
                 break;
         }
     }

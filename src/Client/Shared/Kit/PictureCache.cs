@@ -57,8 +57,8 @@ static class PictureCache
             (_stageFrame, _frame) = (Time.Frame, _frame + 1);
         var scale = Sharpness.Current * fineness;
         var key = new Key(what, Pixels(box.Width, scale), Pixels(box.Height, scale), scale);
-        if (!_known.TryGetValue(key, out var print))
-            print = Make(key, margin, draw);
+        if (!_known.TryGetValue(key, out var print) && (print = Make(key, margin, draw)) is null)
+            return;
         print.LastFrame = _frame;
 
         var matrix = canvas.TotalMatrix;
@@ -78,18 +78,32 @@ static class PictureCache
 
     static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
-    static Print Make(Key key, float margin, Action<SKCanvas, SKRect> draw)
+    /// <returns>None while other cores are at it.</returns>
+    static Print? Make(Key key, float margin, Action<SKCanvas, SKRect> draw)
     {
-        if (_stage != Stage.Current)
-            (_stage = Stage.Current).Scenes.Freeing += ForgetLarge;
         var edge = (int)MathF.Ceiling(margin * key.Scale);
-        var image = Bands.Paint(new(key.Width + edge * 2, key.Height + edge * 2), canvas =>
+        var size = new SKSizeI(key.Width + edge * 2, key.Height + edge * 2);
+        return PaintedAside.TryOrder(key, size, Paint, image => Keep(key, image, edge)) ? null : Keep(key, Bands.Paint(size, Paint), edge);
+
+        void Paint(SKCanvas canvas)
         {
             canvas.Translate(edge, edge);
             canvas.Scale(key.Scale);
             draw(canvas, SKRect.Create(key.Width / key.Scale, key.Height / key.Scale));
-        });
-        var print = new Print(new Texture(image), edge);
+        }
+    }
+
+    static Print Keep(Key key, SKImage image, int edge)
+    {
+        if (_stage != Stage.Current)
+            (_stage = Stage.Current).Scenes.Freeing += ForgetLarge;
+        if (_known.TryGetValue(key, out var print))
+        {
+            // Somebody couldn't wait for it.
+            image.Dispose();
+            return print;
+        }
+        print = new Print(new Texture(image), edge);
         _known[key] = print;
         _bytes += print.Bytes;
         if (_bytes > MostBytes)

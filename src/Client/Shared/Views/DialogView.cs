@@ -60,6 +60,7 @@ public abstract class DialogView : BaseView
         (_dialogBody, _animationType) = (dialogBody, animationType);
         if (animationType == ANIMATION_TYPE.Right)
             dialogBody.Place.Pin(1, .5f);
+        dialogBody.Add(new PaintedAside());
         Object.Put(dialogBody);
     }
 

@@ -1,0 +1,234 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// Everything at and below its object is painted by other cores when it comes, and seen once it is finished, so that no frame waits for
+/// it. While the object grows or shrinks, that one picture is copied: otherwise each letter would be made anew for each size. For parts
+/// of canvases, where frames are drawn in software.
+/// </summary>
+public sealed class PaintedAside : Component
+{
+    /// <summary>After so many frames it is drawn like anything else, whatever is still missing.</summary>
+    const int Patience = 60;
+
+    /// <summary>Differences that are no more than inexact arithmetic, in units.</summary>
+    const float Slight = .3f;
+
+    const long MostPixels = 6_000_000;
+
+    static readonly HashSet<object> _ordered = [];
+    static readonly List<PaintedAside> _waiting = [];
+    static Stage? _stage;
+    static bool _isPainting,
+        _lacksSomething;
+
+    readonly Dictionary<Renderer, (Matrix3x2 Place, float Alpha)> _parts = [];
+    Matrix3x2 _back;
+    SKRectI _reach;
+    int _patience;
+    bool _isNew,
+        _isStale,
+        _isOrdered;
+
+    /// <summary>What was painted last: pixels of a screen on which the object has its own size.</summary>
+    SKImage? _image;
+    SKPointI _at;
+    Matrix3x2 _screen;
+
+    /// <summary>Not drawn part by part in this frame.</summary>
+    internal bool IsNeeded => _isNew || Place.LocalScale is not { X: 1, Y: 1 };
+
+    /// <summary>
+    /// For who keeps finished pictures: what is missing in something that is painted aside is painted aside as well, and nobody sees
+    /// anything before it is there.
+    /// </summary>
+    /// <param name="what">Equal for equal pictures.</param>
+    /// <param name="size">In pixels.</param>
+    /// <param name="draw">Called at once; other cores fill the pixels.</param>
+    /// <param name="take">Gets the picture in a later frame.</param>
+    /// <returns>False when the picture is needed at once.</returns>
+    public static bool TryOrder(object what, SKSizeI size, Action<SKCanvas> draw, Action<SKImage> take)
+    {
+        if (!_isPainting)
+            return false;
+        _lacksSomething = true;
+        if (_stage != Stage.Current)
+        {
+            // Nothing comes any more of what an earlier stage has ordered.
+            _stage = Stage.Current;
+            _ordered.Clear();
+        }
+        if (!_ordered.Add(what))
+            return true;
+        var area = SKRectI.Create(size);
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(area));
+        var drawing = recorder.EndRecording();
+        Order(() => Fill(area, drawing), take, () => HasCome(what));
+        return true;
+    }
+
+    static SKImage Fill(SKRectI area, SKPicture drawing)
+    {
+        using var written = drawing;
+        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        surface.Canvas.DrawPicture(written);
+        return surface.Snapshot();
+    }
+
+    static async void Order<T>(Func<T> make, Action<T> take, Action? end = null)
+    {
+        try
+        {
+            take(await Errands.Run(make));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+        end?.Invoke();
+    }
+
+    static void HasCome(object what)
+    {
+        _ordered.Remove(what);
+        if (_ordered.Count > 0)
+            return;
+        foreach (var waiting in _waiting)
+        {
+            waiting._isOrdered = false;
+            waiting.Reveal();
+        }
+        _waiting.Clear();
+    }
+
+    protected internal override void OnEnabled() => (_isNew, _patience) = (true, Patience);
+
+    protected internal override void OnDisabled() => Rest();
+
+    /// <summary>It stands in something else that is painted aside, and comes with that.</summary>
+    internal void Join() => _isNew = false;
+
+    // --- finding out whether it looks as it did
+
+    internal void Begin()
+    {
+        _reach = SKRectI.Empty;
+        if (!Matrix3x2.Invert(Place.World, out _back))
+            _back = Matrix3x2.Identity;
+        if (_isNew && _parts.Count > 0 && --_patience < 0)
+            Show();
+        foreach (var part in _parts.Keys)
+            if (!part.IsLive)
+                _isStale |= _parts.Remove(part);
+    }
+
+    /// <summary>One of its parts. Those that have left the edge of a list, by a pixel, may still be in the picture.</summary>
+    internal void Meet(Renderer renderer, float alpha, SKRectI area)
+    {
+        _reach = _reach.IsEmpty ? area : SKRectI.Union(_reach, area);
+        var place = renderer.Place.World * _back;
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_parts, renderer, out var isKnown);
+        if (isKnown && !renderer.HasChanged && Math.Abs(known.Alpha - alpha) < .02f && IsSame(known.Place, place))
+            return;
+        known = (place, alpha);
+        _isStale = true;
+    }
+
+    static bool IsSame(in Matrix3x2 a, in Matrix3x2 b) =>
+        Math.Abs(a.M31 - b.M31) + Math.Abs(a.M32 - b.M32) < Slight
+        && Math.Abs(a.M11 - b.M11) + Math.Abs(a.M12 - b.M12) + Math.Abs(a.M21 - b.M21) + Math.Abs(a.M22 - b.M22) < .01f;
+
+    // --- painting
+
+    /// <param name="view">From the world to pixels.</param>
+    /// <param name="draw">Draws all parts for another view, as far as they reach into an area.</param>
+    internal void Draw(SKCanvas canvas, in Matrix3x2 view, float alpha, Action<SKCanvas, Matrix3x2, SKRectI> draw)
+    {
+        var here = Place.World * view;
+        if (!_isOrdered && (_image is null || _isStale))
+            Paint(here, draw);
+        if (_image is null || !Matrix3x2.Invert(_screen, out var back))
+            return;
+        var m = back * here;
+        canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        canvas.DrawImage(_image, _at.X, _at.Y, PictureInk.Smooth, PictureInk.ForPicture(new SKColorF(1, 1, 1), alpha, GrayOut.Off));
+    }
+
+    void Paint(Matrix3x2 here, Action<SKCanvas, Matrix3x2, SKRectI> draw)
+    {
+        var scale = Place.LocalScale;
+        if (scale.X == 0 || scale.Y == 0 || !Matrix3x2.Invert(here, out var back))
+            return;
+        var screen = Matrix3x2.CreateScale(1 / scale.X, 1 / scale.Y) * here;
+        var m = back * screen;
+        var area = SKRectI.Ceiling(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(_reach), outwards: true);
+        if (area.IsEmpty)
+            return;
+        if ((long)area.Width * area.Height > MostPixels)
+        {
+            Show();
+            return;
+        }
+        using var recorder = new SKPictureRecorder();
+        (_isPainting, _lacksSomething) = (true, false);
+        try
+        {
+            draw(recorder.BeginRecording(area), _back * screen, area);
+        }
+        finally
+        {
+            _isPainting = false;
+        }
+        var drawing = recorder.EndRecording();
+        _isOrdered = true;
+        if (_lacksSomething)
+        {
+            drawing.Dispose();
+            _waiting.Add(this);
+            return;
+        }
+        _isStale = false;
+        Order(
+            () => Fill(area, drawing),
+            image =>
+            {
+                _isOrdered = false;
+                _image?.Dispose();
+                (_image, _at, _screen) = (image, area.Location, screen);
+                if (IsLive)
+                    Show();
+                else
+                    Rest();
+            }
+        );
+    }
+
+    void Show()
+    {
+        _isNew = false;
+        Reveal();
+    }
+
+    /// <summary>To the painter nothing has changed: the parts have been where they are since they came.</summary>
+    void Reveal()
+    {
+        foreach (var part in _parts.Keys)
+            part.HasChanged = true;
+        Object.Stage?.Touch();
+    }
+
+    /// <summary>It is drawn part by part again.</summary>
+    internal void Rest()
+    {
+        if (_image is null && _parts.Count == 0)
+            return;
+        _image?.Dispose();
+        _image = null;
+        _parts.Clear();
+    }
+}

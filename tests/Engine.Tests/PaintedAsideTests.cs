@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class PaintedAsideTests
+{
+    [Fact]
+    public void A_sheet_is_seen_only_when_it_is_finished_and_grows_as_one_picture()
+    {
+        using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
+        var (sheet, sign) = (new Image { Color = SKColors.Red }, new Image { Color = SKColors.Lime });
+        sheet.Place.Sized(800, 800);
+        sign.Place.At(200, 100).Sized(200, 200);
+        game.Stage.Scenes.Active.Place(new Canvas().Put(sheet.With(new PaintedAside()).Put(sign)));
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+
+        Show(.5f, isBlank: true);
+        Assert.All(kept.Pixels, pixel => Assert.Equal(SKColors.Black, pixel));
+        foreach (var size in new[] { .5f, .7f, .9f })
+        {
+            Show(size);
+            Assert.InRange(Differences(), 0, 400);
+        }
+        sign.Color = SKColors.Blue;
+        Show(1);
+        Assert.Equal(0, Differences());
+
+        void Show(float size, bool isBlank = false)
+        {
+            sheet.Place.LocalScale = new Vector3(size, size, 1);
+            game.Step();
+            game.Stage.Redraw(window, 192, 108, isBlank);
+        }
+
+        int Differences()
+        {
+            using var whole = game.Picture();
+            return whole.Pixels.Zip(kept.Pixels).Count(pair => pair.First != pair.Second);
+        }
+    }
+}
