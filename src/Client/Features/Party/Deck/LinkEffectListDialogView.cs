@@ -43,7 +43,7 @@ public sealed class LinkEffectListDialogView : DialogView
     public void Initialize(SealDTO? seal, int maxPage, int count)
     {
         _maxPage = maxPage;
-        var listHeight = Math.Max(1, count) * (LinkEffectSimpleListItemView.Height + Gap) + 12;
+        var listHeight = Math.Max(1, count) * (LinkEffectSimpleListItemView.Height + Gap) + 28;
         _panel.Place.Size = new(_panel.Place.Size.X, Math.Min(MostHeight, ListTop + listHeight + ListBottom));
         _pageCountParent.Object.Active = maxPage > 1;
         _panel.Title = seal?.SealMaster is { } master ? $"[{master.SecondName}]{master.Name}のリンク効果一覧" : "リンク効果一覧";
