@@ -43,7 +43,7 @@ static class Formation
         {
             < 2 => Row(175, 470, 1.4f, step: parties.Contains(PARTY_INDEX.ACE) ? 200 : 235, zigzag: 140),
             2 => Row(135 + shift, 560 - row * 255, 1.12f, step: 200),
-            _ => Row(120 + shift, 645 - row * 185, .94f, step: 196),
+            _ => Row(120 + shift, 664 - row * 194, .9f, step: 196),
         };
     }
 

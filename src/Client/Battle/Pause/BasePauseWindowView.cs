@@ -5,10 +5,13 @@ namespace Tarvo.View.Battle;
 /// <summary>A page of the pause: rows that scroll. It keeps them while another page is shown.</summary>
 public abstract class BasePauseWindowView : BaseView
 {
+    /// <summary>Between the first and last row and the edge of their tray.</summary>
+    public const float Ends = 20;
+
     protected BasePauseWindowView(LayoutGroup rows)
     {
         Place.Stretch();
-        this.Put(Ui.Scroll(rows.Padded(4, 12)).Placed(static p => p.Stretch()));
+        this.Put(Ui.Scroll(rows.Padded(4, Ends)).Placed(static p => p.Stretch()));
         Rows = rows;
     }
 

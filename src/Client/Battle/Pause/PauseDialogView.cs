@@ -11,7 +11,7 @@ public sealed class PauseDialogView : DialogView
     const float PartyHeight = 149;
 
     /// <summary>Holds five seals, or four enemies.</summary>
-    const float LeastPageHeight = 440;
+    const float LeastPageHeight = 456;
     const string SurrenderButtonString = "やりなおす";
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
@@ -52,7 +52,7 @@ public sealed class PauseDialogView : DialogView
     /// <param name="parties">The pages are all as high as theirs, so that the tabs stay under the pointer.</param>
     public void Initialize(bool isAllOutBattle, int parties)
     {
-        _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 12));
+        _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 2 * BasePauseWindowView.Ends - 12));
         foreach (var pack in _togglePacks)
             pack.Initialize();
         if (isAllOutBattle)

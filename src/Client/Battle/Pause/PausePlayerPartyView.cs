@@ -34,7 +34,7 @@ public sealed class PausePlayerPartyView : BaseView
     {
         _name.Text = "";
         Arrange(2, AloneScale);
-        _units.Place.At(-(NameWidth + Gap) / 2, 8);
+        _units.Place.At(-(NameWidth + Gap) / 2, -6);
     }
 
     void Arrange(int columns, float scale)

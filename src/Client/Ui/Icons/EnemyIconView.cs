@@ -24,7 +24,7 @@ public sealed class EnemyIconView : BaseView
         _numText.AtFoot(Size);
         // The element stands in the other corner.
         _bossTag.Place.Pin(1, 1).At(12, 18);
-        _eventExtendTag.Place.Pin(1, 1).At(22, 24);
+        _eventExtendTag.Place.Pin(1, 1).At(8, 32).LocalScale = new(.8f, .8f, 1);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);
     }
 

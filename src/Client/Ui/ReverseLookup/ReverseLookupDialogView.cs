@@ -54,7 +54,7 @@ public sealed class ReverseLookupDialogView : DialogView
         );
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var panel = Ui.Dialog("入手できる場所", Width, Height, Ui.Buttons(_closeButton));
-        places.InTray(0).Spot(64, 276, Width - 128, Height - 276 - 48 - ButtonRow.Height - 24);
+        places.InTray(0, 8).Spot(64, 276, Width - 128, Height - 276 - 48 - ButtonRow.Height - 24);
         Body(panel.Put(card.Spot(64, 64, Width - 128, 184), places));
     }
 

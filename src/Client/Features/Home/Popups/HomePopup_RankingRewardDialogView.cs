@@ -21,7 +21,7 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
                 "ランキング報酬",
                 1280,
                 _contentNameLabel,
-                Ui.ScrollColumn(540, _scrollContentParent),
+                Ui.ScrollColumn(564, _scrollContentParent),
                 Ui.Text(Type.Caption, "報酬は プレゼントに とどいています。"),
                 Ui.Buttons(_cancelButton)
             )

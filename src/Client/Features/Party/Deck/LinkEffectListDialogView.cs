@@ -11,7 +11,7 @@ namespace Tarvo.View;
 public sealed class LinkEffectListDialogView : DialogView
 {
     const float MostHeight = 970;
-    const float ListTop = 64;
+    const float ListTop = 74;
     const float ListBottom = 180;
     const float Gap = 24;
 
@@ -28,7 +28,7 @@ public sealed class LinkEffectListDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
-        _infiniteScroll.InTray().Place.Stretch(60, ListBottom, 72, ListTop);
+        _infiniteScroll.InTray(ends: 10).Place.Stretch(60, ListBottom, 72, ListTop);
         _pageCountParent.Put(_leftButton.Named("Back"), _pageCountText.Sized(150, 60), _rightButton.Named("Next"));
         _closeButton.Place.Pin(.5f, 0).At(0, 44).Sized(416, 104);
         _pageCountParent.Place.Pin(1, 0).At(-60, 54).Sized(356, 84);

@@ -49,7 +49,7 @@ public sealed class DefaultFooterView : BaseView
         _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと つぎの階へ すすみます").Placed(static p => p.Stretch()));
         Fix(_autoTextParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
         _autoBattleButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
-        _autoBattleButton.OnScreen(StartLeft, Top - 8, 156, ToggleHeight, LayoutAlign.LowerRight);
+        _autoBattleButton.OnScreen(StartLeft, Top - 8, 140, ToggleHeight, LayoutAlign.LowerRight);
         _startButtons = Ui.Layer(
             "Start",
             _startButton,

@@ -21,7 +21,7 @@ public sealed class QuestDetailRewardIconView : BaseView
         _iconRoot.Place.Sized(Size, Size);
         foreach (var badge in new[] { _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj })
             badge.Shown(1, .85f).Place.At(0, Size / 2 + 10);
-        _campaignIconObj.Shown(1, .85f).Place.At(0, -Size / 2 - 28);
+        _campaignIconObj.Shown(1, .75f).Place.At(0, -Size / 2 - 24);
         _missionStarIcons.Place.At(0, Size / 2 + 6);
         this.Put(_iconRoot, _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj, _campaignIconObj, _missionStarIcons)
             .Sized(Size, Size + 36);

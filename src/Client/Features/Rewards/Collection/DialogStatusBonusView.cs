@@ -28,7 +28,11 @@ public sealed class DialogStatusBonusView : BaseView
             this.Put(Half(first).Grow(2), Half(second).Grow(3));
     }
 
-    static Label Value() => Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
+    static Label Value() => Ui.Text(Type.Number, "", TextAlign.MiddleRight);
+
+    /// <summary>Only what is gained stands out.</summary>
+    static void Write(Label label, int bonus) =>
+        (label.Text, label.Color) = (CollectionTexts.Percent(bonus), bonus == 0 ? Palette.Quiet : Palette.CoralDeep);
 
     static VerticalGroup Half(params ReadOnlySpan<SceneObject> lines) => Ui.Column(lines).Gap(10).Aligned(LayoutAlign.UpperLeft).Wide(0);
 
@@ -41,12 +45,12 @@ public sealed class DialogStatusBonusView : BaseView
     /// <param name="bp">In tenths of a per cent, unlike the others.</param>
     void Show(int hp, int offense, int intellect, int critical, int criticalDamage, int? bp)
     {
-        _hp.Text = CollectionTexts.Percent(hp);
-        _offense.Text = CollectionTexts.Percent(offense);
-        _intellect.Text = CollectionTexts.Percent(intellect);
-        _critical.Text = CollectionTexts.Percent(critical);
-        _criticalDamage.Text = CollectionTexts.Percent(criticalDamage);
-        _bp.Text = CollectionTexts.Percent((bp ?? 0) * 10);
+        Write(_hp, hp);
+        Write(_offense, offense);
+        Write(_intellect, intellect);
+        Write(_critical, critical);
+        Write(_criticalDamage, criticalDamage);
+        Write(_bp, (bp ?? 0) * 10);
         _bpLine.Object.Active = bp is not null;
     }
 }

@@ -22,7 +22,7 @@ public sealed class LimitBreakConfirmDialogView : DialogView
         var changes = Ui.Column(
                 Ui.Field("限界突破の回数", _limitBreakText),
                 Ui.Field("レベルの上限", _maxLevelText),
-                Ui.Field("もっている素材", _masterSealText)
+                Ui.Field("素材の所持数", _masterSealText)
             )
             .Gap(24);
         Body(Ui.Dialog("限界突破", 860, Ui.Card().Holding(changes), Ui.Buttons(_cancelButton, _decideButton)));
