@@ -167,7 +167,7 @@ public sealed class PaintedAside : Component
         var screen = Matrix3x2.CreateScale(1 / scale.X, 1 / scale.Y) * here;
         var m = back * screen;
         var area = SKRectI.Ceiling(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(_reach), outwards: true);
-        if (area.IsEmpty)
+        if (area.Width <= 0 || area.Height <= 0)
             return;
         if ((long)area.Width * area.Height > MostPixels)
         {
