@@ -45,8 +45,13 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     public void The_battle_waits_while_the_player_looks_at_everybody()
     {
         Begin();
-        _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
+        var pause = _game.Find<ConfigView>().Object.Find("Pause")!;
+        _game.Tap(pause);
         _game.UntilSeen("つづける");
+        // The second click of a double click falls beside the dialog.
+        _game.Run(.2);
+        _game.Tap(pause.Place.ToWorld(pause.Place.Box.Center));
+        _game.Run(.5);
         Assert.Equal(0, Time.Scale);
         var left = Models.SceneModel.RemainingMilliSec;
         _game.Tap("敵");

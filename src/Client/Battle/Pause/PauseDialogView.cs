@@ -15,7 +15,7 @@ public sealed class PauseDialogView : DialogView
     const string SurrenderButtonString = "やりなおす";
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
-    readonly CustomButton _modalButton = OutsideButton.Make();
+    readonly CustomButton _modalButton = new OutsideButton();
     readonly CustomButton _optionButton = Ui.Quiet("バトル設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
     readonly LayoutElement _room = new();

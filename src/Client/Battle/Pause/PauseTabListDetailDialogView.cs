@@ -21,7 +21,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     };
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _cancelButton = OutsideButton.Make();
+    readonly CustomButton _cancelButton = new OutsideButton();
     readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
     readonly HorizontalGroup _togglesParent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Space);

@@ -38,7 +38,7 @@ static class RewardLayout
     /// <summary>Taps beside the dialog. Call it before the dialog gets its body, which then lies over it.</summary>
     public static Observable<Unit> TapsOutside(this DialogView dialog)
     {
-        var outside = OutsideButton.Make();
+        var outside = new OutsideButton();
         dialog.Put(outside.Named("Outside"));
         return outside.Clicked;
     }

@@ -4,14 +4,30 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-static class OutsideButton
+/// <summary>The whole screen as an unseen button that closes a dialog. Put it into the view before the dialog's body.</summary>
+sealed class OutsideButton : CustomButton
 {
-    /// <summary>The whole screen as an unseen button that closes a dialog. Put it into the view before the dialog's body.</summary>
-    public static CustomButton Make()
+    /// <summary>The second click of a double click was meant for what opened the dialog.</summary>
+    const double DoubleClickSeconds = .4;
+
+    double _openedAt;
+
+    public OutsideButton()
     {
-        var button = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
-        button.Feedback = null;
-        button.Place.Stretch();
-        return button;
+        SeTypeValue = SE_TYPE.CLOSE;
+        Object.Add(new Image { Color = SKColors.Transparent, TakesHits = true });
+        Place.Stretch();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _openedAt = Time.UnscaledNow;
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (Time.UnscaledNow - _openedAt > DoubleClickSeconds)
+            base.OnPointerClick(e);
     }
 }

@@ -19,7 +19,7 @@ public abstract class RankingListDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 32);
     readonly LayoutElement _list = new();
 
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     Kind _kind;
     Toggle? _tabOfList;
 

@@ -8,7 +8,7 @@ namespace Tarvo.View;
 public sealed class TowerMissionRewardDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
     public TowerMissionRewardDialogView()
     {

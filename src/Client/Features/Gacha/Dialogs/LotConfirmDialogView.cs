@@ -15,7 +15,7 @@ public sealed class LotConfirmDialogView : DialogView
     readonly Label _useItemAmount = Ui.Text(Type.Number);
     readonly Label _inventoryItemAmount = Ui.Text(Type.Number);
     readonly Label _messageText = Ui.Text(Type.Body);
-    readonly CustomButton _closeButton = OutsideButton.Make();
+    readonly CustomButton _closeButton = new OutsideButton();
     readonly CustomButton _decideButton = Ui.Gold("ひく", Sign.Packet);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly Card _cost;

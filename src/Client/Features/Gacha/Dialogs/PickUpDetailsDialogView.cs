@@ -15,7 +15,7 @@ public sealed class PickUpDetailsDialogView : DialogView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outsideButton = OutsideButton.Make();
+    readonly CustomButton _outsideButton = new OutsideButton();
 
     public PickUpDetailsDialogView()
     {

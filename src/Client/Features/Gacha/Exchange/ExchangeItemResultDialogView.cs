@@ -9,7 +9,7 @@ public sealed class ExchangeItemResultDialogView : DialogView
 {
     readonly Label _nameText = Ui.Text(Type.Question);
     readonly CustomButton _closeButton = Ui.Primary("OK");
-    readonly CustomButton _cancelButton = OutsideButton.Make();
+    readonly CustomButton _cancelButton = new OutsideButton();
 
     public ExchangeItemResultDialogView(ItemIconPresenter icon)
     {

@@ -20,7 +20,7 @@ public sealed class EventEffectDialogView : DialogView
     readonly EmptyNote _empty = Ui.Empty("このイベントに ボーナスは ありません。");
     readonly CustomToggle _toggle = Ui.Check("ぜんぶ みる");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
     public EventEffectDialogView()
     {

@@ -18,7 +18,7 @@ public sealed class QuestGroupDialogView : DialogView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
     readonly PictureFrame _hasThumbnailContent;
     readonly Image _thumbnailImage = new() { TakesHits = false };
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
     CancellationTokenSource? _tokenSource;
     string _currentThumbnailAssetName = "";

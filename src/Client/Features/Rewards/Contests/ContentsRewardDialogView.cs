@@ -10,7 +10,7 @@ public sealed class ContentsRewardDialogView : DialogView
     readonly CustomToggle _contentsPointToggle = Ui.Tab("ポイント報酬");
     readonly CustomToggle _contentsRankingToggle = Ui.Tab("ランキング報酬");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly HorizontalGroup _tabs;
 
     public ContentsRewardDialogView()

@@ -18,7 +18,7 @@ public sealed class ItemGachaDialogView : DialogView
     readonly Sticker _box = Ui.Motif("lots", 230);
     readonly Label _remainTimeTMpro = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly HorizontalGroup _gachaButtonParent = Ui.Row();
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     readonly Signal<string> _gachaButtonTapped = new();
 

@@ -12,7 +12,7 @@ public sealed class EpisodeReadRewardDialogView : DialogView
 
     readonly HorizontalGroup _rewardsRoot = Ui.Row().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outsideCloseButton = OutsideButton.Make();
+    readonly CustomButton _outsideCloseButton = new OutsideButton();
 
     public EpisodeReadRewardDialogView()
     {

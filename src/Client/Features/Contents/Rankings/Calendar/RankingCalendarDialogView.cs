@@ -19,7 +19,7 @@ public sealed class RankingCalendarDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly GridGroup _rankedInCountCellParent = Ui.Grid(4, 264, 112, 20);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly MyRankingOverallView _myRankingView = new();
     readonly VerticalGroup _overallRankingParent;
     readonly Panel _panel;

@@ -17,7 +17,7 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     readonly CustomButton _leftButton = Ui.IconButton(Sign.Back, size: 68);
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, size: 68);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly HorizontalGroup _pager;
 
     /// <param name="squads">In the order of their places; the ace is last.</param>

@@ -12,7 +12,7 @@ public sealed class UnitAttainmentDialogView : DialogView
 
     readonly VerticalGroup _cellParent = Ui.Column().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _modalButton = OutsideButton.Make();
+    readonly CustomButton _modalButton = new OutsideButton();
 
     public UnitAttainmentDialogView()
     {
