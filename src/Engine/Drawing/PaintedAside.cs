@@ -54,21 +54,38 @@ public sealed class PaintedAside : Component
     {
         if (!_isPainting)
             return false;
-        _lacksSomething = true;
         if (_stage != Stage.Current)
         {
             // Nothing comes any more of what an earlier stage has ordered.
             _stage = Stage.Current;
             _ordered.Clear();
+            _waiting.Clear();
         }
-        if (!_ordered.Add(what))
-            return true;
-        var area = SKRectI.Create(size);
-        using var recorder = new SKPictureRecorder();
-        draw(recorder.BeginRecording(area));
-        var drawing = recorder.EndRecording();
-        Order(() => Fill(area, drawing), take, () => HasCome(what));
+        if (!_ordered.Contains(what))
+        {
+            var area = SKRectI.Create(size);
+            var drawing = Write(area, draw);
+            _ordered.Add(what);
+            Order(() => Fill(area, drawing), take, () => HasCome(what));
+        }
+        _lacksSomething = true;
         return true;
+    }
+
+    /// <summary>Kept pictures that are parts of this one are needed at once: without them it would be kept half painted.</summary>
+    static SKPicture Write(SKRectI area, Action<SKCanvas> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        _isPainting = false;
+        try
+        {
+            draw(recorder.BeginRecording(area));
+        }
+        finally
+        {
+            _isPainting = true;
+        }
+        return recorder.EndRecording();
     }
 
     static SKImage Fill(SKRectI area, SKPicture drawing)

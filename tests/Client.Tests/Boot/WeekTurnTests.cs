@@ -67,10 +67,13 @@ public sealed class WeekTurnTests
         }
     }
 
-    [Fact]
-    public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize(bool isEnciphered)
     {
         using var server = ServerFixture.At(ServerFixture.Noon);
+        server.Get<GameServerOptions>().EnciphersAnswers = isEnciphered;
         using var game = new BootGame(server.Address);
         game.ToHome();
         var tables = game.Get<AccessPointModel>().ReleaseVersion.Master;

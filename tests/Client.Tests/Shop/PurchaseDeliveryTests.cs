@@ -106,6 +106,29 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
     }
 
+    [Fact]
+    public void WhatAnotherAccountStillWaitsForIsLeftToItAndThePlayersOwnPurchasesAreToldAsSuch()
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        BuyUntil(Cut.WhileThePaymentIsDeferred, programEnds: true);
+        _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());
+        _game.Dispose();
+
+        Start();
+        _game.BeOfAge();
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.OpenGemShop();
+        _game.Read("この購入は別のプレイヤーのものです");
+        _game.Order("ジェム 800＋100個");
+        _game.TapWhenFree("支払う");
+
+        // Not as the end of something left over.
+        _game.UntilSeen("ジェム 800＋100個を購入しました");
+        Assert.Single(_game.Get<LocalStoreSaveModel>().Orders);
+    }
+
     void Start()
     {
         _game = new(server, _relay.Address, folder: _device);

@@ -80,7 +80,8 @@ public sealed partial class IAPManager : IStoreListener
             Fail("not valid product", ReasonOf(PURCHASE_RESULT.PRODUCT_UNAVAILABLE));
         else
         {
-            Purchasing = true;
+            // Something left over may still wait, which was the last that the store has brought.
+            (Purchasing, NotUserOperation) = (true, false);
             Store.InitiatePurchase(product);
         }
     }
