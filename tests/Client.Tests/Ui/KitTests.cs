@@ -72,4 +72,10 @@ public sealed class KitTests : GameTest
         Game.Tap(slider.Object);
         Assert.Equal([2, 5], told);
     }
+
+    [Theory]
+    [InlineData("とじる", CustomButton.SE_TYPE.CANCEL)]
+    [InlineData("くわしく", CustomButton.SE_TYPE.DECIDE)]
+    public void A_quiet_button_sounds_like_leaving_only_when_it_leaves(string label, CustomButton.SE_TYPE sound) =>
+        Assert.Equal(sound, Ui.Quiet(label).SeTypeValue);
 }

@@ -17,6 +17,7 @@ public sealed class FirstShowTermsOfServiceDialogView : DialogView
 
     public FirstShowTermsOfServiceDialogView()
     {
+        _noButton.SeTypeValue = CustomButton.SE_TYPE.CANCEL;
         mainText.Place.Sized(960, 150);
         Body(Ui.Dialog("利用規約", 1120, mainText, _termsOfServiceButton, Ui.Buttons(_noButton, _yesButton)));
     }

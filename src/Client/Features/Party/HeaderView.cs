@@ -46,7 +46,6 @@ public sealed class HeaderView : BaseView
     public HeaderView()
     {
         Place.Stretch();
-        _enemyInfoButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         var marks = Ui.Row().Gap(6);
         foreach (var (present, absent) in _attributeImages)
         {

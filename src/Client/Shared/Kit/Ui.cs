@@ -27,9 +27,15 @@ public static partial class Ui
     public static CustomButton Secondary(string label, string? sign = null, float size = 0) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Secondary, label, sign, size: size);
 
-    /// <summary>Back, cancel, filter.</summary>
-    public static CustomButton Quiet(string label, string? sign = null, float size = 0) =>
-        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CANCEL }, Act.Quiet, label, sign, size: size);
+    /// <summary>What the buttons say that leave a dialog, or a mode of it, without doing anything.</summary>
+    internal static readonly string[] CancelWords = ["とじる", "やめる", "もどる", "キャンセル", "いいえ", "閉じる", "戻る"];
+
+    /// <summary>Back, cancel, filter. Only what leaves sounds like it.</summary>
+    public static CustomButton Quiet(string label, string? sign = null, float size = 0)
+    {
+        var sound = CancelWords.Contains(label) ? CustomButton.SE_TYPE.CANCEL : CustomButton.SE_TYPE.DECIDE;
+        return Dress(new CustomButton { SeTypeValue = sound }, Act.Quiet, label, sign, size: size);
+    }
 
     /// <summary>Gets or pays; with a price, the coin stands before it.</summary>
     public static CustomButton Gold(string label, string? sign = null, float size = 0, Good? price = null) =>

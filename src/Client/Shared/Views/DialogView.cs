@@ -20,9 +20,6 @@ public abstract class DialogView : BaseView
 
     protected const float AnimationDuration = 0.15f;
 
-    /// <summary>What the buttons say that leave a dialog, or a mode of it, without doing anything.</summary>
-    static readonly string[] _cancelWords = ["とじる", "やめる", "もどる", "キャンセル", "いいえ", "閉じる", "戻る"];
-
     protected readonly CanvasGroup viewBaseCanvasGroup = new();
     ANIMATION_TYPE _animationType;
     SceneObject? _dialogBody;
@@ -188,7 +185,7 @@ public abstract class DialogView : BaseView
             .Reverse()
             .OrderBy(static button => !button.IsInteractable)
             .ToList();
-        return buttons.Find(static button => _cancelWords.Contains(button.Get<ButtonFace>()?.Label.Text))
+        return buttons.Find(static button => Ui.CancelWords.Contains(button.Get<ButtonFace>()?.Label.Text))
             ?? buttons.Find(static button => button.SeTypeValue == CustomButton.SE_TYPE.CLOSE);
     }
 

@@ -29,7 +29,6 @@ public sealed class GachaDetailsView : BaseView
     {
         Place.Stretch();
         _tipsButton = Ui.Touchable(_tipsImage);
-        _gachaDetailButton.SeTypeValue = _charaDetailButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _exchangeMenu.Place.Stretch();
         _exchangeMenu.Put(
             Ui.Text(Type.OnPicture, "交換ポイント", TextAlign.MiddleLeft).OnScreen(44, 840, 180, 64, LayoutAlign.LowerLeft),

@@ -48,7 +48,6 @@ public sealed class DefaultFooterView : BaseView
         Fix(_questBuffParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
         _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと つぎの階へ すすみます").Placed(static p => p.Stretch()));
         Fix(_autoTextParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
-        _autoBattleButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _autoBattleButton.OnScreen(StartLeft, Top - 8, 140, ToggleHeight, LayoutAlign.LowerRight);
         _startButtons = Ui.Layer(
             "Start",

@@ -25,6 +25,7 @@ public sealed class SkipDialogView : BaseView
     {
         Place.Stretch();
         _frame = Ui.Dialog("スキップ", 960, 440, _text.Sized(800, 140), Ui.Buttons(_cancelButton, _decideButton));
+        (_cancelButton.SeTypeValue, _closeButton.SeTypeValue) = (CustomButton.SE_TYPE.CANCEL, CustomButton.SE_TYPE.CLOSE);
         _closeButton.Place.Pin(1, 1).At(18, 18);
         _frame.Put(_closeButton);
         var shade = Ui.Shade();

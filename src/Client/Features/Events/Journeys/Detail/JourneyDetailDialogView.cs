@@ -34,7 +34,6 @@ public sealed class JourneyDetailDialogView : DialogView
 
     public JourneyDetailDialogView()
     {
-        _partyResetButton.SeTypeValue = _unitRemoveButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _overview = Ui.Layer(
             "Overview",
             _prospects.Spot(56, 548, 1608, 204),

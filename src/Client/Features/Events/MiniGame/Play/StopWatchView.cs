@@ -36,17 +36,17 @@ public sealed class StopWatchView : BaseView
 
     public void EndFillAmountTime() => _gauge.FillAmount = 1;
 
-    /// <param name="isUrgent">Each second then strikes.</param>
+    /// <param name="isUrgent">Each second then strikes, but for the end, which has its fanfare.</param>
     public void SetTimeLabel(float currentTime, bool isUrgent)
     {
         _timeText.Text = $"{(int)currentTime}";
         _timeText.Color = isUrgent ? Palette.Coral : SKColors.White;
         _lastSecondsRoot.Object.DestroyAllChildren();
-        if (!isUrgent)
+        if (!isUrgent || currentTime < 1)
             return;
         _timeText.Pop(1.6f);
         this.PlaySound("time").Forget();
-        if (currentTime is >= 1 and <= LastSeconds)
+        if (currentTime <= LastSeconds)
             CallOut((int)currentTime);
     }
 
