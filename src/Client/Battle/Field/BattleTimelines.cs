@@ -43,7 +43,7 @@ static class BattleTimelines
     }
 
     /// <summary>A glow from the edges of the field: somebody prepares something terrible, or the time runs out.</summary>
-    public static SceneObject Dangers() => Ui.Layer("Dangers", Glow("Boss", Element.Purple.Hue()), Glow("Time", Palette.Coral));
+    public static SceneObject Dangers() => Ui.Layer("Dangers", Glow("Boss", Element.Purple.Hue()), Glow("Time", Palette.CoralDeep));
 
     static Sticker Glow(string name, SKColor hue)
     {
@@ -53,11 +53,12 @@ static class BattleTimelines
             {
                 using var paint = new SKPaint();
                 paint.Shader = SKShader.CreateRadialGradient(
-                    new(r.MidX, r.MidY),
-                    r.Width * .62f,
-                    [hue.WithAlpha(0), hue.WithAlpha(0), hue.WithAlpha(210)],
-                    [0, .62f, 1],
-                    SKShaderTileMode.Clamp
+                    default,
+                    1,
+                    [hue.WithAlpha(0), hue.WithAlpha(0), hue.WithAlpha(230)],
+                    [0, .66f, 1],
+                    SKShaderTileMode.Clamp,
+                    SKMatrix.CreateScaleTranslation(r.Width * .56f, r.Height * .56f, r.MidX, r.MidY)
                 );
                 c.DrawRect(r, paint);
             },
@@ -91,7 +92,7 @@ static class BattleTimelines
                 new AnimatorState("EndEffect", new Clip("EndEffect", 0).Alpha("Dangers/Boss", (0, 0))),
                 new AnimatorState(
                     "BossAttackStay",
-                    new Clip("Stay", 1.2f, loops: true).Alpha("Dangers/Boss", (0, .25f), (.6f, .9f), (1.2f, .25f))
+                    new Clip("Stay", 1.2f, loops: true).Alpha("Dangers/Boss", (0, .2f), (.6f, .75f), (1.2f, .2f))
                 )
             )
             {
@@ -182,7 +183,7 @@ static class BattleTimelines
     /// <summary>One beat for each of the last ten seconds, each stronger than the one before.</summary>
     static Clip TimeDanger()
     {
-        var beats = Enumerable.Range(0, 10).SelectMany(static s => new (float, float)[] { (s, .35f + s * .06f), (s + .9f, .1f) });
+        var beats = Enumerable.Range(0, 10).SelectMany(static s => new (float, float)[] { (s, .55f + s * .05f), (s + .9f, .15f) });
         return new Clip("TimeLimitDanger", 10).Alpha("Dangers/Time", [.. beats]);
     }
 }
