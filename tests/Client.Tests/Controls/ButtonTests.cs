@@ -140,4 +140,16 @@ public sealed class ButtonTests : GameTest
         Assert.Equal(2, Heard());
         Assert.Equal((true, false, true), (toggle.IsOn, toggle.OnGameObject.ActiveSelf, toggle.OffGameObject.ActiveSelf));
     }
+
+    [Fact]
+    public void Of_two_tabs_only_the_new_one_sounds()
+    {
+        CustomToggle[] tabs = [Ui.Tab("前"), Ui.Tab("後")];
+        foreach (var tab in tabs)
+            (tab.SEData, tab.OnSeTypeValue, tab.OffSeTypeValue) = (_sounds, SE_TYPE.DECIDE, SE_TYPE.SELECT);
+        Show(Ui.Tabs(tabs));
+        Game.Tap("後");
+        Assert.True(tabs[1].IsOn);
+        Assert.Equal(1, Heard());
+    }
 }

@@ -39,7 +39,8 @@ public class CustomToggle : Toggle
 
     void PlaySE(bool isOn)
     {
-        if (SEMute)
+        // Of two that take turns only the new one sounds.
+        if (SEMute || (!isOn && Group?.Current is not null))
             return;
         var type =
             Disable ? DisableSeTypeValue
