@@ -151,6 +151,8 @@ public sealed class HomeSealView : BaseView
             (figure.Place.LocalPosition, _chipController) = (default, new ChipController());
             figure.Add(_chipController);
             _chipController.Initialize();
+            // It strikes on and on for as long as the player is at home; only its stepping out is heard.
+            _chipController.seAudioSource.Volume = 0;
         }
         // Called back before it was there.
         if (!_isWanted || _chipController is null)
