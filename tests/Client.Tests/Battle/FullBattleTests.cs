@@ -10,6 +10,7 @@ using Tarvo.Players;
 using Tarvo.Presenter.Battle;
 using Tarvo.Presenter.Shared;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
@@ -106,6 +107,26 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.PassResult();
         Assert.Equal((2, false, SceneCodes.MainQuest), (Wins, _game.Device.NeverSleep, _game.Scenes.CurrentSceneCode));
         Assert.Empty(_game.LinesOf(LogLevel.Warning).Distinct());
+    }
+
+    [Fact]
+    public void A_repetition_ends_when_the_stamina_is_used_up_and_says_why()
+    {
+        var auto = _game.Get<AutoBattleModel>();
+        _game.GoToParty(First);
+        _game.OnServer(player => player.Get<PlayerSection>().AddStamina(7 - GameRules.NaturalStamina, server.Now));
+        auto.Initialize(true, false, QuestEnum.TYPE.Hard);
+        auto.SetAutoBattleNum(5);
+        _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
+        _game.UntilSeen("つぎの バトルを はじめられない", 120);
+        _game.Run(1);
+        _game.Save("battle-repeat-exhausted");
+        _game.Tap("OK");
+        _game.UntilSeen("スタミナが足りません");
+        Assert.False(auto.IsAutoBattle);
+
+        _game.PassResult();
+        Assert.Equal((1, SceneCodes.MainQuest), (Wins, _game.Scenes.CurrentSceneCode));
     }
 
     [Fact]

@@ -59,6 +59,9 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         Add(StopConfirmTower + Error, "自動踏破", "通信で 問題が おきました。\n自動踏破を やめますか？");
     }
 
+    /// <summary>Behind the result nothing is asked for but the next battle.</summary>
+    bool IsResultOpen => _dialogManager.AllDisplayDialogs.Any(static dialog => dialog.Get<IBattleResultPage>() is not null);
+
     void Add(string name, string title, string message) =>
         _simpleMessageDialogDataList.Add(
             new()
@@ -154,8 +157,16 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
 
     void ShowErrorMessage(RESPONSE_STATUS_KIND kind)
     {
-        if (_autoBattleModel.IsAutoBattle && !IGNORE_RESPONSES.Contains(kind))
-            ShowSimpleDialog(GetSimpleMessageDialogData(_dialogName + Error)!, Stop).Forget();
+        if (!_autoBattleModel.IsAutoBattle || IGNORE_RESPONSES.Contains(kind))
+            return;
+        var data = GetSimpleMessageDialogData(_dialogName + Error)!;
+        if (IsResultOpen)
+        {
+            // There is nothing to go on with: most often the stamina is used up. The server's own message says so.
+            data.MessageText = "つぎの バトルを はじめられないため\n" + (IsTower ? "自動踏破を停止します" : "くりかえしを 停止します");
+            data.Buttons = ButtonMode.OK;
+        }
+        ShowSimpleDialog(data, Stop).Forget();
     }
 
     public async Task PrevHideTransition()
