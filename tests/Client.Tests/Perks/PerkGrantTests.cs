@@ -115,6 +115,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         Assert.Equal(21, Owned(PerkContent.RareCatalyst));
 
         _game.Press(Key.Escape);
+        Assert.False(_game.Find<BackKeyPresenter>().Object.Get<AudioSource>()!.IsPlaying);
         _game.Idle();
         _game.Tap("決定");
         _game.UntilSeen("効果を選んでください");

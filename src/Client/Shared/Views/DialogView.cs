@@ -45,6 +45,9 @@ public abstract class DialogView : BaseView
     /// <summary>What the back key does in a dialog where it isn't to press the cancel button.</summary>
     internal Action? CloseRequested { get; set; }
 
+    /// <summary>The back key does nothing while this dialog is on top, and isn't heard either.</summary>
+    internal bool RefusesBackKey { get; set; }
+
     /// <summary>Ends a dialog that has no cancel button, for who waits for it.</summary>
     internal Action? CloseWithoutButton { get; set; }
 

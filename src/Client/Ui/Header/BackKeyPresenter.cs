@@ -42,6 +42,8 @@ public sealed class BackKeyPresenter : BasePresenter
             PlaySound();
             return;
         }
+        if (view.RefusesBackKey)
+            return;
         PlaySound();
         await view.OnBackKey(() => _dialogManager.Hide(dialog));
     }

@@ -51,7 +51,7 @@ public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDi
     protected override void Initialize(PerkSelectDialogData data)
     {
         // The catalyst is spent: the back key doesn't lead past the choice.
-        _view.CloseRequested = static () => { };
+        _view.RefusesBackKey = true;
         UpdateView();
         _view.OnClickDecideButtonObservable.Subscribe(_ => OnClickDecideButton());
         _view.OnClickDecideButtonNotInteractableObservable.Subscribe(_ => Utility.ShowToast("効果を選んでください", Object.Id));
