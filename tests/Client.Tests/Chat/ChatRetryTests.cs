@@ -1,6 +1,8 @@
+using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Model;
+using Tarvo.View;
 using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Chat;
@@ -46,5 +48,29 @@ public sealed class ChatRetryTests(ServerFixture server)
         game.Idle();
         Assert.False(game.Sees("よみなおす"));
         Assert.True(chat.Stamps.Count > 0 && chat.ChatRooms.Count > 1);
+    }
+
+    [Fact]
+    public async Task WhatIsTypedWhileAMessageIsOnItsWayStays()
+    {
+        var typed = new TaskCompletionSource();
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        var chat = game.Get<MessageModel>();
+        chat.FayeClient.Options = new FakeBayeux().Options;
+        game.Tap(game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        game.Until(() => chat.Messages.Count > 0, "what was said before");
+        game.Idle();
+        var field = game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!;
+        game.Tap(field.Object);
+        game.Type("first");
+        relay.Spoil = _ => typed.Task;
+        game.Press(Key.Enter);
+        game.Type(" second");
+        typed.SetResult();
+        game.Until(() => field.Text == " second", "the line without the first message");
+        Assert.Equal(" second", chat.UnsubmittedMessage);
+        game.Type("!");
+        Assert.Equal(" second!", field.Text);
     }
 }

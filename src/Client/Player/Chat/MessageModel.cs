@@ -188,7 +188,9 @@ public sealed class MessageModel : BaseModel
             CatchUp();
         if (stamp is null)
         {
-            UnsubmittedMessage = "";
+            // What was typed while it was on its way belongs to the next message.
+            if (UnsubmittedMessage.StartsWith(content, StringComparison.Ordinal))
+                UnsubmittedMessage = UnsubmittedMessage[content.Length..];
             return;
         }
         if (stamp.Master?.StampKind == StampMaster.Kind.Seal)

@@ -78,7 +78,8 @@ public sealed class ChatMessagesView : BaseView
 
     public void SetInteractableSendButton(string msg) => _sendButton.Interactable = !string.IsNullOrWhiteSpace(msg);
 
-    public void ClearMessageInput() => _messageInput.Text = "";
+    /// <param name="next">What has been typed since the message was sent.</param>
+    public void ClearMessageInput(string next) => _messageInput.Text = next;
 
     public void ShowConfirmStamp(string assetName)
     {

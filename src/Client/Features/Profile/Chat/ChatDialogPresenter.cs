@@ -124,7 +124,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         {
             await _model.PostMessage(text, null);
             if (!IsGone)
-                _messagesView.ClearMessageInput();
+                _messagesView.ClearMessageInput(_model.UnsubmittedMessage);
         });
 
     Task SendStamp() =>
