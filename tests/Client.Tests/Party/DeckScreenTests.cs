@@ -106,6 +106,26 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_search_that_finds_no_seal_says_so_until_it_is_cleared()
+    {
+        Game.TapThrough("編集");
+        var search = Game.Find<EditSealListView>().Object.FindDeep("SearchCover")!;
+        Game.Tap(search);
+        Game.Type("zzz");
+        Game.Press(Key.Enter);
+        Game.Idle();
+        Game.Save("deck-nothing-found");
+        Assert.True(Game.Sees("シールが 見つかりません"));
+
+        Game.Tap(search);
+        foreach (var _ in "zzz")
+            Game.Press(Key.Backspace);
+        Game.Press(Key.Enter);
+        Game.Idle();
+        Assert.False(Game.Sees("シールが 見つかりません"));
+    }
+
+    [Fact]
     public void A_saved_deck_is_filled_without_a_quest_overwritten_and_thrown_away()
     {
         var decks = Game.Get<DeckModel>();
