@@ -140,14 +140,15 @@ public sealed class Stage : IDisposable
     /// </summary>
     /// <param name="canvas">The same at each call.</param>
     /// <param name="isBlank">The canvas is new, or has lost its picture.</param>
-    public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas, int pixelWidth, int pixelHeight, bool isBlank)
+    /// <param name="isHurried">Off, nothing is finished aside: this very picture is complete.</param>
+    public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas, int pixelWidth, int pixelHeight, bool isBlank, bool isHurried = true)
     {
         Screen.Resize(pixelWidth, pixelHeight);
         Settle();
         NeedsDraw = false;
         if (isBlank)
             Painter.Forget();
-        IsHurried = true;
+        IsHurried = isHurried;
         try
         {
             return Painter.Redraw(canvas);

@@ -34,7 +34,7 @@ public sealed class TraceTests
         for (var i = 0; i < 24; i++)
         {
             game.Step();
-            game.Stage.Redraw(window, width, height, isBlank: i == 0);
+            game.Stage.Redraw(window, width, height, isBlank: i == 0, isHurried: false);
         }
         using var whole = game.Picture();
         if (CountApart(whole, kept, Faint) == 0 && CountApart(whole, kept, Invisible) <= FewPixels)
