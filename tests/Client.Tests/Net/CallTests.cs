@@ -46,7 +46,8 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         var news = server.Get<News>().IDsAt(server.Get<GameServerOptions>().Clock.GetUtcNow());
         Assert.Equal(news, game.Wait(caller.System.AccessPoint(true)));
         Assert.Equal(server.Address, caller.AccessPoint.ApiHost);
-        Assert.Equal(new DateTime(2031, 5, 14, 12, 0, 0), ServerTime.Now);
+        // The clock goes on while large answers are read.
+        Assert.Equal(new DateTime(2031, 5, 14, 12, 0, 0), ServerTime.Now, TimeSpan.FromMinutes(1));
         Assert.True(game.Wait(caller.System.GetMasterDownLoadSize()) > 1000);
 
         Assert.Equal(0, game.Wait(caller.User.Login(false)).UserData.Player.ID);
