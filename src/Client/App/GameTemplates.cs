@@ -149,15 +149,4 @@ public static class GameTemplates
 
     static T Value<T>(JsonElement arguments, string name, T otherwise)
         where T : struct, Enum => Enum.TryParse<T>(Text(arguments, name), out var value) ? value : otherwise;
-
-    /// <summary>Gives a figure's pictures back when it leaves.</summary>
-    sealed class ArtKeeper : Component
-    {
-        Character? _figure;
-
-        // Asked for in time: in the end the figure has gone before its keeper.
-        protected override void OnCreated() => _figure = Get<Character>();
-
-        protected override void OnDestroyed() => _figure?.Art?.Dispose();
-    }
 }

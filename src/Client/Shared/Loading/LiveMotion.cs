@@ -1,16 +1,7 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Keeps a painted figure in one motion, and gives its pictures back when it leaves.</summary>
-sealed class LiveMotion(string motion) : Component
+sealed class LiveMotion(string motion) : ArtKeeper
 {
-    Character? _figure;
-
-    protected override void OnCreated() => _figure = Get<Character>();
-
-    protected override void OnEnabled() => _figure!.Play(motion, loops: true);
-
-    // The figure itself has gone by now.
-    protected override void OnDestroyed() => _figure?.Art?.Dispose();
+    protected override void OnEnabled() => Figure!.Play(motion, loops: true);
 }
