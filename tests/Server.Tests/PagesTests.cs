@@ -57,6 +57,18 @@ public class PagesTests
     }
 
     [Fact]
+    public async Task ThingsThatADrawCanBringAreToldApart()
+    {
+        await using var server = await TestServer.Start();
+        foreach (var gacha in server.Get<GameWorld>().Rows<GachaMaster>())
+        foreach (var list in (await Read(server, "pages/gachas/detail?gacha_code=" + gacha.Code)).Split("<details>"))
+        {
+            var names = Regex.Matches(list, "<tr><td>(.*?)</td>").Select(match => match.Groups[1].Value).ToList();
+            Assert.Equal(names.Distinct(), names);
+        }
+    }
+
+    [Fact]
     public async Task WordsOnAPageBringTheAccountToAnotherDevice()
     {
         await using var server = await TestServer.Start();

@@ -62,8 +62,11 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
 
         Html Line((GachaItemMaster Entry, ItemMaster Thing) line) =>
-            $"<tr><td>{line.Thing.Name}{Html.When(line.Entry.IsPickUp.Length > 0, _pickUp)}</td><td>{Percent(line.Entry.Weight / total)}</td></tr>";
+            $"<tr><td>{line.Thing.Name}{Times(line.Entry.Rewards[0].ItemAmount)}{Html.When(line.Entry.IsPickUp.Length > 0, _pickUp)}</td><td>{Percent(line.Entry.Weight / total)}</td></tr>";
     }
+
+    /// <summary>The same thing may come in several sizes.</summary>
+    static string Times(int amount) => amount > 1 ? $" ×{amount}" : "";
 
     static Html Class(string name, double share, IEnumerable<Html> lines) =>
         $"<details><summary>{name}　{Percent(share)}</summary><table>{lines}</table></details>";

@@ -38,6 +38,7 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
                 .Object
         );
         Assert.Equal(codes[1], list.SelectedSeal?.SealCode);
+        Assert.Equal([codes[1]], Marked());
         _game.Tap("やめる");
         _game.Until(() => !_game.Sees("ホームに はる シール"));
         Assert.Equal(codes, Home.HomeSeals.Select(seal => seal.ReservedSealCode));
@@ -54,5 +55,12 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
         _game.Until(() => !_game.Sees("ホームに はる シール"));
         Assert.Equal("", Home.HomeSeals[0].ReservedSealCode);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+
+        // The seals that the list shows as chosen.
+        IEnumerable<string?> Marked() =>
+            _game
+                .Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<View.SealListItemFrame_SingleSelectView>())
+                .Where(static frame => frame.IsMarked)
+                .Select(static frame => frame.Object.GetInChildren<SealIconPresenter>()!.CurrentSeal?.SealCode);
     }
 }

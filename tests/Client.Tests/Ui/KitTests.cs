@@ -52,6 +52,22 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
+    public void A_button_fades_for_its_own_lock_but_not_while_its_dialog_moves()
+    {
+        var (dialog, button) = (new CanvasGroup(), Ui.Primary("決定").Sized(250, 84));
+        Show(dialog.Put(button));
+        dialog.Interactable = false;
+        Game.Step(2);
+        Assert.Equal(SKColors.White, button.ColorChangeText!.Color);
+        button.Interactable = false;
+        Game.Step(2);
+        Assert.NotEqual(SKColors.White, button.ColorChangeText.Color);
+        dialog.Interactable = true;
+        Game.Step(2);
+        Assert.NotEqual(SKColors.White, button.ColorChangeText.Color);
+    }
+
+    [Fact]
     public void One_tab_is_on_and_a_tap_chooses_another()
     {
         var (all, grown) = (Ui.Tab("すべて"), Ui.Tab("育成"));

@@ -153,7 +153,7 @@ public class CustomButton : Button
     {
         if (!Object.ActiveInTree || state is not (ControlState.Disabled or ControlState.Normal))
             return;
-        var locked = state == ControlState.Disabled;
+        var locked = !Interactable;
         if (ColorChangeText is not null)
             ColorChangeText.Color = locked ? TextDisableColor : TextDefaultColor;
         if (ActiveDisableImageColor && Get<Image>() is { } image)

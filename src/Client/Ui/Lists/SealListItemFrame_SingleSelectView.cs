@@ -40,6 +40,8 @@ public sealed class SealListItemFrame_SingleSelectView : BaseView
             _reflection = vInstantiate(_reflectionAnimation, icon.SealTransform);
     }
 
+    public bool IsMarked => _selectImage.Object.Active;
+
     public void ShowSelected(bool show)
     {
         _selectImage.Object.Active = show;

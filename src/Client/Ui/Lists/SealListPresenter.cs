@@ -24,7 +24,6 @@ public sealed class SealListPresenter : BasePresenter
 
     /// <summary>The rows are there.</summary>
     public Observable<bool> EndInitializeObservable => _endInitialize;
-    public IReadOnlyList<SealListItemPresenter> Rows => _rows;
 
     protected override void OnStarted() => Initialize().Forget();
 
@@ -55,6 +54,14 @@ public sealed class SealListPresenter : BasePresenter
             .OrderByDescending(static row => row.Place.Position.Y)
             .SelectMany(static row => row.Object.GetAllInChildren<ISealListItemFrame>());
         ListItemAnimationPresenter.StartWave(frames.OfType<Component>().Select(static frame => frame.Object), HorizontalCount);
+    }
+
+    /// <summary>Has the cells follow a choice. Those are there after the end of initialization.</summary>
+    public void MarkSelected(Observable<SealDTO?> selected, SealDTO? now)
+    {
+        foreach (var row in _rows)
+        foreach (var frame in row.Object.GetAllInChildren<SealListItemFrame_SingleSelectPresenter>(inactive: true))
+            frame.SubscribeSelectedSeal(selected, now);
     }
 
     void OnSelectedSealIcon(SealDTO seal) => _sealListModel.SelectedSeal = seal;

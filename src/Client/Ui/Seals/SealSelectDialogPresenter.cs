@@ -36,6 +36,10 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<HomeSealSe
         _sealIconPresenter.Initialize(isShowDetailDialog: false, isBlocksRaycasts: false);
         _sealListModel.SelectedSealObservable.Subscribe(OnSelectedSealInSealList).AddTo(this);
         _sealListModel.SetSelectedSealByCode(SealCode);
+        _view
+            .List.EndInitializeObservable.Where(static isEnd => isEnd)
+            .Subscribe(_ => _view.List.MarkSelected(_sealListModel.SelectedSealObservable, _sealListModel.SelectedSeal))
+            .AddTo(this);
         _view.DecideButtonAsObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
         _view.RemoveButtonAsObservable.Subscribe(_ => OnClickRemoveButton()).AddTo(this);
         _filterSortPresenter.Initialize();

@@ -16,9 +16,9 @@ public sealed class LogDialogView : DialogView
     public LogDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.InTray().Place.Stretch(56, 176, 76, 64);
+        _infiniteScroll.InTray().Place.Stretch(56, 196, 76, 64);
         _infiniteScroll.ScrollItemOffset = new(0, 16);
-        _emptyText.Place.Stretch(56, 176, 76, 64);
+        _emptyText.Place.Stretch(56, 196, 76, 64);
         Body(Ui.Dialog("ガチャの履歴", 1300, 900, Ui.Buttons(_closeButton)).Put(_infiniteScroll, _emptyText.Hidden()));
     }
 

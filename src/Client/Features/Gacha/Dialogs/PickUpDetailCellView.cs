@@ -24,13 +24,13 @@ public sealed class PickUpDetailCellView : BaseScrollItemView
         Fit(_sealIconParent, sealIcon, SealIconView.Size);
         var icons = Ui.Row(_unitIconParent, _sealIconParent);
         icons.Align = LayoutAlign.MiddleLeft;
-        var buttons = Ui.Column(_unitDetailButton.Sized(180, 60), _sealDetailButton.Sized(180, 60));
-        buttons.Spacing = 12;
+        var buttons = Ui.Column(_unitDetailButton.Sized(180, 56), _sealDetailButton.Sized(180, 56));
+        buttons.Spacing = 20;
         var card = Ui.Card(
             icons.Spot(24, 16, 280, IconSize),
             _nickNameText.Spot(320, 28, 420, 40),
             _nameText.Spot(320, 72, 420, 52),
-            buttons.Spot(760, 10, 190, 136)
+            buttons.Spot(760, 12, 190, 132)
         );
         card.Place.Stretch();
         this.Put(card).Sized(968, 156);

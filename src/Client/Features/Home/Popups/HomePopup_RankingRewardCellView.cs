@@ -29,6 +29,4 @@ public sealed class HomePopup_RankingRewardCellView : BaseView
     public void SetTitleActive(bool isActive) => _title.Active = isActive;
 
     public RewardListIconPresenter CreateIcon() => _scrollItem.Copy<RewardListIconPresenter>(_scrollContent);
-
-    protected override void OnEnabled() => this.PlaySound("reward").Forget();
 }

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
@@ -35,6 +36,8 @@ public sealed class HomePopup_RankingRewardDialogPresenter : BaseDialogPresenter
         }
 
         _view.SetContentName(ContentsName(data.HomePopupDTO.ContentsCode, isOfMiniGame));
+        // Once for all places: several at the same moment are only louder.
+        _view.PlaySound("reward").Forget();
     }
 
     /// <param name="isOfMiniGame">Weekly contests are no event either, and looking for them among the mini games would log a miss.</param>

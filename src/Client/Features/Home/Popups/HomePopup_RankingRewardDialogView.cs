@@ -15,7 +15,10 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
     readonly VerticalGroup _scrollContentParent = Ui.Column().Gap(24);
     readonly CustomButton _cancelButton = Ui.Quiet("とじる");
 
-    public HomePopup_RankingRewardDialogView() =>
+    public HomePopup_RankingRewardDialogView()
+    {
+        // The result is told only once, so no stray key may put it away.
+        RefusesBackKey = true;
         Body(
             Ui.Dialog(
                 "ランキング報酬",
@@ -26,6 +29,7 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
                 Ui.Buttons(_cancelButton)
             )
         );
+    }
 
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;
 
@@ -34,7 +38,4 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
 
     public HomePopup_RankingRewardCellPresenter CreateCell() =>
         _rankingCell.Copy<HomePopup_RankingRewardCellPresenter>(_scrollContentParent);
-
-    /// <summary>The result is told only once, so no stray key may put it away.</summary>
-    public override Task OnBackKey(Action action) => Wait.NextFrame(Gone);
 }

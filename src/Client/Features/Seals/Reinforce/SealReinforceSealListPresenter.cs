@@ -28,7 +28,10 @@ public sealed class SealReinforceSealListPresenter : BasePresenter
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
         _filterSortPresenter.Initialize();
         _sealListModel.SelectedSealObservable.Subscribe(_sceneModel.ChangeSeal).WhileEnabled(this);
-        _sealListPresenter.EndInitializeObservable.Where(static isEnd => isEnd).Subscribe(_ => MarkSelected()).WhileEnabled(this);
+        _sealListPresenter
+            .EndInitializeObservable.Where(static isEnd => isEnd)
+            .Subscribe(_ => _sealListPresenter.MarkSelected(_sceneModel.SelectedSealObservable, _sceneModel.SelectedSeal))
+            .WhileEnabled(this);
         Observable
             .Merge(
                 _filterSortPresenter.ChangeFilterCommand,
@@ -37,12 +40,5 @@ public sealed class SealReinforceSealListPresenter : BasePresenter
             )
             .Subscribe(_ => _sealListModel.UpdateFilteredSeals(isFilterChange: true))
             .WhileEnabled(this);
-    }
-
-    void MarkSelected()
-    {
-        foreach (var row in _sealListPresenter.Rows)
-        foreach (var frame in row.Object.GetAllInChildren<SealListItemFrame_SingleSelectPresenter>(inactive: true))
-            frame.SubscribeSelectedSeal(_sceneModel.SelectedSealObservable, _sceneModel.SelectedSeal);
     }
 }

@@ -71,7 +71,8 @@ public sealed class ButtonFace : Graphic
 
     public Label Label => _label;
 
-    Act Look => _state == ControlState.Disabled || _button.Disable ? Act.Off : _act;
+    /// <summary>Only the button's own lock is seen. A dialog locks all of its buttons while it comes and goes: they would flash.</summary>
+    Act Look => !_button.Interactable || _button.Disable ? Act.Off : _act;
 
     bool IsPressed => _state == ControlState.Pressed && Look != Act.Off;
 

@@ -36,9 +36,10 @@ abstract class ToggleFace(Toggle toggle) : Graphic
         }
         if (Hover.ScaleOf(toggle) is var scale && scale != _scale)
             Place.LocalScale = new(_scale = scale, scale, 1);
-        if (_locked == toggle.IsInteractable)
+        // As with buttons, a lock of the whole dialog isn't seen.
+        if (_locked == toggle.Interactable)
         {
-            _locked = !toggle.IsInteractable;
+            _locked = !toggle.Interactable;
             Alpha = _locked && FadesWhenLocked ? .55f : 1;
         }
     }
