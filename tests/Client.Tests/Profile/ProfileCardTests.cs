@@ -157,6 +157,20 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void WhatReachesBelowThePickerCanStillBeTakenOff()
+    {
+        OpenCard();
+        _game.TapThrough("かざる", "ユニット");
+        Pick(0);
+        var unit = Assert.Single(Decorations);
+        var from = Middle(unit.Object);
+        _game.Drag(from, from + new Vector2(450, 0));
+        _game.Save("wide-unit");
+        _game.Tap(unit.Object.FindDeep("Delete")!);
+        Assert.Empty(Decorations);
+    }
+
+    [Fact]
     public void ThePickersFilterNarrowsTheSealsAndTheBackKeyOnlyCancelsIt()
     {
         OpenCard();

@@ -37,10 +37,7 @@ public class HomeSealSelectView : DialogView
         side.Place.AnchorMax = new(1, 1);
         side.Place.Pivot = new(1, .5f);
         (side.Place.SizeDelta, side.Place.AnchoredPosition) = (new(420, 0), new(-24, 0));
-        Body(
-            Ui.Panel(title, FilterSort.Spot(72, 60, 890, FilterSortView.Height), List.Spot(72, 152, 890, 760), side)
-                .Sized(1480, 960)
-        );
+        Body(Ui.Panel(title, FilterSort.Spot(72, 60, 890, FilterSortView.Height), List.Spot(72, 152, 890, 760), side).Sized(1480, 960));
     }
 
     public SealIconPresenter SealIcon { get; } = new();

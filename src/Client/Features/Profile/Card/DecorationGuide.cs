@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
@@ -7,6 +8,9 @@ namespace Tarvo.View.Shared;
 /// <summary>The dashed frame around the selected decoration. Its line is equally thick however the decoration is scaled.</summary>
 sealed class DecorationGuide : Renderer
 {
+    /// <summary>How far inside the room a handle stays, so that nothing beside it covers it.</summary>
+    const float Margin = 20;
+
     float _scale = 1;
 
     public DecorationGuide() => TakesHits = false;
@@ -14,6 +18,24 @@ sealed class DecorationGuide : Renderer
     public float Scale
     {
         set => Change(ref _scale, value);
+    }
+
+    /// <summary>The card. What is larger than it would have its corners, and the handles on them, where they can't be reached.</summary>
+    public Place? Room { get; set; }
+
+    protected override void OnAfterFrame()
+    {
+        if (Room is not { } room)
+            return;
+        var (margin, box) = (new Vector2(Margin), Place.Box);
+        foreach (var corner in Object.Children.Select(static corner => corner.Place))
+        {
+            var at = box.Min + corner.AnchorMin * box.Size;
+            var inside = Vector2.Clamp(room.ToLocal(Place.ToWorld(at)), room.Box.Min + margin, room.Box.Max - margin);
+            var shift = Place.ToLocal(room.ToWorld(inside)) - at;
+            if (Vector2.Distance(shift, corner.AnchoredPosition) > .1f)
+                corner.AnchoredPosition = shift;
+        }
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)

@@ -45,6 +45,7 @@ public sealed class DecorationPresenter : BasePresenter
     )
     {
         (CurrentDecoration, _moveArea) = (decoration, moveArea);
+        _view.SetHandleRoom(moveArea.Place);
         selection?.Subscribe(OnSelected).AddTo(this);
         _view.MovePointerDownObservable.Subscribe(e => _previousPointer = e.Position).AddTo(this);
         _view.MovePointerDragObservable.Subscribe(Move).AddTo(this);

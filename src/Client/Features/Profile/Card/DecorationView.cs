@@ -70,6 +70,9 @@ public sealed class DecorationView : BaseView
 
     public void SetIsEditMode(bool isEdit) => _touch.BlocksHits = isEdit;
 
+    /// <summary>Handles don't leave this place.</summary>
+    public void SetHandleRoom(Place room) => _guideFrame.Room = room;
+
     public void SetGuideFrameActive(bool isActive) => _guideFrame.Object.Active = isActive;
 
     /// <summary>Frame and handles keep their size on the screen.</summary>
