@@ -171,6 +171,26 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
+    public void The_next_stop_calls_from_where_it_can_be_read_while_the_players_figure_walks_about()
+    {
+        using var game = server.Winner(10);
+        Enter(game, Chapters.GroupCode(1));
+        game.TapThrough("1-11");
+        game.Press(Key.Escape);
+        game.Idle();
+        // Above the figure's head lies the header.
+        Assert.False(game.Sees("つぎは ここ！"));
+
+        game.TapThrough("浜のおてつだい");
+        game.Press(Key.Escape);
+        game.Idle();
+        game.Save("map-call");
+        Assert.InRange(HeightOf("つぎは ここ！") - HeightOf("1-11"), 0, 200);
+
+        float HeightOf(string text) => game.Labels().First(label => label.Text == text).Place.Position.Y;
+    }
+
+    [Fact]
     public void A_map_that_does_not_load_says_so_and_leads_back()
     {
         using var game = server.Winner(1);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -65,12 +64,7 @@ public sealed class MapContentView : BaseView
 
     public BadgePresenter SetBadge(ObjectTemplate badgePrefab) => badgePrefab.Copy<BadgePresenter>(_badgeParent);
 
-    public void SetSDObject(SceneObject sdObject)
-    {
-        sdObject.Active = true;
-        sdObject.SetParent(_sdParent);
-        sdObject.Place.LocalPosition = Vector3.Zero;
-    }
+    public void SetSDObject(SceneObject sdObject) => MapIconView.MoveFigure(sdObject, _sdParent);
 
     /// <summary>Out of its days nothing on the sign calls for the player.</summary>
     public void TimeOutHideObject() => _badgeParent.Active = false;

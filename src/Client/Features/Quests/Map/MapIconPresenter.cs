@@ -25,10 +25,11 @@ public sealed partial class MapIconPresenter : BasePresenter
     SceneObject? _sdObject;
 
     /// <param name="type">0 for an ordinary quest; others show what can be won.</param>
-    public MapIconPresenter(string mapObjectName, bool isBoss, int type = 0)
+    /// <param name="hasRoomAbove">See <see cref="MapIconView"/>.</param>
+    public MapIconPresenter(string mapObjectName, bool isBoss, int type = 0, bool hasRoomAbove = true)
     {
         (MapObjectName, _type) = (mapObjectName, type);
-        _view = new MapIconView(isBoss).Named(mapObjectName);
+        _view = new MapIconView(isBoss, hasRoomAbove).Named(mapObjectName);
         _view.Object.Add(this);
     }
 
@@ -128,10 +129,10 @@ public sealed partial class MapIconPresenter : BasePresenter
         if (!IsOpen)
             return;
         using var hold = HoldBackKey();
-        _view.PlayLockBreakSE();
+        _view.BeginLockBreak();
         await _view.LockAnimator.Run(LockBreak.State, Gone);
         IsUnlocked = true;
-        _view.SetLockIcon(false, _type == 0 && !IsCleared && !QuestMaster.IsSP);
+        _view.EndLockBreak(_type == 0 && !IsCleared && !QuestMaster.IsSP);
     }
 
     // --- taps

@@ -29,9 +29,13 @@ public sealed class MapIconView : BaseView
     readonly SceneObject _rewardIconRoot = new("Reward");
     readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
+    readonly bool _isBoss;
+    readonly bool _hasRoomAbove;
 
-    public MapIconView(bool isBoss)
+    /// <param name="hasRoomAbove">The call can be read even above the head of the player's figure.</param>
+    public MapIconView(bool isBoss, bool hasRoomAbove = true)
     {
+        (_isBoss, _hasRoomAbove) = (isBoss, hasRoomAbove);
         _radius = isBoss ? Radius * 1.4f : Radius;
         _face = Circle(_radius);
         _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
@@ -122,24 +126,56 @@ public sealed class MapIconView : BaseView
         var isNext = !isLock && isNew;
         _nextArrowObj.Object.Active = isNext;
         _missionIconRoot.Object.Active = !isLock;
-        Place.LocalScale = new Vector3(isNext ? NextSize : 1);
+        var size = isNext ? NextSize : 1;
+        Place.LocalScale = new Vector3(size);
+        // The figure is as large here as anywhere.
+        _unitParent.Place.LocalScale = new Vector3(1 / size);
+    }
+
+    /// <summary>The name can already be read around the lock that goes.</summary>
+    public void BeginLockBreak()
+    {
+        _questName.Object.Active = true;
+        PlayLockBreakSE();
+    }
+
+    /// <summary>The lock is off; a stop that calls jumps up to its size.</summary>
+    public void EndLockBreak(bool isNew)
+    {
+        SetLockIcon(false, isNew);
+        var size = Place.LocalScale.X;
+        Place.LocalScale = Vector3.One;
+        this.ScaleTo(size, .3f).Ease(Ease.OutBack);
     }
 
     public void CreateMissionIcon(bool isClear) => _missionIconRoot.Put(Ui.Stars(isClear ? 1 : 0, 1, 34));
 
-    /// <summary>The player's figure comes here; the call "it goes on here" makes room for it.</summary>
+    /// <summary>The player's figure comes here.</summary>
     public void SetSDObject(SceneObject? sdObject)
     {
         if (sdObject is null)
             return;
-        sdObject.Parent?.GetInParents<MapIconView>()?.RaiseArrow(0);
-        sdObject.Active = true;
-        sdObject.SetParent(_unitParent);
-        sdObject.Place.LocalPosition = Vector3.Zero;
-        RaiseArrow(_radius > Radius ? 0 : FigureHeight);
+        MoveFigure(sdObject, _unitParent);
+        PlaceCall();
     }
 
-    void RaiseArrow(float by) => _arrowParent.Place.AnchoredPosition = new(0, by);
+    /// <summary>Puts the player's figure on a place of the map. The stop that it leaves calls from its usual height again.</summary>
+    public static void MoveFigure(SceneObject figure, SceneObject place)
+    {
+        var left = figure.Parent?.GetInParents<MapIconView>();
+        figure.Active = true;
+        figure.SetParent(place);
+        figure.Place.LocalPosition = Vector3.Zero;
+        left?.PlaceCall();
+    }
+
+    /// <summary>The call makes room for the figure; where the header or a button would hide it, the figure alone shows the way.</summary>
+    void PlaceCall()
+    {
+        var isUnderFigure = !_isBoss && _unitParent.Children.Count > 0;
+        _arrowParent.Active = _hasRoomAbove || !isUnderFigure;
+        _arrowParent.Place.AnchoredPosition = new(0, isUnderFigure ? FigureHeight / NextSize : 0);
+    }
 
     /// <summary>Who waits here.</summary>
     public async Task ShowGuest(string assetName)
@@ -185,5 +221,5 @@ public sealed class MapIconView : BaseView
 
     public void UpdateLockButtonActive(bool isActive) => _lock.Interactable = isActive;
 
-    public void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
+    void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
 }

@@ -20,6 +20,10 @@ public sealed class QuestMapLayout
     const float PageWidth = 1720;
     const int StepsPerBend = 16;
 
+    /// <summary>From the middle of a stop to the top of its call above the player's figure.</summary>
+    const float CallHeight = 340;
+    const float CallWidth = 310;
+
     /// <summary>The bends of the road on one screen; x to the right, y down.</summary>
     internal static readonly SKPoint[] Bends =
     [
@@ -97,7 +101,14 @@ public sealed class QuestMapLayout
         var places = Places();
         MapIconPresenter[] icons =
         [
-            .. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, type: quest.IsEX ? 1 : 0)),
+            .. quests
+                .Zip(places)
+                .Select(p => new MapIconPresenter(
+                    p.First.MapObjectName,
+                    p.First.IsBoss,
+                    type: p.First.IsEX ? 1 : 0,
+                    hasRoomAbove: HasRoomAbove(p.Second)
+                )),
         ];
         QuestMapAreaPresenter[] areas =
         [
@@ -136,6 +147,14 @@ public sealed class QuestMapLayout
             Contents = contents,
             Effects = effects,
         };
+    }
+
+    /// <summary>For the player's figure with a call over its head, once the map has been moved there.</summary>
+    bool HasRoomAbove(SKPoint place)
+    {
+        var moved = Math.Clamp(place.X - 1920 / 2, 0, Ground.Width - 1920);
+        var above = SKRect.Create(place.X - moved - CallWidth / 2, place.Y - CallHeight, CallWidth, CallHeight);
+        return !_clearings.Any(above.IntersectsWith);
     }
 
     SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];

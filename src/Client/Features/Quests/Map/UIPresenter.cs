@@ -87,6 +87,10 @@ public class UIPresenter : BasePresenter
         var clearedQuestCode = SceneModel.ClearedQuestCode;
         await CreateQuestMap();
         ShowWayOn();
+        await Wait.Until(() => !_sceneManager.IsLoading, Gone);
+        // The title of a new chapter tears off the map itself, not a black screen.
+        if (!_sceneManager.EndPreTransitionAnimation)
+            _view.HideMask();
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
         if (SceneModel.RewardItemDialogData is { } rewards)
         {
