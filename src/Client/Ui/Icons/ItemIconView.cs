@@ -60,7 +60,7 @@ public sealed class ItemIconView : BaseView
     public bool IsCompactDisplayNum { get; set; }
 
     public IReadOnlyList<NumTextSetting> NumTextSettings { get; init; } =
-    [new(NumTextSettingMode.SkipResult, 30, new(.5f, 1)) { OffsetMin = new(0, -44), OffsetMax = new(0, -4) }];
+    [new(NumTextSettingMode.SkipResult, 20, new(.5f, .5f)) { OffsetMin = new(0, -7), OffsetMax = new(0, 19) }];
 
     public Observable<ItemDTO?> OnClickDetailButtonObservable => _detailButton.Clicked.Select(_ => _currentItemDto);
 

@@ -29,7 +29,7 @@ public sealed class BossQuestDetailDialogView : DialogView
     public BossQuestDetailDialogView()
     {
         ItemScrollRect = Ui.ScrollOver(_rewardIconRoot, horizontal: true);
-        (_rewardIconRoot.Spacing, _weakIconParent.Align) = (18, LayoutAlign.MiddleLeft);
+        (_rewardIconRoot.Spacing, _weakIconParent.Align) = (14, LayoutAlign.MiddleLeft);
         _questDetailImage.With(new FitAspect { Ratio = 16f / 9, HeightControls = true }).Place.Stretch();
         _enemyImage.Place.Pin(.5f, 0).At(0, 10).Sized(360, 360);
         _groupNameText.Place.Pin(0, 1).At(24, -16).Sized(540, 44);

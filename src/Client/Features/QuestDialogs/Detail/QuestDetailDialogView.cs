@@ -31,7 +31,7 @@ public sealed class QuestDetailDialogView : DialogView
         _panel = Ui.Panel(" ").Sized(1360, QuestBottomInfoView.PageHeight);
         ItemScrollRect = Ui.ScrollOver(_rewardIconRoot, horizontal: true);
         EnemyScrollRect = Ui.ScrollOver(_enemyIconRoot, horizontal: true);
-        (_rewardIconRoot.Spacing, _enemyIconRoot.Spacing, _missionRoot.Spacing) = (18, 14, 24);
+        (_rewardIconRoot.Spacing, _enemyIconRoot.Spacing, _missionRoot.Spacing) = (14, 14, 24);
         (_rewardIconRoot.Align, _enemyIconRoot.Align, _missionRoot.Align) = (
             LayoutAlign.MiddleLeft,
             LayoutAlign.MiddleLeft,

@@ -26,6 +26,8 @@ public sealed class SkipAnimationMainView : BaseView
         _chipController = vInstantiate(template, _unitParent).Add(new ChipController());
         _chipController.Place.LocalScale = new Vector3(1.8f);
         _chipController.Initialize();
+        // The dialog has a sound of its own for the motion.
+        _chipController.seAudioSource.Volume = 0;
     }
 
     /// <summary>Without a figure it is over at once.</summary>

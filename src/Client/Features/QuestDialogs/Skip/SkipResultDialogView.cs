@@ -11,7 +11,7 @@ public sealed class SkipResultDialogView : DialogView
 {
     const float Width = SkipResultItemView.Width + 150;
     const float PerkScale = .8f;
-    const float PerksHeight = 136;
+    const float PerksHeight = 148;
 
     readonly HorizontalGroup _perks = Ui.Row().Gap(26);
     readonly AudioSource _levelUpSound = new() { Loop = true };
@@ -50,8 +50,8 @@ public sealed class SkipResultDialogView : DialogView
     public void SetHeight(int rows)
     {
         var perks = _perks.Object.ActiveSelf ? PerksHeight : 0;
-        _panel.Sized(Width, Math.Min(280 + perks + Math.Max(1, rows) * (SkipResultItemView.Height + 24), 960));
-        _scroll.Place.Stretch(56, 176 + perks, 76, 64);
+        _panel.Sized(Width, Math.Min(256 + perks + Math.Max(1, rows) * (SkipResultItemView.Height + 24), 960));
+        _scroll.Place.Stretch(66, 176 + perks, 66, 64);
     }
 
     public void PerkUnitSetActive(bool isActive) => _perks.Object.Active = isActive;

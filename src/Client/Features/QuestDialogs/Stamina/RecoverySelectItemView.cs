@@ -19,9 +19,9 @@ public sealed class RecoverySelectItemView : BaseView
     {
         var card = Ui.Card(
             _itemImage.Spot(20, 16, 100, 100),
-            _itemNameText.Spot(142, 18, 520, 52),
+            _itemNameText.Spot(142, 18, 390, 52),
             _quantityText.Spot(142, 72, 380, 42),
-            _recoveryValueText.Spot(540, 68, 130, 52),
+            _recoveryValueText.Spot(540, 40, 130, 52),
             _useButton.Spot(694, 24, 200, 84)
         );
         card.Place.Stretch();
