@@ -22,9 +22,9 @@ public sealed class EnemyIconView : BaseView
         _button = Ui.Touchable(_iconImage);
         _iconImage.Place.Stretch();
         _numText.AtFoot(Size);
-        // The element stands in the other corner.
-        _bossTag.Place.Pin(1, 1).At(12, 18);
-        _eventExtendTag.Place.Pin(1, 1).At(8, 32).LocalScale = new(.8f, .8f, 1);
+        // The element stands in the other corner, and that of the next enemy right beside this one.
+        foreach (var tag in new[] { _bossTag, _eventExtendTag })
+            tag.Place.Pin(1, 1).At(4, 32).LocalScale = new(.8f, .8f, 1);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);
     }
 

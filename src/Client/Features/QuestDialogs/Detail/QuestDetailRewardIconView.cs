@@ -21,7 +21,7 @@ public sealed class QuestDetailRewardIconView : BaseView
         _iconRoot.Place.Sized(Size, Size);
         foreach (var badge in new[] { _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj })
             badge.Shown(1, .85f).Place.At(0, Size / 2 + 10);
-        _campaignIconObj.Shown(1, .75f).Place.At(0, -Size / 2 - 24);
+        _campaignIconObj.Shown(1, .85f);
         _missionStarIcons.Place.At(0, Size / 2 + 6);
         this.Put(_iconRoot, _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj, _campaignIconObj, _missionStarIcons)
             .Sized(Size, Size + 36);
@@ -49,7 +49,12 @@ public sealed class QuestDetailRewardIconView : BaseView
         return icon;
     }
 
-    public void ShowCampaignIcon(bool isShow) => _campaignIconObj.Object.Active = isShow;
+    /// <summary>Above the icon like the other marks, or below it where one of them is already there.</summary>
+    public void ShowCampaignIcon(bool isShow)
+    {
+        _campaignIconObj.Object.Active = isShow;
+        _campaignIconObj.Place.At(0, _pickUpObj.Object.Active || _eventEffectObj.Object.Active ? -Size / 2 - 24 : Size / 2 + 10);
+    }
 
     public void ShowFeaturedActive(bool isFeatured) => _pickUpObj.Object.Active = isFeatured;
 }

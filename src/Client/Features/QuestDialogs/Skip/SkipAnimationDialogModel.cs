@@ -19,6 +19,9 @@ public sealed class SkipAnimationDialogModel : DialogModel
         public bool ChangeParentPos { get; init; }
         public Vector3 ParentPos { get; init; }
         public bool IsAreaLiberation { get; init; }
+
+        /// <summary>Where it happens; empty for the skipped quest's own place.</summary>
+        public string BgAssetName { get; init; } = "";
     }
 
     readonly Signal<string> _unitCode = new();

@@ -22,7 +22,10 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnima
 
     public override void Initialize(DialogData? data)
     {
-        _view.SetLand(_model.SkippedQuestMaster is { } quest ? new Land(quest.BgAssetName) : Land.Meadow);
+        var place = _model.PresetMotionData is { BgAssetName.Length: > 0 } there
+            ? there.BgAssetName
+            : _model.SkippedQuestMaster?.BgAssetName;
+        _view.SetLand(place is null ? Land.Meadow : new Land(place));
         _view.PlaySE(_model.PresetMotionData?.IsAreaLiberation == true);
         _view.Main.Initialize();
         _model.EndCommand.Take(1).Subscribe(_ => OnEnd()).AddTo(this);

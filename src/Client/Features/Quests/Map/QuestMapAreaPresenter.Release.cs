@@ -141,6 +141,7 @@ partial class QuestMapAreaPresenter
                 ChangeParentPos = true,
                 ParentPos = new(44, 0, -1),
                 IsAreaLiberation = true,
+                BgAssetName = Target.BgAssetName,
             }
         );
         var isOver = false;
