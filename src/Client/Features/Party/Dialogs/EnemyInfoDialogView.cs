@@ -17,7 +17,8 @@ public sealed class EnemyInfoDialogView : DialogView
     public EnemyInfoDialogView()
     {
         _iconArea.Align = LayoutAlign.UpperCenter;
-        _iconArea.Padding = new Padding(0, 0, 16, 16);
+        // The marks of bosses and events rise above the icons.
+        _iconArea.Padding = new Padding(0, 0, 36, 16);
         Body(
             Ui.Dialog(
                 "敵の情報",

@@ -13,7 +13,8 @@ public sealed class UnitSelectionView : BaseView
 {
     const float Width = 1856;
     const float Height = 260;
-    const float BarWidth = 566;
+    const float BarWidth = 456;
+    const float BarScale = .8f;
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
@@ -28,20 +29,20 @@ public sealed class UnitSelectionView : BaseView
         var filterSort = new FilterSortPresenter();
         filterSort.UpdateSearchBarVisible(false);
         var bar = new SceneObject("Bar").Put(filterSort);
-        filterSort.Place.Pin(1, .5f).At(0, 0).Sized(FilterSortView.Width, FilterSortView.Height);
+        filterSort.Place.Pin(1, .5f).At(0, 0).Sized(FilterSortView.Width, FilterSortView.Height).LocalScale = new(BarScale);
         bar.Place.AnchorMin = bar.Place.AnchorMax = bar.Place.Pivot = new(0, 1);
-        bar.Place.At(176, -20).Sized(BarWidth, FilterSortView.Height);
+        bar.Place.At(176, -14).Sized(BarWidth, FilterSortView.Height);
 
         var list = new ListView(ObjectTemplate.Of<SelectUnitIconPresenter>(), horizontal: true);
-        // Stars hang below the icons.
-        list.GetInfiniteScroll().ScrollItemOffset = new(0, 12);
+        // Stars hang below the icons, and the first icon has a rim, too.
+        list.GetInfiniteScroll().ScrollItemOffset = new(8, 12);
         list.Object.Add(new SelectUnitListPresenter(list, filterSort));
         var panel = Ui.Panel(
             null,
-            _filterImage.Spot(40, 28, 120, 42),
+            _filterImage.Spot(40, 25, 120, 42),
             bar,
-            _removeButton.Spot(1300, 22, 208, 56),
-            list.Spot(40, 86, 1464, 172),
+            _removeButton.Spot(1300, 20, 208, 52),
+            list.Spot(32, 76, 1472, 172),
             _unitSceneButton.Spot(1540, 24, 280, 68),
             _confirmButton.Spot(1540, 116, 280, 116)
         );
