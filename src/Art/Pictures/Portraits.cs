@@ -77,7 +77,7 @@ static class Portraits
     static void Band(SKCanvas c, SKRect r, ArtSubject who, SKColor[] colors)
     {
         float top = r.Top + r.Height * .2f,
-            bottom = r.Bottom - r.Height * .12f,
+            bottom = r.Bottom - r.Height * .14f,
             slant = r.Height * .12f;
         var band = Shape.Make(b =>
             b.AddPoly(

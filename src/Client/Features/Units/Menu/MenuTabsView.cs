@@ -25,8 +25,14 @@ public sealed class MenuTabsView : BaseView
 
     public CustomToggle? GetMenuTab(MenuKind.MENU menuKind) => _tabs.ElementAtOrDefault((int)menuKind);
 
-    /// <summary>Leads away from the equipment's tab, to its neighbour.</summary>
-    public void ChangeToggleFocus() => GetMenuTab(MenuKind.MENU.LimitBreak)!.IsOn = true;
+    /// <summary>Leads away from the equipment's tab, to its neighbour. The unit that was chosen has made its sound already.</summary>
+    public void ChangeToggleFocus()
+    {
+        var tab = GetMenuTab(MenuKind.MENU.LimitBreak)!;
+        tab.SEMute = true;
+        tab.IsOn = true;
+        tab.SEMute = false;
+    }
 
     public void SetInfoBlink(float fromValue, float toValue) => _blinker.Start(_equipmentUnlockInfo, fromValue, toValue, isAtOnce: false);
 
