@@ -189,6 +189,20 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void WhatLanternsRaiseIsFoundInTheListOfEffects()
+    {
+        _game.Given(static player => player.Get<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)] = 250);
+        Enter();
+        _game.TapThrough("夜市の木札堂");
+        _game.TapGoods("夜市の提灯セット");
+        _game.TapWhenFree("購入する");
+        _game.SeeRewards(0);
+        _game.TapThrough("効果一覧");
+        _game.Look("effects");
+        Assert.True(_game.Sees("敏捷性") && _game.Sees("+1.5%") && _game.Sees("+2%"));
+    }
+
+    [Fact]
     public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
     {
         var seal = Codes.Seal(107);

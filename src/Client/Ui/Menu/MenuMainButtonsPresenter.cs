@@ -81,7 +81,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     public bool CloseGroup()
     {
         var wasOpen = _subButtonPresenters.Exists(static button => button.IsChildActive);
-        OnClickCloseSubButton();
+        OnClickCloseSubButton(isQuiet: true);
         return wasOpen;
     }
 
@@ -98,10 +98,10 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
 
     void OnClickSubButton(MenuSubButtonPresenter targetPresenter) => _view.SetActiveTapGuard(targetPresenter.IsChildActive);
 
-    void OnClickCloseSubButton()
+    void OnClickCloseSubButton(bool isQuiet = false)
     {
         foreach (var button in _subButtonPresenters)
-            button.OnClickClose();
+            button.OnClickClose(isQuiet);
         _view.SetActiveTapGuard(false);
     }
 

@@ -85,10 +85,11 @@ public sealed class MenuSubButtonPresenter : BasePresenter
 
     public void OnClickParentButton() => IsChildActive = _view.ChildButtonAnimation();
 
-    public void OnClickClose()
+    /// <param name="isQuiet">For the back key, which has a sound of its own.</param>
+    public void OnClickClose(bool isQuiet = false)
     {
         if (IsChildActive)
-            OnClickParentButton();
+            IsChildActive = _view.ChildButtonAnimation(isQuiet);
     }
 
     void OnClickButton() => Go(_buttonKindDic[_kind]);

@@ -45,13 +45,15 @@ public sealed class MenuSubButtonView : BaseView
     }
 
     /// <summary>Opens the group, or closes it.</summary>
+    /// <param name="isQuiet">What closes it has been heard already.</param>
     /// <returns>Whether it is open now.</returns>
-    public bool ChildButtonAnimation()
+    public bool ChildButtonAnimation(bool isQuiet = false)
     {
         if (_childCard is not { } card)
             return false;
         var isShown = card.Object.Active = !card.Object.ActiveSelf;
-        this.PlaySound(isShown ? "decide" : "cancel").Forget();
+        if (!isQuiet)
+            this.PlaySound(isShown ? "decide" : "cancel").Forget();
         if (!isShown)
             return false;
         var box = Place.Box;

@@ -13,13 +13,16 @@ public sealed class DialogStatusBonusView : BaseView
     readonly Label _intellect = Value();
     readonly Label _critical = Value();
     readonly Label _criticalDamage = Value();
+    readonly Label _agility = Value();
     readonly HorizontalGroup _bpLine;
+    readonly HorizontalGroup _agilityLine;
 
     /// <param name="isNarrow">All lines stand close below each other, not in two halves.</param>
     public DialogStatusBonusView(bool isNarrow = false)
     {
         _bpLine = Ui.Field("BP", _bp).Hidden();
-        SceneObject[] first = [Ui.Field("HP", _hp), Ui.Field("攻撃力", _offense), Ui.Field("回復力", _intellect)];
+        _agilityLine = Ui.Field("敏捷性", _agility).Hidden();
+        SceneObject[] first = [Ui.Field("HP", _hp), Ui.Field("攻撃力", _offense), Ui.Field("回復力", _intellect), _agilityLine];
         SceneObject[] second = [Ui.Field("会心率", _critical), Ui.Field("会心倍率", _criticalDamage), _bpLine];
         this.With(new HorizontalGroup { Spacing = 48 }).FillAcross();
         if (isNarrow)
@@ -39,8 +42,13 @@ public sealed class DialogStatusBonusView : BaseView
     public void Initialize(CollectionBookDTO book) =>
         Show(book.Hp, book.Offense, book.Intellect, book.CriticalRatio, book.CriticalDamageRatio, null);
 
-    public void Initialize(QuestRevisedStatusDTO status) =>
+    /// <summary>Few things make faster, so that has a line only when something does.</summary>
+    public void Initialize(QuestRevisedStatusDTO status)
+    {
         Show(status.Hp, status.Offense, status.Intellect, status.CriticalRatio, status.CriticalDamageRatio, status.Bp);
+        Write(_agility, status.Agility);
+        _agilityLine.Object.Active = status.Agility != 0;
+    }
 
     /// <param name="bp">In tenths of a per cent, unlike the others.</param>
     void Show(int hp, int offense, int intellect, int critical, int criticalDamage, int? bp)

@@ -15,7 +15,7 @@ public sealed class ItemDetailInfoView : BaseView
     public ItemDetailInfoView(SceneObject icon)
     {
         _currentAmountObject = Ui.Field("所持数", _currentAmountText);
-        _requiredAmountObject = Ui.Field("必要な数", _requiredAmountText);
+        _requiredAmountObject = Ui.Field("必要数", _requiredAmountText);
         var texts = Ui.Column(_itemName.FillAcross(), _currentAmountObject, _requiredAmountObject);
         var row = Ui.Row(RewardLayout.IconRoom(IconSize).Put(icon), texts.Grow()).Gap(32);
         row.Place.Stretch();

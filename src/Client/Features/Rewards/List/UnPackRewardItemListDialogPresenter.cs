@@ -70,7 +70,8 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
 
     async Task PlayOpenAnimation()
     {
-        _view.SkipButtonSetActive(true);
+        // A single row is there before anybody could press a button.
+        _view.SkipButtonSetActive(_exchangeRewards.Count > 1);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(_animationCancellationTokenSource.Token, Gone);
         for (var index = 0; index < _exchangeRewards.Count; index++)
         {

@@ -17,7 +17,9 @@ public sealed class UnPackRewardItemListDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         this.DarkenBelow();
         CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
-        _panel = Ui.Dialog("獲得報酬", 1112, _plateImage.Room(480, 120).Hidden(), Grid, Ui.Buttons(_skipButton.Hidden(), _closeButton));
+        // Beside the other button, which stays where it is when this one goes.
+        _skipButton.Hidden().Floating().Place.Pin(1, 0).At(-56, 54).Sized(240, 84);
+        _panel = Ui.Dialog("獲得報酬", 1112, _plateImage.Room(480, 120).Hidden(), Grid, Ui.Buttons(_closeButton), _skipButton);
         Body(_panel);
     }
 

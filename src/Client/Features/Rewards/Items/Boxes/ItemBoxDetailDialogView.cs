@@ -13,7 +13,9 @@ public sealed class ItemBoxDetailDialogView : DialogView
 {
     public const float IconSize = 150;
     const float RowGap = 24;
-    const float MostRows = 2.7f;
+
+    /// <summary>So many are seen whole; of more, the last one in view is cut, so that they ask to be scrolled.</summary>
+    const int MostRows = 3;
     const string _normalDescriptionText = "このなかから ひとつ えらべます。";
     const string _randomDescriptionText = "このなかから どれかが 出てきます。";
 
@@ -47,7 +49,8 @@ public sealed class ItemBoxDetailDialogView : DialogView
 
     public void SetContents(IReadOnlyList<ItemBoxRewardItemViewData> contents)
     {
-        _infiniteScroll.Room(800, Math.Min(contents.Count, MostRows) * (ItemBoxMiniItemView.Height + RowGap) + 24);
+        var rows = contents.Count > MostRows ? MostRows - .4f : contents.Count;
+        _infiniteScroll.Room(800, rows * (ItemBoxMiniItemView.Height + RowGap) + 24);
         _infiniteScroll.Fill(ObjectTemplate.Of<ItemBoxMiniItemPresenter>());
         _infiniteScroll.UpdateItemData(contents);
     }
