@@ -99,10 +99,19 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
 
     Html Offer(GachaCeilingItemMaster offer)
     {
-        var things = offer.Rewards.Select(reward => $"{almanac.World.Get<ItemMaster>(reward.ItemCode).Name} ×{reward.ItemAmount}");
+        var things = offer.Rewards.Select(reward => Named(almanac.World.Get<ItemMaster>(reward.ItemCode)) + Times(reward.ItemAmount));
         var limit = offer.ExchangeLimit > 0 ? $"（{offer.ExchangeLimit}回まで）" : "";
         return $"<tr><td>{string.Join("、", things)}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
     }
+
+    /// <summary>A unit's seal has its name.</summary>
+    static string Named(ItemMaster thing) =>
+        thing.Kind switch
+        {
+            Kind.Unit => $"ユニット「{thing.Name}」",
+            Kind.Seal => $"シール「{thing.Name}」",
+            _ => thing.Name,
+        };
 
     static Html Period(GachaMaster gacha) =>
         Html.When(gacha.EndAtText.Length > 0, $"""<p class="quiet">{NewsPages.Day(gacha.EndAtText)}まで</p>""");

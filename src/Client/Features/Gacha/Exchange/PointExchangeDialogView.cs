@@ -8,7 +8,7 @@ namespace Tarvo.View.Gacha;
 
 public sealed class PointExchangeDialogView : DialogView
 {
-    readonly VerticalGroup _scrollContent = Ui.Column().Gap(24);
+    readonly VerticalGroup _scrollContent = Ui.Column().Gap(16);
     readonly CustomButton _informationButton = Ui.Quiet("交換について", size: 26);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly Label _endTimeText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
@@ -18,7 +18,7 @@ public sealed class PointExchangeDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         (_scrollContent.Align, _scrollContent.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
         var scroll = Ui.Scroll(_scrollContent);
-        scroll.Place.Stretch(56, 192, 76, 142);
+        scroll.Place.Stretch(56, 188, 76, 142);
         Body(
             Ui.Dialog("ポイント交換", 1224, 920, Ui.Buttons(_closeButton))
                 .Put(scroll, _endTimeText.Spot(64, 66, 760, 56), _informationButton.Spot(896, 62, 264, 64))
