@@ -113,6 +113,7 @@ public sealed class AllOutTests : IDisposable
         _game.Run(1.5);
         _game.Save("all-out-battle");
 
+        _game.UntilSeen("つぎの パーティで いどむ", 120);
         _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
         _game.Run(1);
         _game.Save("all-out-challenge");

@@ -152,7 +152,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackButtonAction()).AddTo(this);
         var hasPerks = _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
         using (HoldBackKey())
-            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver, hasPerks);
+            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver, hasPerks, _coreModel.IsAllOutBattle && !IsAllOutOver);
         if (IsAllOutOver)
             StartAllOutBattleResult().Forget();
         else if (HasDamageScore)

@@ -19,6 +19,12 @@ public sealed class BattleResultModalView : BaseView
     readonly Panel _paper = Ui.Panel("");
     readonly VerticalGroup _winResult;
     readonly VerticalGroup _loseResultView;
+    readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、HPも 攻撃力も のびます。");
+    readonly VerticalGroup _nextPartyHint = Hint(
+        Sign.Unit,
+        "つぎの パーティで いどむ",
+        "敵の HPは へったままなので、つづきから いどめます。"
+    );
     readonly SceneObject _losers = Ui.Layer("Losers");
     readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
     readonly SceneObject _resultView = Ui.Layer("Buttons");
@@ -45,7 +51,8 @@ public sealed class BattleResultModalView : BaseView
             .Gap(24);
         _loseResultView = Ui.Column(
                 Ui.Text(Type.Question, "つぎは こうしてみよう"),
-                Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、HPも 攻撃力も のびます。"),
+                _trainingHint,
+                _nextPartyHint,
                 Hint(Sign.Seal, "シールを えらびなおす", "回復や 防御の シールが あると、長く たたかえます。"),
                 Hint(Sign.Of(Element.Red), "敵に 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
             )
@@ -128,7 +135,14 @@ public sealed class BattleResultModalView : BaseView
     }
 
     /// <summary>Ends when the great word has been read.</summary>
-    public async Task ShowResultAnimation(bool win, bool hasDamageScore, bool showAllOutBattleResult, bool hasPerks)
+    /// <param name="hasNextParty">Another party may go at the same enemy, whose wounds stay.</param>
+    public async Task ShowResultAnimation(
+        bool win,
+        bool hasDamageScore,
+        bool showAllOutBattleResult,
+        bool hasPerks,
+        bool hasNextParty = false
+    )
     {
         var (text, colors) = win ? _won : _lost;
         ShowGround(win);
@@ -140,6 +154,7 @@ public sealed class BattleResultModalView : BaseView
         var isPlainWin = win && !hasDamageScore && !showAllOutBattleResult;
         _winResult.Object.Active = isPlainWin;
         _loseResultView.Object.Active = _losers.Active = !win && !showAllOutBattleResult;
+        (_nextPartyHint.Object.Active, _trainingHint.Object.Active) = (hasNextParty, !hasNextParty);
         (DamageRankingResult.Object.Active, AllOutBattleResult.Object.Active) = (hasDamageScore, showAllOutBattleResult);
         _perks.Object.Active = isPlainWin && hasPerks;
         _paper.OnScreen(940, 80, 948, _perks.Object.ActiveSelf ? 652 : 800, LayoutAlign.MiddleCenter);

@@ -27,7 +27,7 @@ public class SkipResultItemView : BaseView
     protected readonly Label _playerExpText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _moneyText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _prismText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
-    readonly Label _scoreText = Ui.Text(Type.Great);
+    readonly Label _scoreText = Ui.Text(Type.GreatNumber);
     readonly HorizontalGroup _icons = Ui.Row().Fit();
 
     public SkipResultItemView()
@@ -72,7 +72,12 @@ public class SkipResultItemView : BaseView
         _playerExpText.Spot(28, 106, 360, 40);
     }
 
-    public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
+    /// <summary>A row with nothing but a score.</summary>
+    public void SetScore(int num, long score)
+    {
+        (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
+        _numText.Spot(28, 72, 170, 52);
+    }
 
     /// <summary>Something that a campaign or a great success has raised.</summary>
     public void Raise(SKColor color, bool exp, bool money, bool prism)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Presenter;
@@ -19,7 +20,7 @@ public sealed class ChapterListView : BaseView
         (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (new(0, 0), new(0, 1), new(0, .5f));
         (Place.SizeDelta, Place.AnchoredPosition) = (new(Width, 0), Vector2.Zero);
         _infiniteScroll.Place.Stretch(16, 24, 24, 228);
-        var band = new Image { Color = Palette.Night.Fade(.55f) }.Placed(static p => p.Stretch());
+        var band = new Sticker("ex-boss-band", DrawBand, 0) { TakesHits = true }.Placed(static p => p.Stretch());
         this.Put(band, _tabs.With(CategoryToggleGroup).Spot(32, 140, Width - 64, 76), _infiniteScroll);
     }
 
@@ -29,6 +30,10 @@ public sealed class ChapterListView : BaseView
 
     public EXBossQuestCategoryTabPresenter CreateCategoryToggle() =>
         ObjectTemplate.Of<EXBossQuestCategoryTabPresenter>().Copy<EXBossQuestCategoryTabPresenter>(_tabs.Object);
+
+    /// <summary>It fades away below the header: the title may be longer than the band is wide.</summary>
+    static void DrawBand(SKCanvas c, SKRect r) =>
+        c.DrawRect(r, Ink.Down(r with { Top = r.Top + 76, Bottom = r.Top + 140 }, Palette.Night.Fade(0), Palette.Night.Fade(.55f)));
 
     /// <summary>As many cells as fill the list, and the buttons that they borrow from it.</summary>
     public IEnumerable<ChapterItemPresenter> CreateListItems()
