@@ -12,12 +12,19 @@ static class Phrases
     /// <summary>Without the kana on which the first half of a compound ends, as in 受け取る.</summary>
     const string Endings = "のにはがとでもへてたるいなくらばやかだずむぶす";
 
+    /// <summary>Particles after which お or ご begins a polite word even in kana. After others it is within one: におい, 寝すごす.</summary>
+    const string SureParticles = "のでは";
+
     /// <summary>Only asked where <see cref="LineBreaking.MayBreak"/> allows a break.</summary>
-    public static bool Begins(int before, int after) =>
+    /// <param name="next">What follows <paramref name="after"/>; 0 at the end.</param>
+    public static bool Begins(int before, int after, int next) =>
         LineBreaking.IsSpace(before)
         || IsIn(Stops, before)
         || IsIn(Openers, after)
-        || (IsIn(Endings, before) && (!IsHiragana(after) || after is 'お' or 'ご'));
+        || (IsIn(Endings, before) && (!IsHiragana(after) || IsPolite(before, after, next)));
+
+    static bool IsPolite(int before, int after, int next) =>
+        after is 'お' or 'ご' && next != 0 && (!IsHiragana(next) || IsIn(SureParticles, before));
 
     static bool IsIn(string set, int character) => character <= char.MaxValue && set.Contains((char)character);
 

@@ -201,7 +201,7 @@ public sealed class TextLayout : IDisposable
             if (i > first && LineBreaking.MayBreak(_cells[i - 1].Character, cell.Character))
             {
                 lastBreak = i;
-                if (byPhrase && x >= width * LeastFill && Phrases.Begins(_cells[i - 1].Character, cell.Character))
+                if (byPhrase && x >= width * LeastFill && BeginsPhrase(i))
                     lastPhrase = i;
             }
             x += cell.Advance;
@@ -267,7 +267,10 @@ public sealed class TextLayout : IDisposable
         return Math.Min(Math.Max(FoldedSize, Style.Least / Style.Size), width / (Width + Style.RimSize));
     }
 
-    bool PartsPhrases(List<int> ends) => ends.Count == 2 && Phrases.Begins(_cells[ends[0] - 1].Character, _cells[ends[0]].Character);
+    bool PartsPhrases(List<int> ends) => ends.Count == 2 && BeginsPhrase(ends[0]);
+
+    bool BeginsPhrase(int cell) =>
+        Phrases.Begins(_cells[cell - 1].Character, _cells[cell].Character, cell + 1 < _cells.Count ? _cells[cell + 1].Character : 0);
 
     /// <summary>Leaves of the only line what fits at the given size, and "…".</summary>
     float Cut(float width, float by)

@@ -60,7 +60,7 @@ static class Grudges
             "valley ember lanterns stall",
             ["25 11 25 / 24 24", "18 22 18 / 11 11 25", "25 24 / 26"],
             """
-            valley_ember bgm_story
+            valley night candles stars bgm_story
             ――谷じゅうのろうそくが、夜どおし燃えています。
             トンカ：ロウザンの帳簿に「貸し、一敗」とあるそうだ。取り立てにくるぞ。
             ナギ(Happy)：じゃあ、二敗に書きかえてあげよう。

@@ -18,6 +18,9 @@ sealed partial class ScriptReader
 {
     const string MascotName = "ぷくり";
     const string Told = "――";
+
+    /// <summary>So many people stand close only if everybody is further off.</summary>
+    const int Crowd = 5;
     const string Answer = "？";
 
     /// <summary>Where people stand, in the order in which they first speak, by how many they are.</summary>
@@ -29,6 +32,9 @@ sealed partial class ScriptReader
         ["LeftInner", "RightInner", "LeftEnd", "RightEnd"],
         ["LeftCenter", "RightCenter", "Center", "LeftEnd", "RightEnd"],
     ];
+
+    /// <summary>A monster that stretches its head out, and speaks first, has nobody before its face.</summary>
+    static readonly string[] _besideStretchedHead = ["Left", "RightCenter", "Center", "RightEnd"];
 
     readonly Tables _tables;
     readonly string _story;
@@ -46,7 +52,10 @@ sealed partial class ScriptReader
         [
             .. lines.Select(line => Speech().Match(line)).Where(match => match.Success).Select(match => match.Groups[1].Value).Distinct(),
         ];
-        _places = _stagings[Math.Clamp(_cast.Count, 1, _stagings.Length) - 1];
+        _places =
+            _cast is [var first, _, _, _] && StretchesHeadOut(first)
+                ? _besideStretchedHead
+                : _stagings[Math.Clamp(_cast.Count, 1, _stagings.Length) - 1];
     }
 
     /// <exception cref="FormatException">A line is not understood.</exception>
@@ -111,10 +120,13 @@ sealed partial class ScriptReader
                 _next.Command(TargetKindEnum.Body, CommandKeyEnum.FadeIn, CommandValueEnum.White);
         }
         // The mascot is smaller than people, and hovers.
-        if (name == MascotName && _next.Perspective == PerspectiveEnum.None)
+        if ((name == MascotName || _cast.Count >= Crowd) && _next.Perspective == PerspectiveEnum.None)
             _next.Read("far");
         if (feeling.Length > 0)
-            _next.Command(TargetKindEnum.Body, CommandKeyEnum.EmotIcon, Enum.Parse<CommandValueEnum>(feeling + (isMirrored ? "R" : "")));
+        {
+            var side = isMirrored != StretchesHeadOut(name) ? "R" : "";
+            _next.Command(TargetKindEnum.Body, CommandKeyEnum.EmotIcon, Enum.Parse<CommandValueEnum>(feeling + side));
+        }
         var leaves = _next.Leaves;
         AddRow(words, name, slot + 1);
         if (leaves)
@@ -167,6 +179,10 @@ sealed partial class ScriptReader
                 }
             );
     }
+
+    /// <summary>What such a monster feels is shown behind its head: in front is its face.</summary>
+    static bool StretchesHeadOut(string name) =>
+        Monsters.All.FirstOrDefault(monster => monster.Name == name)?.Look == Art.CreatureKind.WaveSerpent;
 
     static string BodyOf(string name)
     {

@@ -87,7 +87,7 @@ sealed class StageDirection
                 break;
             case ["effect", var nameAndPlace, var sound]: // "red_finale:0:80", and what is heard of it
                 Commands.Add((TargetKindEnum.Screen, CommandKeyEnum.BattleEffect, "story_effect_" + nameAndPlace, 0));
-                Sounds.Add("se_" + sound);
+                Sounds.Add("se_story_" + sound);
                 break;
             case [var word, .. var colour, var time] when ScreenKey(word) is { } key:
                 var value = colour is [var name] ? Enum.Parse<CommandValueEnum>(name) : CommandValueEnum.None;

@@ -50,7 +50,7 @@ static partial class Tales
                 蝋の大番頭ロウザン(Disappointe)：…………。
                 [filter Sepia 800]
                 ハニカ(Shy)：わたしが、最初に槍をもらった夜。あなたの灯りで、帰った。……覚えてる。
-                [unfilter Sepia 600, effect yellow_finale:0:120 rainbow, music bgm_story]
+                [unfilter Sepia 600, effect white_finale:0:120 rainbow, music bgm_story]
                 ――固まっていた星が、ひとつ、またひとつ、とけて光りだしました。
                 [flash White 1200]
                 蝋の大番頭ロウザン(Shy)：……まぶしい。こんなに、明るかったか。
@@ -84,7 +84,7 @@ static partial class Tales
                 """
                 snow dusk keys bgm_story
                 [uncover 200, shake 700, sound lock]
-                まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれない！
+                まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれた！
                 [struck yellow, sound hit]
                 まるのみ金庫ガブン(Panic)：あがっ！　……あ、はまった。
                 トンカ：どれ、見せてみな。……あんた、中が空っぽだ。鍵ばかり集めて、入れるものがないんだな。
@@ -171,12 +171,15 @@ static partial class Tales
                 ――@
                 [still first_seal]
                 ――ハルノは、最初の一枚を、王さまの胸に、そっと貼りました。ぺたり。
-                空白の王ヨハク(Shy)：……あたたかい。
-                [film rising_stars, wait 3500]
+                [still first_seal]
+                空白の王ヨハク(Happy)：……あたたかい。
+                [film rising_stars, clear, place cape night lighthouse, wait 3500]
                 ――
                 ――夜空は、とても大きな余白です。今夜も、だれかが、そこに星を貼っています。
                 [enter Left]
                 ナギ(Happy)：次の島へ行こうか。貼る場所は、まだまだあるよ。
+                [jump, sound jump]
+                ハルノ(Happy)：うん！　<player>さん、のりとはさみ、持った？
                 """
             ),
         ];

@@ -112,7 +112,7 @@ static partial class Tales
                 [loop surf]
                 ミモザ：この砂のお城、ずっとだれかを待ってるみたい。
                 トネリ(Question)：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
-                [filter Film 600]
+                [clear, filter Film 600]
                 ――百年前。小さな手が、さいごの塔を、ぽんぽんとたたきました。「すぐもどるからね」。
                 [unfilter Film 600]
                 ハルノ：ねえ、シールを一枚、門に貼っていこうよ。
@@ -126,7 +126,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 10),
                 true,
                 """
-                cape night lighthouse bgm_sea
+                sea night lighthouse bgm_sea
                 [uncover 200, sound rumble, shake 900, enter Bottom]
                 波のみ竜ザブン(Disappointe)：げふっ。……だって、きらきらして、おいしそうだったんだ。
                 ハルノ：おなか、冷たかったでしょう。星は、なめるものじゃないよ。
@@ -148,7 +148,7 @@ static partial class Tales
                 """
                 cape night lighthouse bgm_story
                 [loop surf]
-                ――灯台の窓から、明るくなった海が見えます。
+                ――灯台のふもとに、明るくなった海が広がっています。
                 ナギ(Happy)：ザブンが、寝ている。おなかを上にして。
                 [voice coo]
                 ぷくり(Shy)：ぷく……すう……。
@@ -223,6 +223,7 @@ static partial class Tales
                 ハルノ：じゃあ、いっしょに読もう。こわいところは、声を合わせて。
                 [still blossom, sound heal, music bgm_story]
                 ――その日、森でいちばん古い木に、小さな花がさきました。
+                [far]
                 栞ぬき竜パラリ(Happy)：……終わったのに、いなくならない。ここに、いる。
                 シオリ：ええ。だから、もう一度読めるのです。
                 """

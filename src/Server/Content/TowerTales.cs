@@ -10,7 +10,7 @@ static class TowerTales
             false,
             "踊り場の番人",
             """
-            night spire bgm_story
+            tower night starfall bgm_story
             ウィスタ(Question)：十階の踊り場で、だれかが寝ています。
             トンカ：番人だな。起こさないように、そっと……
             ナギ(Panic)：ごめん。しっぽ、踏んじゃった。
@@ -21,7 +21,7 @@ static class TowerTales
             true,
             "羽根のおくりもの",
             """
-            night spire bgm_story
+            tower night starfall bgm_story
             ナギ：番人さん、羽根を一枚くれたよ。
             トンカ：ここから上は空気がうすい。一日にのぼれる階には、かぎりがあるんだ。
             ウィスタ(Happy)：くたびれたら、その羽根で、もうひとがんばりですね。
@@ -32,7 +32,7 @@ static class TowerTales
             false,
             "いちばん高い窓",
             """
-            night spire bgm_story
+            tower night starfall bgm_story
             トンカ：この扉のむこうが、てっぺんだ。
             ウィスタ(Question)：石を積む音がします。まだ、塔をのばしているんでしょうか。
             ナギ：会いにいこう。もう星にとどくよって、教えてあげなきゃ。
@@ -43,7 +43,7 @@ static class TowerTales
             true,
             "星に手がとどく",
             """
-            night spire bgm_story
+            tower night starfall bgm_story
             ――窓をあけると、はがれかけた星が、すぐそこでゆれていました。
             ナギ(Happy)：ぺったん。……ほら、くっついた！
             トンカ：これで今夜は、だれも塔をのばさずに眠れるな。

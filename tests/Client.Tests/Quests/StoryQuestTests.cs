@@ -56,7 +56,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         GoToFirstChapter();
         _game.TapWhenFree("1-11 へ すすむ");
         _game.TapWhenFree("よむ");
-        _game.UntilSeen("灯台の窓から");
+        _game.UntilSeen("灯台のふもとに");
         ReadToTheEnd();
         _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
         _game.Settle();
@@ -80,7 +80,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.Save("map-won");
         _game.TapWhenFree("1-11");
         _game.TapWhenFree("再生する");
-        _game.UntilSeen("灯台の窓から");
+        _game.UntilSeen("灯台のふもとに");
         ReadToTheEnd();
         _game.Settle();
         Assert.Equal(SceneCodes.MainQuest, Screen);

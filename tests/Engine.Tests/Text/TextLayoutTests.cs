@@ -27,6 +27,7 @@ public class TextLayoutTests
     [InlineData("みつろう祭の木札", 7, "みつろう祭の|木札")] // phrases stay whole
     [InlineData("絵の具をよくまぜる。", 9, "絵の具を|よくまぜる。")]
     [InlineData("ごほうびは、受け取れます", 8, "ごほうびは、|受け取れます")]
+    [InlineData("もう三日、寝すごしました", 9, "もう三日、|寝すごしました")] // and no polite word begins within another
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {

@@ -13,7 +13,7 @@ public sealed class ScreenEffectView : BaseView
     readonly Volume _blackVolume = new() { Veil = SKColors.Black };
     readonly Volume _whiteVolume = new() { Veil = SKColors.White };
     readonly Volume _redVolume = new() { Veil = Palette.WineDeep };
-    readonly Volume _sepiaVolume = new() { Film = new Film(SepiaStrength: 1) };
+    readonly Volume _sepiaVolume = new() { Film = new Film(SepiaStrength: 1, Darkness: .2f) };
     readonly Volume _noiseVolume = new() { Noise = new Noise(1) };
     readonly Volume _filmVolume = new() { Film = new Film(SepiaStrength: .6f, Darkness: .25f, Gray: .4f), Noise = new Noise(.3f) };
     readonly Sticker _focusEffect = new("focus", DrawFocus, 0);

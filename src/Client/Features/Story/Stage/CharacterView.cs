@@ -11,7 +11,7 @@ public sealed class CharacterView : BaseView
 {
     const string Mirrored = "R:";
     const float _perspectiveScaleDefault = 1;
-    const float _perspectiveScaleNear = 1.5f;
+    const float _perspectiveScaleNear = 1.35f;
     const float _perspectiveScaleFar = .75f;
     const float _shakeStrength = 28;
     const float _shakeVibratoPerSecond = 10;
@@ -22,18 +22,21 @@ public sealed class CharacterView : BaseView
     static readonly SKColorF _nonSpeakerColor = new(.72f, .72f, .88f);
     static readonly Vector2 _emotIconOffset = new(200, 280);
 
+    /// <summary>Feelings of those who stand near stay below the buttons.</summary>
+    const float HighestIcon = 370;
+
     /// <summary>The names that stories use, from left to right.</summary>
     static readonly Dictionary<string, Vector2> _characterPositionDictionary = new()
     {
-        ["LeftEnd"] = new(-700, Middle),
+        ["LeftEnd"] = new(-620, Middle),
         ["Left"] = new(-500, Middle),
-        ["LeftCenter"] = new(-360, Middle),
-        ["LeftInner"] = new(-240, Middle),
+        ["LeftCenter"] = new(-310, Middle),
+        ["LeftInner"] = new(-210, Middle),
         ["Center"] = new(0, Middle),
-        ["RightInner"] = new(240, Middle),
-        ["RightCenter"] = new(360, Middle),
+        ["RightInner"] = new(210, Middle),
+        ["RightCenter"] = new(310, Middle),
         ["Right"] = new(500, Middle),
-        ["RightEnd"] = new(700, Middle),
+        ["RightEnd"] = new(620, Middle),
     };
 
     static readonly SKColorF[] _fadeColors =
@@ -166,7 +169,8 @@ public sealed class CharacterView : BaseView
         var icon = new EmoteIcon(commandValue.ToString());
         var side = commandValue is >= CommandValueEnum.AngryR and <= CommandValueEnum.PanicR ? -1 : 1;
         // Where the figure ends up: it may only just be sliding in.
-        icon.Place.AnchoredPosition = body.DefaultPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
+        var at = body.DefaultPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
+        icon.Place.AnchoredPosition = at with { Y = Math.Min(at.Y, HighestIcon) };
         _emotIconTransform.Put(icon);
     }
 
