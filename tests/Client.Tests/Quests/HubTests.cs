@@ -169,7 +169,7 @@ public sealed class HubTests
 
         Tarvo.Data.ServerTime.Set(server.Now.AddDays(1).DateTime);
         game.TapThrough("ダメチャレ");
-        Assert.True(game.Sees("夜の館長に、一発の\n開催期間は 終わりました。"));
+        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間は 終わりました。"));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class ListUiView : BaseView
     readonly CustomScrollRect _scroll;
     readonly CustomButton _leftJumpButton = Ui.Secondary("さいしょへ", Sign.Back, 30);
     readonly CustomButton _rightJumpButton = Ui.Secondary("さいごへ", Sign.Next, 30);
-    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3, Palette.Gold);
+    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3, Palette.CoralDeep);
     readonly ClipPlayer _blinking = new(new Clip(Blinking, .6f, loops: true).Alpha("", (0, 1), (.3f, .45f), (.6f, 1)));
 
     public ListUiView()
@@ -29,7 +29,7 @@ public sealed class ListUiView : BaseView
         _scroll.Place.Stretch(0, 128, 0, 152);
         _leftJumpButton.Place.Pin(0, 0).At(64, 32).Sized(280, 84);
         _rightJumpButton.Place.Pin(1, 0).At(-64, 32).Sized(280, 84);
-        _arrowLine.With(_blinking).Place.Pin(.5f, 0).At(0, 28);
+        _arrowLine.With(_blinking).Place.Pin(.5f, 0).At(0, 46);
         this.Put(_scroll, _leftJumpButton.Named("First"), _rightJumpButton.Named("Last"), _arrowLine.Named("Opened").Hidden());
     }
 

@@ -41,7 +41,9 @@ public sealed class ElementListPresenter : BasePresenter
     public ElementListPresenter()
     {
         Ui.Layer("List", _infiniteScroll).Add(this);
-        _infiniteScroll.Place.Stretch(360, 40, 360, 216);
+        // Down to the edge of the screen, with room below the last row.
+        _infiniteScroll.ContentMargin = new(0, 40);
+        _infiniteScroll.Place.Stretch(360, 0, 360, 216);
     }
 
     public void Initialize() => _badgesSaveModel.SetLastDate(ServerTime.Now);

@@ -34,6 +34,8 @@ public sealed class ElementQuestItemView : BaseScrollItemView
         _card.Place.Stretch();
         _questButton = Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE);
         _mask.Place.Stretch();
+        // Beside the stars.
+        _lockObject.Place.At(240, 0);
         _card.Put(
             _questIcon.Spot(28, 18, 124, 124),
             _title.Spot(184, 18, 760, 56),

@@ -54,7 +54,7 @@ public sealed class MapIconView : BaseView
 
         BadgeParent = new SceneObject("Badge");
         // Clear of who stands on the stop: the player's figure, or a boss.
-        BadgeParent.Place.At(_radius + (isBoss ? 24 : 16), _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
+        BadgeParent.Place.At(_radius + 24, _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);

@@ -88,8 +88,8 @@ public class UIPresenter : BasePresenter
         await CreateQuestMap();
         ShowWayOn();
         await Wait.Until(() => !_sceneManager.IsLoading, Gone);
-        // The title of a new chapter tears off the map itself, not a black screen.
-        if (!_sceneManager.EndPreTransitionAnimation)
+        // The title of a new chapter tears off the map itself, and rewards lie over it, not over a black screen.
+        if (!_sceneManager.EndPreTransitionAnimation || SceneModel.RewardItemDialogData is not null)
             _view.HideMask();
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
         if (SceneModel.RewardItemDialogData is { } rewards)

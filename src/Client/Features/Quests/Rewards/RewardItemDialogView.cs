@@ -23,19 +23,19 @@ public sealed class RewardItemDialogView : DialogView
             Counter(Money, _moneyText),
             Counter(Prism, _prismText)
         );
-        Body(Ui.Dialog("クエストの ごほうび", 1080, counters.Gap(24), Ui.ScrollColumn(420, _itemIconParent), Ui.Buttons(_closeButton)));
+        Body(Ui.Dialog("獲得報酬", 1080, counters.Gap(24), Ui.ScrollColumn(420, _itemIconParent), Ui.Buttons(_closeButton)));
     }
 
     public Image Money { get; } = new Image { TakesHits = false }.Sized(56, 56);
     public Image Prism { get; } = new Image { TakesHits = false }.Sized(56, 56);
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    static Label Number() => Ui.Text(Type.Number, "", TextAlign.MiddleRight).Sized(170, 48);
+    static Label Number() => Ui.Text(Type.Number, "", TextAlign.MiddleRight).High(48);
 
     static SceneObject Counter(SceneObject what, Label amount)
     {
-        var row = Ui.Row(what, amount);
-        row.Place.Stretch(12, 0, 12, 0);
+        var row = Ui.Row(what, amount.Grow());
+        row.Place.Stretch(20, 0, 24, 0);
         return Ui.Card(row).Sized(292, 76);
     }
 
