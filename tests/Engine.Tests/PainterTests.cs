@@ -135,6 +135,41 @@ public sealed class PainterTests : StageTest
         float X() => lot.Next(-500, 500);
     }
 
+    /// <summary>What lies under a full sheet isn't drawn, whatever happens to it; it is there in full as soon as the sheet lets something through.</summary>
+    [Fact]
+    public void What_a_full_sheet_hides_is_not_drawn_and_is_whole_when_it_is_seen_again()
+    {
+        var (sheet, veil) = (new Image { Color = SKColors.Navy }, new CanvasGroup());
+        sheet.Place.Stretch();
+        var (stays, goes, comes) = (Make(SKColors.Red, 0, 0, 200), Make(SKColors.Lime, 300, 0, 200), Make(SKColors.Blue, -300, 0, 200));
+        Place(new Canvas()).Put(stays, goes);
+        Place(new Canvas { SortingOrder = 1 }.With(veil)).Put(sheet);
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+        Redraw(isBlank: true);
+        Assert.All(kept.Pixels, pixel => Assert.Equal(SKColors.Navy, pixel));
+
+        goes.Object.Destroy();
+        Place(new Canvas()).Put(comes);
+        stays.Show(SKColors.Yellow);
+        Assert.Empty(Redraw());
+
+        foreach (var alpha in new[] { .5f, 1, 0 })
+        {
+            veil.Alpha = alpha;
+            Redraw();
+            using var whole = Picture();
+            Assert.Equal(whole.Pixels, kept.Pixels);
+        }
+        Assert.Equal(SKColors.Yellow, kept.GetPixel(96, 54));
+
+        IReadOnlyList<SKRectI> Redraw(bool isBlank = false)
+        {
+            Step();
+            return Stage.Redraw(window, 192, 108, isBlank);
+        }
+    }
+
     [Fact]
     public void What_all_cores_draw_in_bands_has_no_seams_and_keeps_to_its_areas()
     {

@@ -88,7 +88,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             if (meter is null)
                 game.Step();
             else
-                meter.Measure(() => game.Step(), () => _sight.Spot().Place);
+                meter.Measure(() => game.Step(), () => SceneLoadingManager.IsLoading ? "(loading screen)" : _sight.Spot().Place);
             clock.Set(Time.UnscaledNow);
             // Answers come in real time.
             if (frames % 6 == 0)

@@ -45,7 +45,9 @@ sealed class WaitList
                 if (entry.Condition())
                 {
                     entry.Registration.Dispose();
+                    FrameCosts.Begin();
                     entry.TrySetResult();
+                    FrameCosts.End("what had waited");
                 }
             }
             catch (Exception error)

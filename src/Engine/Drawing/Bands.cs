@@ -9,9 +9,7 @@ public static class Bands
     const int FewPixels = 120_000;
     const int LeastHeight = 40;
 
-    static readonly ParallelOptions _cores = new() { MaxDegreeOfParallelism = Math.Min(Environment.ProcessorCount, 8) };
-
-    public static bool IsWorthIt(long pixels) => pixels >= FewPixels && _cores.MaxDegreeOfParallelism > 1;
+    public static bool IsWorthIt(long pixels) => pixels >= FewPixels && DrawingThreads.Count > 1;
 
     /// <summary>A new picture, clear where nothing is drawn.</summary>
     public static SKImage Paint(SKSizeI size, Action<SKCanvas> draw)
@@ -35,7 +33,7 @@ public static class Bands
         var (info, memory, stride) = (pixels.Info, pixels.GetPixels(), pixels.RowBytes);
         var bands = areas.SelectMany(Divide).ToArray();
         FrameCosts.Begin();
-        Parallel.For(0, bands.Length, _cores, i =>
+        DrawingThreads.Run(bands.Length, i =>
         {
             using var own = SKSurface.Create(info, memory, stride);
             own.Canvas.ClipRect(bands[i]);
@@ -47,7 +45,7 @@ public static class Bands
     /// <summary>More bands than cores, as some have little in them.</summary>
     static IEnumerable<SKRectI> Divide(SKRectI area)
     {
-        var count = Math.Clamp(area.Height / LeastHeight, 1, _cores.MaxDegreeOfParallelism * 3 / 2);
+        var count = Math.Clamp(area.Height / LeastHeight, 1, DrawingThreads.Count * 3 / 2);
         for (var i = 0; i < count; i++)
             yield return new(area.Left, area.Top + area.Height * i / count, area.Right, area.Top + area.Height * (i + 1) / count);
     }

@@ -16,9 +16,14 @@ sealed class Changes
     List<(Renderer Renderer, SKRectI Area)> _before = [],
         _now = [];
     int _number,
-        _front;
+        _front,
+        _hidden,
+        _hiddenBefore;
     bool _all = true;
     SKRectI _screen;
+
+    /// <summary>Counts what wasn't in the picture before.</summary>
+    public int Newcomers { get; private set; }
 
     /// <summary>The next picture is drawn whole.</summary>
     public void Forget() => _all = true;
@@ -30,6 +35,14 @@ sealed class Changes
         _areas.Clear();
         _now.Clear();
         (_front, _number) = (-1, _number + 1);
+        (_hidden, _hiddenBefore) = (0, _hidden);
+    }
+
+    /// <summary>What is met next hides all that was met until now.</summary>
+    public void Hide()
+    {
+        _areas.Clear();
+        _hidden = _now.Count;
     }
 
     /// <summary>One thing that is drawn, in the order of drawing.</summary>
@@ -46,6 +59,8 @@ sealed class Changes
         }
         if (isKnown)
             _front = Math.Max(_front, seen.Order);
+        else
+            Newcomers++;
         renderer.HasChanged = false;
         seen = new(_number, _now.Count, alpha, matrix, area);
         _now.Add((renderer, area));
@@ -54,7 +69,7 @@ sealed class Changes
     /// <summary>The areas to draw anew. They don't overlap; none when the picture is as it was.</summary>
     public IReadOnlyList<SKRectI> End()
     {
-        foreach (ref readonly var old in CollectionsMarshal.AsSpan(_before))
+        foreach (ref readonly var old in CollectionsMarshal.AsSpan(_before)[_hiddenBefore..])
             if (old.Renderer.Seen.Number != _number)
                 Add(old.Area);
         (_before, _now) = (_now, _before);

@@ -72,6 +72,42 @@ public sealed class PaintedAside : Component
         return true;
     }
 
+    /// <summary>Writes down what isn't seen yet. What is missing in it is painted by other cores, and then there is no drawing.</summary>
+    static SKPicture? TryWrite(SKRectI area, Action<SKCanvas> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        var (wasPainting, lackedSomething) = (_isPainting, _lacksSomething);
+        (_isPainting, _lacksSomething) = (true, false);
+        bool isComplete;
+        try
+        {
+            draw(recorder.BeginRecording(area));
+        }
+        finally
+        {
+            isComplete = !_lacksSomething;
+            (_isPainting, _lacksSomething) = (wasPainting, lackedSomething);
+        }
+        var drawing = recorder.EndRecording();
+        if (isComplete)
+            return drawing;
+        drawing.Dispose();
+        return null;
+    }
+
+    /// <summary>
+    /// For what will be seen soon: other cores paint the kept pictures that it lacks, and once none is missing they draw it, so that its
+    /// letters and shapes are at hand when it is drawn in earnest.
+    /// </summary>
+    /// <returns>False while something is missing.</returns>
+    internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw)
+    {
+        if (TryWrite(area, draw) is not { } drawing)
+            return false;
+        Order(() => Fill(area, drawing), static image => image.Dispose());
+        return true;
+    }
+
     /// <summary>Kept pictures that are parts of this one are needed at once: without them it would be kept half painted.</summary>
     static SKPicture Write(SKRectI area, Action<SKCanvas> draw)
     {
@@ -191,21 +227,10 @@ public sealed class PaintedAside : Component
             Show();
             return;
         }
-        using var recorder = new SKPictureRecorder();
-        (_isPainting, _lacksSomething) = (true, false);
-        try
-        {
-            draw(recorder.BeginRecording(area), _back * screen, area);
-        }
-        finally
-        {
-            _isPainting = false;
-        }
-        var drawing = recorder.EndRecording();
+        var drawing = TryWrite(area, canvas => draw(canvas, _back * screen, area));
         _isOrdered = true;
-        if (_lacksSomething)
+        if (drawing is null)
         {
-            drawing.Dispose();
             _waiting.Add(this);
             return;
         }

@@ -22,6 +22,8 @@ sealed class Painter(Stage stage) : IDisposable
         public float Z;
     }
 
+    const int FramesBetweenRehearsals = 3;
+
     readonly List<Item> _items = [];
     readonly Stack<List<Item>> _spare = [];
     readonly Changes _changes = new();
@@ -43,7 +45,7 @@ sealed class Painter(Stage stage) : IDisposable
     {
         Aim();
         Collect();
-        DrawItems(canvas);
+        DrawItems(canvas, 0, _items.Count);
     }
 
     /// <summary>The next call of <see cref="Redraw"/> draws everything.</summary>
@@ -67,7 +69,7 @@ sealed class Painter(Stage stage) : IDisposable
             canvas.ClipRect(areas[i]);
             canvas.Clear(SKColors.Black);
             if (shared is null)
-                DrawItems(canvas);
+                DrawSeen(canvas);
             canvas.RestoreToCount(saved);
         }
         if (shared is not null)
@@ -75,13 +77,15 @@ sealed class Painter(Stage stage) : IDisposable
             (_visible, _changed) = (areas.Aggregate(SKRectI.Union), areas);
             try
             {
-                Bands.Draw(shared, areas, DrawItems);
+                Bands.Draw(shared, areas, DrawSeen);
             }
             finally
             {
                 _changed = null;
             }
         }
+        if (stage.IsHurried && _hidden > 0)
+            Rehearse();
         return areas;
     }
 
@@ -94,19 +98,19 @@ sealed class Painter(Stage stage) : IDisposable
             _survey = new SKNoDrawCanvas(screen.Width, screen.Height);
             _surveyed = screen;
         }
-        var hadFilter = _hasFilter;
-        (_isSurvey, _hasFilter) = (true, false);
+        var (hadFilter, hid) = (_hasFilter, _hidden);
+        (_isSurvey, _hasFilter, _hidden) = (true, false, 0);
         try
         {
             _changes.Begin(screen);
-            DrawItems(_survey);
+            DrawItems(_survey, 0, _items.Count);
         }
         finally
         {
             _isSurvey = false;
         }
-        // A filter changes its whole picture, and only it knows how.
-        if (_hasFilter || hadFilter)
+        // A filter changes its whole picture, and only it knows how. What was hidden isn't on the canvas.
+        if (_hasFilter || hadFilter || _hidden < hid)
             _changes.Forget();
         return _changes.End();
     }
@@ -121,12 +125,35 @@ sealed class Painter(Stage stage) : IDisposable
         _visible = new(0, 0, screen.PixelWidth, screen.PixelHeight);
     }
 
-    void DrawItems(SKCanvas canvas)
+    void DrawSeen(SKCanvas canvas) => DrawItems(canvas, _hidden, _items.Count);
+
+    void DrawItems(SKCanvas canvas, int from, int to)
     {
         var saved = canvas.Save();
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
-            DrawItem(canvas, item);
+        for (_item = from; _item < to; _item++)
+            DrawItem(canvas, _items[_item]);
         canvas.RestoreToCount(saved);
+    }
+
+    // --- what is covered
+
+    int _item;
+
+    /// <summary>So many items, from the back, lie under something that fills the screen and can't be seen through.</summary>
+    int _hidden;
+
+    /// <summary>How many things have come until now under the cover, and when the last rehearsal took place.</summary>
+    (int Known, int Frame) _rehearsed;
+
+    /// <summary>While one screen makes way for the next, the next is made ready under the cover.</summary>
+    void Rehearse()
+    {
+        if (_changes.Newcomers == _rehearsed.Known || Time.Frame - _rehearsed.Frame < FramesBetweenRehearsals)
+            return;
+        var newcomers = _changes.Newcomers;
+        _visible = _surveyed;
+        var isComplete = PaintedAside.TryRehearse(_surveyed, canvas => DrawItems(canvas, 0, _hidden));
+        _rehearsed = (isComplete ? newcomers : -1, Time.Frame);
     }
 
     /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
@@ -472,7 +499,23 @@ sealed class Painter(Stage stage) : IDisposable
             return;
         area = SKRectI.Intersect(clip, area);
         _aside?.Meet(renderer, alpha / _asideAlpha, area);
+        if (alpha >= 1 && renderer.IsOpaque && canvas.IsClipRect && area == _surveyed && Covers(renderer, matrix))
+        {
+            (_hidden, _hasFilter) = (_item, false);
+            _changes.Hide();
+        }
         _changes.Meet(renderer, matrix, alpha, area);
+    }
+
+    bool Covers(Renderer renderer, in SKMatrix matrix)
+    {
+        const float edge = .01f;
+        var box = matrix.MapRect(renderer.Place.Box.ToDrawing());
+        return matrix is { SkewX: 0, SkewY: 0 }
+            && box.Left < edge
+            && box.Top < edge
+            && box.Right > _surveyed.Right - edge
+            && box.Bottom > _surveyed.Bottom - edge;
     }
 
     static void Clip(SKCanvas canvas, ClipBox clip, in Matrix3x2 view)

@@ -34,6 +34,9 @@ public abstract class Renderer : Component
     /// <summary>All that the picture may cover, given its rectangle; y points down.</summary>
     protected internal virtual SKRect Covered(SKRect box) => SKRect.Inflate(box, Bleed, Bleed);
 
+    /// <summary>Nothing can be seen through the rectangle, as long as the groups around it are opaque as well.</summary>
+    internal virtual bool IsOpaque => false;
+
     /// <summary>Draws into the rectangle; y points down, the origin is the pivot. The alpha of all groups around it is to be multiplied in.</summary>
     protected internal abstract void OnDraw(SKCanvas canvas, SKRect box, float alpha);
 

@@ -77,6 +77,8 @@ public sealed class Image : Graphic, ISizeSource
             Place.Size = new Vector2(PreferredWidth, PreferredHeight);
     }
 
+    internal override bool IsOpaque => _sprite is null && Color.Alpha >= 1 && (_kind != ImageKind.Filled || _fillAmount >= 1);
+
     public override bool IsHit(Vector2 local)
     {
         if (!base.IsHit(local))

@@ -1,0 +1,77 @@
+using System.Runtime.ExceptionServices;
+
+namespace Mirel.Engine;
+
+/// <summary>Threads that only draw. Those of the pool may all be busy with other work when a frame is due.</summary>
+static class DrawingThreads
+{
+    /// <summary>With the one that asks.</summary>
+    public static readonly int Count = Math.Min(Environment.ProcessorCount, 8);
+
+    static readonly SemaphoreSlim _wake = new(0);
+    static readonly Lazy<bool> _started = new(Start);
+    static volatile Job? _job;
+
+    /// <summary>Does the pieces of some work on all cores, this one included; back when all are done.</summary>
+    public static void Run(int pieces, Action<int> work)
+    {
+        _ = _started.Value;
+        var job = new Job(work, pieces);
+        _job = job;
+        if (Math.Min(pieces, Count) - 1 is > 0 and var helpers)
+            _wake.Release(helpers);
+        job.Help();
+        job.Await();
+        // It mustn't be kept alive. Another thread's work may be there by now.
+        Interlocked.CompareExchange(ref _job, null, job);
+    }
+
+    static bool Start()
+    {
+        for (var i = 1; i < Count; i++)
+            new Thread(Draw) { IsBackground = true, Name = "Drawing" }.Start();
+        return true;
+    }
+
+    static void Draw()
+    {
+        while (true)
+        {
+            _wake.Wait();
+            // Who wakes late finds nothing left to do.
+            _job?.Help();
+        }
+    }
+
+    sealed class Job(Action<int> work, int pieces)
+    {
+        readonly ManualResetEventSlim _done = new();
+        int _toBegin = pieces,
+            _toEnd = pieces;
+        Exception? _error;
+
+        public void Help()
+        {
+            while (Interlocked.Decrement(ref _toBegin) is >= 0 and var piece)
+            {
+                try
+                {
+                    work(piece);
+                }
+                catch (Exception error)
+                {
+                    _error = error;
+                }
+                if (Interlocked.Decrement(ref _toEnd) == 0)
+                    _done.Set();
+            }
+        }
+
+        public void Await()
+        {
+            _done.Wait();
+            if (_error is { } error)
+                ExceptionDispatchInfo.Throw(error);
+        }
+    }
+}
