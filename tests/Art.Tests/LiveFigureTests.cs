@@ -63,14 +63,26 @@ public class LiveFigureTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void AKeptPictureOfALoopLooksLikeTheParts(float side)
+    [InlineData(1, 80, 120)]
+    [InlineData(-1, 80, 120)]
+    [InlineData(1, 200, 40)]
+    public void AKeptPictureOfALoopLooksLikeTheParts(float side, float height, int visible)
     {
-        using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
+        using var figure = new LiveFigure(new Figure(3, Element.Blue), height);
         var (laid, kept) = (Draw(figure, "wait", .5f, side).Pixels, Draw(figure, "wait", .5f, side).Pixels);
-        Assert.True(laid.Zip(kept).Count(pair => Math.Abs(pair.First.Alpha - pair.Second.Alpha) > 120) < 60);
+        Assert.True(laid.Zip(kept).Count(pair => Apart(pair.First, pair.Second) > visible) < 60);
         Assert.NotEqual(kept, Draw(figure, "wait", .9f, side).Pixels);
+
+        static int Apart(SKColor a, SKColor b) =>
+            new[]
+            {
+                a.Alpha - b.Alpha,
+                Ink(a, a.Red) - Ink(b, b.Red),
+                Ink(a, a.Green) - Ink(b, b.Green),
+                Ink(a, a.Blue) - Ink(b, b.Blue),
+            }.Max(Math.Abs);
+
+        static int Ink(SKColor color, byte part) => part * color.Alpha / byte.MaxValue;
     }
 
     [Fact]

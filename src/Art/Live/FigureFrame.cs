@@ -11,18 +11,23 @@ sealed class FigureFrame : IDisposable
     bool _isGone;
 
     /// <param name="area">In pixels, around the figure's feet.</param>
-    /// <param name="draw">Called at once.</param>
+    /// <param name="parts">To be kept until the picture is finished.</param>
+    /// <param name="layers">In pixels of the area.</param>
     /// <param name="aside">The pixels are filled on another core.</param>
-    public FigureFrame(SKRectI area, Action<SKCanvas> draw, bool aside)
+    public FigureFrame(SKRectI area, FigureParts parts, List<FigureParts.Layer> layers, bool aside)
     {
         At = area.Location;
-        using var recorder = new SKPictureRecorder();
-        draw(recorder.BeginRecording(area));
-        var drawing = recorder.EndRecording();
+        parts.Hold();
         if (aside)
-            Task.Factory.StartNew(() => Fill(area, drawing), CancellationToken.None, TaskCreationOptions.None, _others);
+            Task.Factory.StartNew(Run, CancellationToken.None, TaskCreationOptions.None, _others);
         else
-            Fill(area, drawing);
+            Run();
+
+        void Run()
+        {
+            using (parts)
+                Fill(area.Size, layers);
+        }
     }
 
     /// <summary>Where its upper left corner lies from the feet.</summary>
@@ -38,25 +43,24 @@ sealed class FigureFrame : IDisposable
         }
     }
 
-    void Fill(SKRectI area, SKPicture drawing)
+    void Fill(SKSizeI size, List<FigureParts.Layer> layers)
     {
-        using (drawing)
-        {
-            lock (_gate)
-                if (_isGone)
-                    return;
-            using var surface = SKSurface.Create(
-                new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
-            );
-            surface.Canvas.Translate(-area.Left, -area.Top);
-            surface.Canvas.DrawPicture(drawing);
-            var image = surface.Snapshot();
-            lock (_gate)
-                if (_isGone)
-                    image.Dispose();
-                else
-                    _image = image;
-        }
+        lock (_gate)
+            if (_isGone)
+                return;
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var pixels = surface.PeekPixels())
+            foreach (var layer in layers)
+            {
+                using var picture = layer.Image.PeekPixels();
+                TurnedPicture.Lay(pixels, picture, layer.Place, layer.IsSmooth);
+            }
+        var image = surface.Snapshot();
+        lock (_gate)
+            if (_isGone)
+                image.Dispose();
+            else
+                _image = image;
     }
 
     public void Dispose()

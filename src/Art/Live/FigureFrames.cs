@@ -2,14 +2,19 @@ namespace Tarvo.Art;
 
 /// <summary>
 /// The stances of one loop as finished pictures, for drawing in software: there, turning a dozen parts costs forty times as much as
-/// copying one picture. Figures that fill half the screen get none: theirs would fill the memory.
+/// copying one picture. Of large figures only those of the moment are kept: a whole loop would fill the memory.
 /// </summary>
 sealed class FigureFrames : IDisposable
 {
-    const int MostPixels = 280_000;
+    const int ManyPixels = 280_000;
+    const int MostPixels = 1_500_000;
     const long MostBytes = 24 << 20;
 
+    /// <summary>So many pictures are kept where the loop isn't.</summary>
+    const int Few = 4;
+
     readonly Dictionary<Stance, FigureFrame?> _frames = [];
+    readonly Queue<Stance> _passing = [];
     (string Motion, float ScaleX, float ScaleY) _madeFor;
     long _bytes;
 
@@ -44,20 +49,25 @@ sealed class FigureFrames : IDisposable
     public FigureFrame? Order(FigureParts parts, in Stance stance, bool aside = true) =>
         _frames.TryGetValue(stance, out var frame) ? frame : _frames[stance] = Make(parts, stance, aside);
 
+    /// <summary>How many pictures of a loop are to be ordered before they are needed.</summary>
+    public int Ahead => _passing.Count > 0 ? Few - 2 : 6;
+
     FigureFrame? Make(FigureParts parts, Stance stance, bool aside)
     {
         var scale = SKMatrix.CreateScale(_madeFor.ScaleX, _madeFor.ScaleY);
         var area = SKRectI.Ceiling(scale.MapRect(parts.Reach(stance)), outwards: true);
-        if (area.Width * area.Height is <= 0 or > MostPixels || _bytes > MostBytes)
+        var pixels = area.Width * area.Height;
+        if (pixels is <= 0 or > MostPixels)
             return null;
-        _bytes += 4 * area.Width * area.Height;
-        return new(area, Draw, aside);
-
-        void Draw(SKCanvas canvas)
+        if (pixels > ManyPixels || _bytes > MostBytes)
         {
-            canvas.Concat(in scale);
-            parts.Draw(canvas, stance, null);
+            _passing.Enqueue(stance);
+            if (_passing.Count > Few && _frames.Remove(_passing.Dequeue(), out var passed))
+                passed?.Dispose();
         }
+        else
+            _bytes += 4 * pixels;
+        return new(area, parts, parts.Layers(stance, SKMatrix.CreateTranslation(-area.Left, -area.Top).PreConcat(scale)), aside);
     }
 
     /// <summary>Lets go of the pictures; they are made again when they are asked for.</summary>
@@ -66,6 +76,7 @@ sealed class FigureFrames : IDisposable
         foreach (var frame in _frames.Values)
             frame?.Dispose();
         _frames.Clear();
+        _passing.Clear();
         _bytes = 0;
     }
 }

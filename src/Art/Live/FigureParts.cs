@@ -12,6 +12,9 @@ sealed class FigureParts : IDisposable
     static readonly SKColor _shadow = Shadow.WithAlpha(0x50);
     static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear);
 
+    /// <summary>One of the pictures that make up a figure, and the way from its pixels to those of the whole.</summary>
+    public readonly record struct Layer(SKImage Image, SKMatrix Place, bool IsSmooth);
+
     sealed record Piece(SKRect Box, SKImage Image);
 
     sealed record Part(int Index, Hinge? Hinge, SKRect Reach, Piece? Shade, Piece? Paper, Piece Print, bool Expressive);
@@ -21,6 +24,7 @@ sealed class FigureParts : IDisposable
     readonly Part[] _parts;
     readonly SKMatrix[] _turns;
     readonly Dictionary<(int Part, Mood Mood), Piece> _faces = [];
+    int _holders = 1;
 
     /// <summary>How far the shadow falls, and how soft it is, in units.</summary>
     readonly float _fall,
@@ -95,6 +99,30 @@ sealed class FigureParts : IDisposable
         canvas.RestoreToCount(saved);
     }
 
+    /// <summary>What <see cref="Draw"/> lays down for a stance, in the same order, for who does it pixel by pixel.</summary>
+    public List<Layer> Layers(in Stance stance, SKMatrix view)
+    {
+        _ = Reach(stance);
+        var layers = new List<Layer>(_parts.Length * 3);
+        var fallen = view.PreConcat(SKMatrix.CreateTranslation(0, _fall));
+        foreach (var part in _parts)
+            Add(part.Shade, part, fallen, isSmooth: false);
+        foreach (var part in _parts)
+            Add(part.Paper, part, view, isSmooth: true);
+        foreach (var part in _parts)
+            Add(part.Expressive ? Face(part, stance.Mood) : part.Print, part, view, isSmooth: true);
+        return layers;
+
+        void Add(Piece? piece, Part of, SKMatrix view, bool isSmooth)
+        {
+            if (piece is null)
+                return;
+            var (box, image) = (piece.Box, piece.Image);
+            var unfold = SKMatrix.CreateScaleTranslation(box.Width / image.Width, box.Height / image.Height, box.Left, box.Top);
+            layers.Add(new(image, view.PreConcat(_turns[of.Index]).PreConcat(unfold), isSmooth));
+        }
+    }
+
     void Lay(SKCanvas canvas, Piece? piece, Part of, SKSamplingOptions sampling)
     {
         if (piece is null)
@@ -114,8 +142,13 @@ sealed class FigureParts : IDisposable
         return face;
     }
 
+    /// <summary>The pictures stay until they are let go as often as they were held.</summary>
+    public void Hold() => Interlocked.Increment(ref _holders);
+
     public void Dispose()
     {
+        if (Interlocked.Decrement(ref _holders) > 0)
+            return;
         foreach (var piece in _parts.SelectMany(part => new[] { part.Shade, part.Paper, part.Print }).Concat(_faces.Values))
             piece?.Image.Dispose();
     }

@@ -28,9 +28,6 @@ public sealed class LiveFigure : IDisposable
         0,
     ]);
 
-    /// <summary>How many pictures of a loop are ordered before they are needed.</summary>
-    const int Ahead = 6;
-
     readonly Func<Mood, Cutout> _cut;
     readonly Stance _ease;
     readonly float _unitsTall;
@@ -41,6 +38,9 @@ public sealed class LiveFigure : IDisposable
     readonly Dictionary<string, (Motion Motion, Motion.Key[] Keys)> _motions = [];
     readonly FigureFrames _frames = new();
     readonly Lock _making = new();
+
+    /// <summary>Held while parts are cut out for later, which takes long: nobody who only asks for a stance waits for that.</summary>
+    readonly Lock _cutting = new();
     bool _wasDisposed;
     FigureParts? _parts;
     (float Scale, int Times) _asked;
@@ -98,22 +98,46 @@ public sealed class LiveFigure : IDisposable
 
     /// <summary>Cuts the parts out now, so that the first frame doesn't have to. Any thread may do it.</summary>
     /// <param name="zoom">Pixels per canvas unit.</param>
-    public void Prepare(float zoom = 1)
+    /// <param name="again">Also when there are parts already that are too coarse or too fine.</param>
+    public void Prepare(float zoom = 1, bool again = false)
+    {
+        lock (_cutting)
+        {
+            if (IsDone())
+                return;
+            var parts = new FigureParts(_cut, _ease.Mood, ScaleFor(zoom));
+            lock (_making)
+                if (IsDone())
+                    parts.Dispose();
+                else
+                    Take(parts);
+        }
+
+        bool IsDone()
+        {
+            lock (_making)
+                return _wasDisposed || (again ? Suits(ScaleFor(zoom)) : _parts is not null);
+        }
+    }
+
+    /// <summary>Whether it can be drawn without its parts being cut out first, or can't be made ready any more.</summary>
+    public bool IsReadyFor(float zoom)
     {
         lock (_making)
-            if (_parts is null && !_wasDisposed)
-                Fit(zoom * Height / _unitsTall);
+            return _wasDisposed || Suits(ScaleFor(zoom));
     }
 
     /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
     /// <param name="paint">Its colour filter and its opacity are laid over the whole figure.</param>
     public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null)
     {
+        if (_parts is null)
+            lock (_cutting) { }
         lock (_making)
         {
             var m = canvas.TotalMatrix;
             var k = Height / _unitsTall;
-            Fit(k * MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY));
+            Fit(ScaleFor(MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY)));
             var found = Find(motion);
             var (stance, drawn) = At(found, time);
             if (stance.Flash > .5f)
@@ -128,7 +152,7 @@ public sealed class LiveFigure : IDisposable
             if (!found.Motion.Loops || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint, IsHurried))
                 _parts!.Draw(canvas, drawn, paint);
             else if (IsHurried)
-                for (var i = 1; i <= Ahead; i++)
+                for (var i = 1; i <= _frames.Ahead; i++)
                     _frames.Order(_parts!, At(found, time + i * Step(found.Motion)).Drawn);
             canvas.Restore();
         }
@@ -195,13 +219,20 @@ public sealed class LiveFigure : IDisposable
     // Parts are cut for the size at which the figure stands. Those at hand serve for sizes near theirs, and while a camera moves.
     void Fit(float scale)
     {
-        scale = Math.Clamp(scale, .05f, 6);
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
-        if (scale / _parts?.Scale is > .65f and < 1.12f || (scale / _parts?.Scale < 1.6f && _asked.Times < 6))
-            return;
+        if (!Suits(scale) && (_asked.Times >= 6 || !(scale / _parts?.Scale < 1.6f)))
+            Take(new(_cut, _ease.Mood, scale));
+    }
+
+    float ScaleFor(float zoom) => Math.Clamp(zoom * Height / _unitsTall, .05f, 6);
+
+    bool Suits(float scale) => scale / _parts?.Scale is > .65f and < 1.12f;
+
+    void Take(FigureParts parts)
+    {
         _frames.Dispose();
         _parts?.Dispose();
-        _parts = new(_cut, _ease.Mood, scale);
+        _parts = parts;
     }
 
     /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>

@@ -55,6 +55,9 @@ public sealed class Stage : IDisposable
     /// <summary>One frame after the other is being drawn: what takes long is better finished aside, and shown roughly until then.</summary>
     public bool IsHurried { get; private set; }
 
+    /// <summary>What lies under a cover that fills the screen is still being made ready: uncovered now, it would make the player wait.</summary>
+    public bool IsRehearsing => Painter.IsRehearsing;
+
     /// <summary>Anything may look different now: the next picture is drawn whole.</summary>
     public void Invalidate()
     {

@@ -52,6 +52,41 @@ public sealed class PaintedAside : Component
     /// <returns>False when the picture is needed at once.</returns>
     public static bool TryOrder(object what, SKSizeI size, Action<SKCanvas> draw, Action<SKImage> take)
     {
+        if (!IsToOrder(what, out var isNew))
+            return false;
+        if (isNew)
+        {
+            var area = SKRectI.Create(size);
+            var drawing = Write(area, draw);
+            _ordered.Add(what);
+            Order(() => Fill(area, drawing), take, () => HasCome(what));
+        }
+        return true;
+    }
+
+    /// <summary>As <see cref="TryOrder"/>, for who has more to do than to fill a picture.</summary>
+    /// <param name="prepare">Called on another core.</param>
+    public static bool TryPrepare(object what, Action prepare)
+    {
+        if (!IsToOrder(what, out var isNew))
+            return false;
+        if (isNew)
+        {
+            _ordered.Add(what);
+            Order(Prepare, static _ => { }, () => HasCome(what));
+        }
+        return true;
+
+        bool Prepare()
+        {
+            prepare();
+            return true;
+        }
+    }
+
+    static bool IsToOrder(object what, out bool isNew)
+    {
+        isNew = false;
         if (!_isPainting)
             return false;
         if (_stage != Stage.Current)
@@ -61,13 +96,7 @@ public sealed class PaintedAside : Component
             _ordered.Clear();
             _waiting.Clear();
         }
-        if (!_ordered.Contains(what))
-        {
-            var area = SKRectI.Create(size);
-            var drawing = Write(area, draw);
-            _ordered.Add(what);
-            Order(() => Fill(area, drawing), take, () => HasCome(what));
-        }
+        isNew = !_ordered.Contains(what);
         _lacksSomething = true;
         return true;
     }
@@ -100,11 +129,11 @@ public sealed class PaintedAside : Component
     /// letters and shapes are at hand when it is drawn in earnest.
     /// </summary>
     /// <returns>False while something is missing.</returns>
-    internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw)
+    internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw, Action end)
     {
         if (TryWrite(area, draw) is not { } drawing)
             return false;
-        Order(() => Fill(area, drawing), static image => image.Dispose());
+        Order(() => Fill(area, drawing), static image => image.Dispose(), end);
         return true;
     }
 

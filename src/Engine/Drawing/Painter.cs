@@ -84,8 +84,10 @@ sealed class Painter(Stage stage) : IDisposable
                 _changed = null;
             }
         }
-        if (stage.IsHurried && _hidden > 0)
-            Rehearse();
+        IsRehearsing = stage.IsHurried && _hidden > 0 && !Rehearse();
+        // Until all is ready, whether anything moves or not.
+        if (IsRehearsing)
+            stage.Touch();
         return areas;
     }
 
@@ -142,18 +144,27 @@ sealed class Painter(Stage stage) : IDisposable
     /// <summary>So many items, from the back, lie under something that fills the screen and can't be seen through.</summary>
     int _hidden;
 
-    /// <summary>How many things have come until now under the cover, and when the last rehearsal took place.</summary>
-    (int Known, int Frame) _rehearsed;
+    /// <summary>What was new under the cover when all of it was ready, and when that was last tried.</summary>
+    (int Newcomers, int Frame) _rehearsed;
+    bool _isLastDone = true;
+
+    /// <summary>What comes next isn't ready yet.</summary>
+    public bool IsRehearsing { get; private set; }
 
     /// <summary>While one screen makes way for the next, the next is made ready under the cover.</summary>
-    void Rehearse()
+    /// <returns>Whether it is.</returns>
+    bool Rehearse()
     {
-        if (_changes.Newcomers == _rehearsed.Known || Time.Frame - _rehearsed.Frame < FramesBetweenRehearsals)
-            return;
-        var newcomers = _changes.Newcomers;
+        if (!_isLastDone)
+            return false;
+        if (_changes.Newcomers == _rehearsed.Newcomers)
+            return true;
+        if (Time.Frame - _rehearsed.Frame < FramesBetweenRehearsals)
+            return false;
         _visible = _surveyed;
-        var isComplete = PaintedAside.TryRehearse(_surveyed, canvas => DrawItems(canvas, 0, _hidden));
-        _rehearsed = (isComplete ? newcomers : -1, Time.Frame);
+        _isLastDone = !PaintedAside.TryRehearse(_surveyed, canvas => DrawItems(canvas, 0, _hidden), () => _isLastDone = true);
+        _rehearsed = (_isLastDone ? -1 : _changes.Newcomers, Time.Frame);
+        return false;
     }
 
     /// <summary>All things under a point of the screen that take hits, the front one first.</summary>

@@ -11,6 +11,9 @@ public class SceneLoadingManager : Component
 {
     public const string LOADING_SCENE_NAME = "Loading";
 
+    /// <summary>Seconds that the cover stays for what isn't painted yet.</summary>
+    const double LongestRehearsal = 1;
+
     public enum LoadBGMode
     {
         BLACK,
@@ -162,6 +165,8 @@ public class SceneLoadingManager : Component
         await Tweens.To(() => LoadProgress, SetBar, 1, 0.1f).Unscaled().With(this);
         await Wait.Delay(200, unscaled: true, token: Gone);
         await Wait.While(() => SceneManager.IsLoading, Gone);
+        var latest = Time.UnscaledNow + LongestRehearsal;
+        await Wait.While(() => Stage.Current.IsRehearsing && Time.UnscaledNow < latest, Gone);
     }
 
     protected virtual async Task FadeOutAnimation()

@@ -33,6 +33,10 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
     static Motion Staged(string name, Art.Motion motion) =>
         new(name, motion.Length, motion.Loops) { Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] };
 
+    /// <summary>Cuts its parts out on another core for the size at which it will stand.</summary>
+    /// <param name="zoom">Pixels for each of the figure's units.</param>
+    public Task Prepare(float zoom) => Tasks.OnPool(() => figure.Prepare(zoom, again: true));
+
     LiveFigure Who(Motion motion) => _known[motion.Name].InSecondForm ? figure.SecondForm : figure;
 
     static string Painted(Motion motion) => _known[motion.Name].Painted;
@@ -40,7 +44,11 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
     public void Draw(SKCanvas canvas, Motion motion, float time, SKPaint? paint)
     {
         figure.IsHurried = Stage.IsRunning && Stage.Current.IsHurried;
-        Who(motion).Draw(canvas, Painted(motion), time, paint);
+        var (who, m) = (Who(motion), canvas.TotalMatrix);
+        var zoom = MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY);
+        if (!who.IsReadyFor(zoom) && PaintedAside.TryPrepare(who, () => who.Prepare(zoom, again: true)))
+            return;
+        who.Draw(canvas, Painted(motion), time, paint);
     }
 
     public SKRect Bounds => new(-figure.Height, -figure.Height * 1.6f, figure.Height, figure.Height * .4f);

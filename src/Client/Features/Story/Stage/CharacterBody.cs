@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
@@ -73,6 +74,13 @@ public sealed class CharacterBody
     {
         FadeTween?.Kill();
         FadeTween = null;
+    }
+
+    /// <summary>Makes a figure ready for this place, so that the story doesn't halt when it comes.</summary>
+    public async Task Prepare(SceneObject figure)
+    {
+        if (figure.GetInChildren<Character>(inactive: true)?.Art is FigureArt art)
+            await art.Prepare(FigureScale * Slot.Place.LocalScale.Y * Sharpness.Current);
     }
 
     public void Take(SceneObject figure, bool isMirrored)

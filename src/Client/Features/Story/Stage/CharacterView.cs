@@ -58,6 +58,9 @@ public sealed class CharacterView : BaseView
         }),
     ];
     readonly SceneObject _bodies = Ui.Layer("Bodies");
+
+    /// <summary>Where figures wait, unseen, until they are ready.</summary>
+    readonly SceneObject _wings = new("Wings") { Active = false };
     readonly SceneObject _emotIconTransform = Ui.Layer("Emotions");
     readonly SceneObject _battleEffectTransform = Ui.Layer("Effects");
     readonly CanvasGroup _canvasGroup = new() { BlocksHits = false };
@@ -71,7 +74,7 @@ public sealed class CharacterView : BaseView
             body.Slot.Place.AnchoredPosition = body.DefaultPosition;
             _bodies.Put(body.Slot);
         }
-        this.With(_canvasGroup).Put(Lowered().Put(_bodies, _battleEffectTransform));
+        this.With(_canvasGroup).Put(Lowered().Put(_wings, _bodies, _battleEffectTransform));
         OverMessage = Lowered().Put(_emotIconTransform).Object;
     }
 
@@ -115,10 +118,21 @@ public sealed class CharacterView : BaseView
         var template = await LoadPrefabAsset(assetName.Replace(Mirrored, "", StringComparison.Ordinal), Gone);
         if (body.AssetName != assetName || IsGone)
             return;
-        body.Leave();
         if (template is null)
+        {
+            body.Leave();
             return;
-        body.Take(vInstantiate(template, body.Slot), assetName.StartsWith(Mirrored, StringComparison.Ordinal));
+        }
+        var figure = vInstantiate(template, _wings);
+        await body.Prepare(figure);
+        if (body.AssetName != assetName || IsGone)
+        {
+            figure.Destroy();
+            return;
+        }
+        body.Leave();
+        figure.SetParent(body.Slot);
+        body.Take(figure, assetName.StartsWith(Mirrored, StringComparison.Ordinal));
         body.Light = body.IsSpeaker || !Array.Exists(_characterBodies, static b => b.IsSpeaker) ? _speakerColor : _nonSpeakerColor;
     }
 
