@@ -14,7 +14,7 @@ public sealed class GachaTabView : BaseView
     public GachaTabView()
     {
         Place.Stretch();
-        this.Put(_infiniteScroll.OnScreen(28, 150, 322, 636));
+        this.Put(_infiniteScroll.OnScreen(28, 150, 322, 650));
     }
 
     public void ScrollViewInitialize() =>

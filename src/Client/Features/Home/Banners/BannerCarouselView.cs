@@ -17,7 +17,7 @@ public sealed class BannerCarouselView : BaseView
     const float DotSize = 10;
 
     readonly SceneObject _bannerItemParent = Ui.Layer("Banners");
-    readonly HorizontalGroup _itemCountIconParent = Ui.Row().Gap(8).Padded(12, 7).Fit();
+    readonly HorizontalGroup _itemCountIconParent = Ui.Row().Gap(8).Padded(12, 5).Fit();
     readonly Sticker _itemCountCurrentIcon = Dot(Palette.Gold);
     readonly CustomButton _listViewButton = Ui.IconButton(Sign.List, Act.Quiet, 48).Named("BannerList");
 
@@ -28,7 +28,7 @@ public sealed class BannerCarouselView : BaseView
         Drag = _bannerItemParent.Add(new Drag());
         // The dots and the button straddle the upper edge, which leaves the picture whole.
         var plate = new Sticker("banner-dots", static (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Night), 3, 2), 10);
-        _itemCountIconParent.With(plate).Put(_itemCountCurrentIcon).Hidden().Place.Pin(1, 1).At(-48, 14);
+        _itemCountIconParent.With(plate).Put(_itemCountCurrentIcon).Hidden().Place.Pin(1, 1).At(-48, 10);
         _listViewButton.Place.Pin(1, 1).At(10, 24);
         this.Put(viewPort, _itemCountIconParent, _listViewButton.Hidden()).Sized(Width, Height);
     }
