@@ -13,6 +13,7 @@ static class TowerTales
             tower night starfall bgm_story
             ウィスタ(Question)：十階の踊り場で、だれかが寝ています。
             トンカ：番人だな。起こさないように、そっと……
+            [shake 700, sound rumble]
             ナギ(Panic)：ごめん。しっぽ、踏んじゃった。
             """
         ),
@@ -34,6 +35,7 @@ static class TowerTales
             """
             tower night starfall bgm_story
             トンカ：この扉のむこうが、てっぺんだ。
+            [sound hammer]
             ウィスタ(Question)：石を積む音がします。まだ、塔をのばしているんでしょうか。
             ナギ：会いにいこう。もう星にとどくよって、教えてあげなきゃ。
             """
@@ -45,6 +47,7 @@ static class TowerTales
             """
             tower night starfall bgm_story
             ――窓をあけると、はがれかけた星が、すぐそこでゆれていました。
+            [sound stick]
             ナギ(Happy)：ぺったん。……ほら、くっついた！
             トンカ：これで今夜は、だれも塔をのばさずに眠れるな。
             """
