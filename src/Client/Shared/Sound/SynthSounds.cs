@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Mirel.Engine;
 using Tarvo.Art.Sound;
+using Tarvo.Data.Container;
 
 namespace Tarvo.Shared;
 
@@ -16,7 +17,10 @@ static class SynthSounds
         // A misspelt name would pass for a tap, and nobody would notice.
         if (SoundWork.Named(name) is var known && (!SoundWork.Effects.Contains(known) || (known == "click" && name != known)))
             Log.Error($"There is no sound effect named {name}.");
-        return Task.Run(() => AudioClip.FromWav(name, SoundWork.ToWav(name)));
+        // Those of the buttons are there since the start, and answer at once.
+        return Enum.TryParse<SystemSEData.Kind>(name, ignoreCase: true, out var kind) && SystemSounds.Data.GetSeData(kind) is { } ready
+            ? Task.FromResult(ready)
+            : Task.Run(() => AudioClip.FromWav(name, SoundWork.ToWav(name)));
     }
 
     /// <summary>Sounds at the nearest source above the part.</summary>

@@ -10,8 +10,9 @@ public abstract class ItemBoxContentView : BaseView
     protected readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft).FillAcross();
     protected readonly Label _description = Ui.Text(Type.Description);
 
-    protected void Lay(Component icon, params ReadOnlySpan<SceneObject> lines) =>
-        this.With(new VerticalGroup { Spacing = 12 })
+    /// <param name="foot">Room below the picture.</param>
+    protected void Lay(Component icon, float foot, params ReadOnlySpan<SceneObject> lines) =>
+        this.With(new VerticalGroup { Spacing = foot })
             .Put(
                 Ui.Row(RewardLayout.IconRoom(IconSize).Put(icon), Ui.Column(lines).Gap(6).Grow()).Gap(20).High(IconSize + 12),
                 _description.FillAcross().Grow()

@@ -27,7 +27,8 @@ public sealed class ItemBoxSealDetailView : ItemBoxContentView
             Ui.Spacer(),
             _detailButton.Room(152, 56)
         );
-        Lay(icon, _nameVersion.FillAcross(), _name, signs.Gap(8));
+        // The marks of its limit breaks hang below a seal.
+        Lay(icon, 32, _nameVersion.FillAcross(), _name, signs.Gap(8));
     }
 
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;

@@ -16,6 +16,7 @@ public sealed class ItemDetailView : BaseView
     readonly SceneObject _icon = new("Icon");
     readonly Label _itemName = Ui.Text(Type.Heading with { Size = 34, Wrap = true });
     readonly Label _quantity = Ui.Text(Type.Small with { Color = Palette.Quiet });
+    readonly Image _rule = Ui.Rule(512);
     readonly Label _description = Ui.Text(Type.Body with { Size = 27, LineSpacing = 14 }, "", TextAlign.TopLeft);
     readonly CustomButton _reverseLookUpButton = Ui.Secondary("入手できる場所", size: 30);
     readonly CustomButton _detailButton = Ui.Secondary("なかみを 見る", size: 30);
@@ -33,7 +34,7 @@ public sealed class ItemDetailView : BaseView
             _icon.Put(icon.Shown(ItemIconView.Size, IconSize)),
             _itemName.Spot(36, 284, 528, 76),
             _quantity.Spot(36, 352, 528, 40),
-            Ui.Rule(512).Spot(44, 408, 512, 3),
+            _rule.Spot(44, 408, 512, 3),
             _description.Spot(44, 432, 512, 150),
             buttons
         );
@@ -49,7 +50,7 @@ public sealed class ItemDetailView : BaseView
     public void SetItem(ItemDTO? item)
     {
         var master = item?.ItemMaster;
-        _icon.Active = master is not null;
+        _icon.Active = _rule.Object.Active = master is not null;
         _itemName.Text = master?.Name ?? "";
         _quantity.Text = item is null ? "" : $"{item.Quantity:N0}個 持っています";
         _description.Text = master?.Description ?? "";
