@@ -29,33 +29,34 @@ Log.Output = arguments.Log;
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
 var folder = Path.Combine(Storage.UsualPath("tarvo"), ClientSettings.DeviceFolderFor(arguments.Server));
-var isRunningAlready = InstancePipe.TrySend(folder, arguments.Link ?? "");
 if (arguments.Link is not null)
 {
-    if (!isRunningAlready)
+    var isHeard = InstancePipe.TrySend(folder, arguments.Link);
+    if (!isHeard)
         Tell("The game isn't running, so nobody waits for this link.");
-    return isRunningAlready ? 0 : 1;
+    return isHeard ? 0 : 1;
 }
 
-// The letters are looked for and the server starts while the window opens: both take their time.
+// What takes its time and needs no window is done while that opens.
+var screens = Task.Run(ClientStart.GatherScreens);
+var otherGame = Task.Run(() => InstancePipe.TrySend(folder, ""));
 var letters = Task.Run(static () => Fonts.HasJapanese);
-var settings = new ClientSettings { IsRunningAlready = isRunningAlready };
+var painting = Task.Run(WindowIcon.Paint);
+var settings = new ClientSettings();
 GameServer? running = null;
-var server =
-    isRunningAlready ? Task.FromCanceled(new(canceled: true))
-    : arguments.Server is null ? Task.Run(StartServer)
-    : null;
+var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
     Storage.Open(folder);
     using var stage = new Stage();
     stage.Shared.Use(settings);
-    ClientStart.Prepare();
-    using var reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
     using var window = new DesktopWindow("ホシハリのくに", drawing: arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
-    using (var icon = WindowIcon.Paint())
+    ClientStart.Prepare(screens.Result);
+    using var reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
+    using (var icon = painting.Result)
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
+    var isRunningAlready = otherGame.Result;
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
@@ -64,7 +65,9 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 
-    if (server is null)
+    if (isRunningAlready)
+        (settings.IsRunningAlready, settings.ServerStart) = (true, Task.FromCanceled(new(canceled: true)));
+    else if (server is null)
         settings.ServerAddress = arguments.Server!.AbsoluteUri.TrimEnd('/');
     else
         settings.ServerStart = server;
@@ -105,6 +108,8 @@ finally
 
 async Task StartServer()
 {
+    if (await otherGame)
+        return;
     try
     {
         running = await GameServer.StartAsync(

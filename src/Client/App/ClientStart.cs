@@ -11,11 +11,12 @@ namespace Tarvo.Shared;
 /// <summary>Joins the layers that don't know each other. Call it once a stage is there and before anything is put on it.</summary>
 public static class ClientStart
 {
-    public static void Prepare()
+    /// <param name="screens">From <see cref="GatherScreens"/>, where that has begun earlier.</param>
+    public static void Prepare(ScreenCatalog? screens = null)
     {
         Injector.Marks.Add(typeof(SharedAttribute));
         GameTemplates.Register();
-        GameScreens.Register(Stage.Current.Shared.Use(new ScreenCatalog()));
+        Stage.Current.Shared.Use(screens ?? GatherScreens());
         GameRandom.Source = Stage.Current.Random;
         Stage.Current.Shared.Use<IReportService>(new LogReports());
         Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());
@@ -37,6 +38,14 @@ public static class ClientStart
                     break;
             }
         };
+    }
+
+    /// <summary>Asks every feature for its screens. That takes a while but needs no stage: any thread can do it for the next one.</summary>
+    public static ScreenCatalog GatherScreens()
+    {
+        var catalog = new ScreenCatalog();
+        GameScreens.Register(catalog);
+        return catalog;
     }
 
     /// <summary>Starts what works in the background of the whole game; a single screen does without.</summary>

@@ -31,23 +31,34 @@ public sealed class Texture : IDisposable
         return new Texture(SKImage.FromPixelCopy(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixel));
     }
 
-    /// <summary>Unpacks a PNG, JPEG or WebP file completely, so that drawing it never stops to decode. Usable from any thread.</summary>
+    /// <summary>
+    /// Unpacks a PNG, JPEG or WebP file, or a <see cref="MaskedPicture"/>, completely, so that drawing it never stops to decode. Usable
+    /// from any thread.
+    /// </summary>
     /// <exception cref="InvalidDataException">The bytes are no picture, or only the beginning of one.</exception>
     public static Texture Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is not a picture.");
-        // What is known to be opaque is copied, not blended.
-        var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, alpha);
-        if ((long)info.Width * info.Height > MaxPixels)
-            throw new InvalidDataException($"{name} is too large a picture: {info.Width} x {info.Height}.");
-        using var bitmap = new SKBitmap(info);
-        var result = codec.GetPixels(info, bitmap.GetPixels());
-        if (result != SKCodecResult.Success)
-            throw new InvalidDataException($"{name} is a broken picture: {result}.");
+        using var bitmap = MaskedPicture.IsOne(file) ? MaskedPicture.Decode(file, name) : Unpack(file, name, SKImageInfo.PlatformColorType);
         bitmap.SetImmutable();
         return new Texture(SKImage.FromBitmap(bitmap), name);
+    }
+
+    /// <param name="alpha">None given, what is known to be opaque is so: it is copied, not blended.</param>
+    internal static SKBitmap Unpack(ReadOnlySpan<byte> file, string name, SKColorType colors, SKAlphaType? alpha = null)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is not a picture.");
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if ((long)width * height > MaxPixels)
+            throw new InvalidDataException($"{name} is too large a picture: {width} x {height}.");
+        var bitmap = new SKBitmap(
+            new SKImageInfo(width, height, colors, alpha ?? (codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul))
+        );
+        var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        if (result == SKCodecResult.Success)
+            return bitmap;
+        bitmap.Dispose();
+        throw new InvalidDataException($"{name} is a broken picture: {result}.");
     }
 
     /// <summary>How opaque a pixel is, 0 to 255, counted from the upper left corner; nothing outside.</summary>

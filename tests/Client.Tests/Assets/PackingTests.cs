@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Art.Sound;
 using Tarvo.Client.Tests.Player;
@@ -12,16 +13,29 @@ public sealed class PackingTests(ServerFixture server)
     [Fact]
     public void The_whole_world_is_a_small_download() => Assert.InRange(server.Bundles.Sum(bundle => bundle.Size), 1, 100_000_000);
 
-    [Fact]
-    public void A_picture_keeps_its_transparency()
+    [Theory]
+    [InlineData(ArtKind.SealThumbnail)]
+    [InlineData(ArtKind.SealFront)]
+    [InlineData(ArtKind.UnitCutIn)]
+    [InlineData(ArtKind.Backdrop)]
+    public void A_picture_keeps_its_transparency_and_nearly_its_colours(ArtKind kind)
     {
         var who = ArtSubject.Of("seal_1");
-        using var painted = new Texture(ArtWork.Paint(ArtKind.SealThumbnail, who));
-        using var unpacked = Texture.Decode(PicturePacker.Pack(ArtKind.SealThumbnail, who));
+        var file = PicturePacker.Pack(kind, who);
+        using var painted = new Texture(ArtWork.Paint(kind, who));
+        using var unpacked = Texture.Decode(file);
+        var (before, after) = (Pixels(painted), Pixels(unpacked));
 
-        Assert.Equal(Diagonal(painted), Diagonal(unpacked));
+        Assert.Equal(before.Where((_, at) => at % 4 == 3), after.Where((_, at) => at % 4 == 3));
+        Assert.InRange(before.Zip(after, (a, b) => Math.Abs(a - b)).Average(), 0, 3);
+        Assert.Throws<InvalidDataException>(() => Texture.Decode(file.AsSpan(0, file.Length * 3 / 4)));
+        Assert.Throws<InvalidDataException>(() => Texture.Decode(file.AsSpan(0, file.Length - 100)));
 
-        static IEnumerable<byte> Diagonal(Texture texture) => Enumerable.Range(0, texture.Height).Select(at => texture.AlphaAt(at, at));
+        static byte[] Pixels(Texture texture)
+        {
+            using var bitmap = SKBitmap.FromImage(texture.Image);
+            return bitmap.Bytes;
+        }
     }
 
     [Theory]

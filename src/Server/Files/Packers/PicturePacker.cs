@@ -1,41 +1,87 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Tarvo.Art;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Pictures travel as WebP, at a fifth of a PNG's size. Their transparency stays exact.</summary>
+/// <summary>
+/// Pictures travel at a fifth of a PNG's size; their transparency stays exact. Small ones are WebP files. That takes ten times as long
+/// as JPEG, so large ones are JPEG files, those that are partly clear in the form that the engine's MaskedPicture describes.
+/// </summary>
 static class PicturePacker
 {
-    const int Quality = 90;
+    const int WebpQuality = 90;
+    const int JpegQuality = 80;
 
-    /// <summary>
-    /// Packing takes four times as long as painting. These, large and partly clear, are packed without any loss: that takes a quarter
-    /// of the time. All others would grow too much by it.
-    /// </summary>
-    static readonly HashSet<ArtKind> _exact =
-    [
-        ArtKind.UnitCutIn,
-        ArtKind.UnitCutInMirrored,
-        ArtKind.SealBack,
-        ArtKind.ProfileBackground,
-        ArtKind.ProfileMask,
-        ArtKind.ProfilePackage,
-        ArtKind.ProfileOutline,
-    ];
+    /// <summary>Pixels of a large picture. Smaller ones are many, and would make the download a tenth larger.</summary>
+    const int Large = 150_000;
+
+    /// <summary>JPEG packs colours in tiles of this many pixels.</summary>
+    const int Tile = 16;
 
     public static byte[] Pack(ArtKind kind, ArtSubject who)
     {
         using var image = ArtWork.Paint(kind, who);
-        if (!_exact.Contains(kind))
-            return Pack(image);
-        using var pixels = image.PeekPixels()!;
-        using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20))!;
-        return file.ToArray();
+        return Pack(image);
     }
 
     public static byte[] Pack(SKImage image)
     {
-        using var file = image.Encode(SKEncodedImageFormat.Webp, Quality);
+        if (image.Width * image.Height >= Large)
+            return PackLarge(image);
+        using var file = image.Encode(SKEncodedImageFormat.Webp, WebpQuality);
         return file.ToArray();
+    }
+
+    static byte[] PackLarge(SKImage image)
+    {
+        using var colors = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var mask = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Gray8, SKAlphaType.Opaque));
+        image.ReadPixels(colors.PeekPixels());
+        var pixels = MemoryMarshal.Cast<byte, uint>(colors.GetPixelSpan());
+        var isOpaque = TakeMask(pixels, mask.GetPixelSpan());
+        if (!isOpaque)
+            FillClear(pixels, image.Width);
+
+        using var jpeg = colors
+            .PeekPixels()
+            .WithAlphaType(SKAlphaType.Opaque)
+            .Encode(new SKJpegEncoderOptions(JpegQuality, SKJpegEncoderDownsample.Downsample420, SKJpegEncoderAlphaOption.Ignore))!;
+        if (isOpaque)
+            return jpeg.ToArray();
+        using var png = mask.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))!;
+        return [.. "MASK"u8, .. BitConverter.GetBytes((int)jpeg.Size), .. jpeg.AsSpan(), .. png.AsSpan()];
+    }
+
+    /// <summary>Answers whether everything is opaque.</summary>
+    static bool TakeMask(ReadOnlySpan<uint> pixels, Span<byte> mask)
+    {
+        var all = byte.MaxValue;
+        for (var i = 0; i < pixels.Length; i++)
+            all &= mask[i] = (byte)(pixels[i] >> 24);
+        return all == byte.MaxValue;
+    }
+
+    /// <summary>What is wholly clear takes the mean colour of its tile, or of the last one that shows any: edges would cost room.</summary>
+    static void FillClear(Span<uint> pixels, int width)
+    {
+        var height = pixels.Length / width;
+        var mean = 0u;
+        for (var top = 0; top < height; top += Tile)
+        for (var left = 0; left < width; left += Tile)
+        {
+            var (bottom, right) = (Math.Min(top + Tile, height), Math.Min(left + Tile, width));
+            var (red, green, blue, seen) = (0u, 0u, 0u, 0u);
+            for (var y = top; y < bottom; y++)
+                foreach (var pixel in pixels[(y * width + left)..(y * width + right)])
+                    if (pixel >> 24 != 0)
+                        (red, green, blue, seen) = (red + (pixel >> 16 & 255), green + (pixel >> 8 & 255), blue + (pixel & 255), seen + 1);
+            if (seen > 0)
+                mean = red / seen << 16 | green / seen << 8 | blue / seen;
+            for (var y = top; y < bottom; y++)
+                foreach (ref var pixel in pixels[(y * width + left)..(y * width + right)])
+                    if (pixel >> 24 == 0)
+                        pixel = mean;
+        }
     }
 }

@@ -24,7 +24,7 @@ static class SoundPacker
 
         // Opus knows no 44.1 kHz. The samples go through it as if they were 48, so that a loop keeps its exact length.
         using var encoder = OpusCodecFactory.CreateEncoder(48_000, 2, OpusApplication.OPUS_APPLICATION_RESTRICTED_LOWDELAY);
-        (encoder.Bitrate, encoder.Complexity) = (BitsPerSecond, 3);
+        (encoder.Bitrate, encoder.Complexity) = (BitsPerSecond, 1);
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
         writer.Write("OPAK"u8);
