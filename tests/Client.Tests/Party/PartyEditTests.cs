@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
@@ -118,6 +119,13 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Tap("OK");
         Assert.InRange(list.FilteredUnits.Count, 1, all - 1);
         Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.ELEMENT.Red, unit.UnitMaster.ElementType));
+
+        var strange = Enum.GetValues<UnitEnum.KIND>().Except(list.FilteredUnits.Select(static unit => unit.UnitMaster.Kind)).First();
+        _party.Tap("しぼる");
+        _party.Tap(strange.GetValue<string>("LABEL")!);
+        _party.Tap("OK");
+        _party.Game.Save("party-nobody-found");
+        Assert.True(_party.Game.Sees("ユニットが 見つかりません"));
 
         _party.Tap("しぼる");
         _party.Tap("リセット");

@@ -1,16 +1,30 @@
 using Mirel.Engine;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The player's units below or beside each other.</summary>
+/// <summary>The player's units below or beside each other, or a word that none fits the filter.</summary>
 public sealed class ListView : RowListView
 {
+    const string NotFound = "ユニットが 見つかりません";
+
+    readonly Component _empty;
+
     public ListView(ObjectTemplate baseItem, bool horizontal = false, int columns = 1)
-        : base(baseItem, 16, horizontal) => _infiniteScroll.Columns = columns;
+        : base(baseItem, 16, horizontal)
+    {
+        _infiniteScroll.Columns = columns;
+        // A single row has no room for the figure.
+        _empty = horizontal
+            ? Ui.Text(Type.Body with { Color = Palette.Quiet }, NotFound).Placed(static p => p.Stretch())
+            : Ui.Empty(NotFound);
+        this.Put(_empty.Hidden());
+    }
 
     public void UpdateItemData(IReadOnlyList<UnitDTO> units, int selectIndex, bool updateScroll)
     {
+        _empty.Object.Active = units.Count == 0;
         _infiniteScroll.SetSelectedIndex(selectIndex);
         _infiniteScroll.UpdateItemData(units, updateScroll);
         _infiniteScroll.UpdateContentSize();

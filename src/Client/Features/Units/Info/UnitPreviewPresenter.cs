@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP.Interface;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.View;
 using Tarvo.View.UnitList;
@@ -24,7 +25,7 @@ public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAf
     {
         _selection.AddTo(this);
         _sceneModel.OnPlayingAttainmentUpAnimationObservable.Skip(1).Subscribe(_view.SetSDCameraActive).AddTo(this);
-        _sceneModel.OnInAnimationSdMotionObservable.Subscribe(_view.SetSDMotion).AddTo(this);
+        _sceneModel.OnInAnimationSdMotionObservable.Subscribe(OnInAnimationSdMotion).AddTo(this);
         _sceneModel.OnEnhancementDiffCollectionObservable.Subscribe(added => OnEnhancementDiffCollection(added.Value)).AddTo(this);
     }
 
@@ -49,6 +50,14 @@ public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAf
         _currentUnitCode = unit.UnitCode;
         _sdViewerModel.SetSDAssetName(unit.UnitMaster.SDName);
         _view.CreateSD(unit.UnitMaster.SDName).Forget();
+    }
+
+    /// <summary>A show calms the figure down when it ends.</summary>
+    void OnInAnimationSdMotion(string motionName)
+    {
+        _view.SetSDMotion(motionName);
+        if (motionName == SDMotionEnum.GetWaitName)
+            _view.FadeOutLargeSD();
     }
 
     void OnEnhancementDiffCollection(IReadOnlyList<string> texts)

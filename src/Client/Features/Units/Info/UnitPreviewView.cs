@@ -18,6 +18,7 @@ public sealed class UnitPreviewView : BaseView
     readonly UnitShareAssets _unitShareAssets;
 
     readonly SDViewerView _figure = new();
+    readonly CanvasGroup _figureGroup = new();
     readonly Image _pedestalSprite = new() { TakesHits = false };
     readonly PictureFrame _window;
     readonly Canvas _sdCameraObject = new() { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order + 1 };
@@ -31,7 +32,8 @@ public sealed class UnitPreviewView : BaseView
         _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite.Hidden()).Placed(static p => p.Stretch());
         this.Put(_window, startRange, _sdCameraObject);
         _enhancedDiffPool = new(startRange);
-        SetSDCameraActive(false);
+        _figure.With(_figureGroup);
+        PlaceFigure(isLarge: false);
     }
 
     public void SetPedestalSprite(UnitDTO unit)
@@ -48,14 +50,21 @@ public sealed class UnitPreviewView : BaseView
     /// <summary>While a new star is shown, the figure leaves its window and stands large in front of the show.</summary>
     public void SetSDCameraActive(bool isActive)
     {
-        _figure.Object.SetParent(isActive ? _sdCameraObject : _window);
-        _figure.Place.Pin(.5f, 0).At(0, 52).Sized(0, 0);
-        _figure.Place.LocalScale = new(isActive ? 2 : 1.3f);
-        if (!isActive)
-            return;
-        _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(640, -470, 0);
-        _ = _figure.SlideIn(120, 0, .2f);
+        PlaceFigure(isActive);
+        _ = isActive ? _figure.SlideIn(120, 0, .2f) : _figure.SlideIn(0, 0);
     }
+
+    void PlaceFigure(bool isLarge)
+    {
+        _figure.Object.SetParent(isLarge ? _sdCameraObject : _window);
+        _figure.Place.Pin(.5f, 0).At(0, 52).Sized(0, 0);
+        _figure.Place.LocalScale = new(isLarge ? 2 : 1.3f);
+        if (isLarge)
+            _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(640, -470, 0);
+    }
+
+    /// <summary>The large figure goes with the show; its window then shows it anew.</summary>
+    public void FadeOutLargeSD() => _figureGroup.FadeTo(0, AttainmentUpAnimationView.FadeOutTime).Unscaled();
 
     public void FadeOutSD() => _figure.FadeOut(SdFadeOutTime);
 

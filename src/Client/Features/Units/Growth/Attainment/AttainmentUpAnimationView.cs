@@ -12,12 +12,15 @@ public sealed class AttainmentUpAnimationView : BaseView
 {
     /// <summary>The unit's figure is drawn just in front of this.</summary>
     public const int Order = Layers.Screen + 10;
+
+    /// <summary>How long the show takes to go, from the moment at which the figure calms down.</summary>
+    public const float FadeOutTime = .2f;
     const string NewStar = "Stars/AnimationStar/Star";
     const float Lands = 1.35f;
     const float Length = 3.3f;
 
     static readonly Clip _clip = new Clip("AttainmentUp", Length)
-        .Alpha("", (0, 0), (.18f, 1), (Length - .2f, 1), (Length, 0))
+        .Alpha("", (0, 0), (.18f, 1), (Length - FadeOutTime, 1), (Length, 0))
         .Position("CutIn", new(0, new(1920, 190), Ease.OutCubic), new(.4f, new(0, 190)))
         .Scale("Stars", (.3f, 0), (.5f, 1.08f), (.6f, 1), (Lands, 1), (Lands + .06f, 1.1f), (Lands + .25f, 1))
         .Alpha(NewStar, (.7f, 0), (.85f, 1))
@@ -35,7 +38,7 @@ public sealed class AttainmentUpAnimationView : BaseView
         .Alpha("Word", (Lands + .1f, 0), (Lands + .2f, 1))
         .Scale("Word", (Lands + .1f, .5f), (Lands + .28f, 1.12f), (Lands + .4f, 1))
         .Event(Lands, nameof(PlayWinMotion))
-        .Event(Length - .2f, nameof(PlayNormalMotion));
+        .Event(Length - FadeOutTime, nameof(PlayNormalMotion));
 
     readonly Image _cutInImage = new() { TakesHits = false };
     readonly HorizontalGroup _starsParent = Ui.Row().Gap(20);
