@@ -77,7 +77,8 @@ public class MapView : BaseView
                     r,
                     _land.Land,
                     _land.Seed,
-                    [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))],
+                    // However wide the window is, the road comes in at its edge.
+                    [.. _land.Road.Select((p, index) => new SKPoint(index == 0 ? p.X : p.X + x, p.Y + y))],
                     _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y))),
                     _land.Clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(x, y), clearing.Size))
                 );
