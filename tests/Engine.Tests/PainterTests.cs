@@ -171,6 +171,24 @@ public sealed class PainterTests : StageTest
     }
 
     [Fact]
+    public void Flying_pieces_have_only_their_surroundings_drawn_anew()
+    {
+        var pieces = new ParticleSystem(new ParticleStyle { Speed = 100, Life = 9 });
+        Place(new Canvas()).Put(pieces);
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+        for (var i = 0; i < 5; i++)
+        {
+            Step();
+            var areas = Stage.Redraw(window, 192, 108, isBlank: i == 0);
+            if (i > 0)
+                Assert.InRange(Assert.Single(areas).Width, 2, 30);
+        }
+        using var whole = Picture();
+        Assert.Equal(whole.Pixels, kept.Pixels);
+    }
+
+    [Fact]
     public void What_all_cores_draw_in_bands_has_no_seams_and_keeps_to_its_areas()
     {
         var info = new SKImageInfo(800, 600);

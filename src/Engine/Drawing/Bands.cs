@@ -7,7 +7,7 @@ public static class Bands
 {
     /// <summary>Below this many pixels, one core is done before the others have begun.</summary>
     const int FewPixels = 120_000;
-    const int LeastHeight = 40;
+    const int LeastHeight = 32;
 
     public static bool IsWorthIt(long pixels) => pixels >= FewPixels && DrawingThreads.Count > 1;
 
@@ -45,7 +45,7 @@ public static class Bands
     /// <summary>More bands than cores, as some have little in them.</summary>
     static IEnumerable<SKRectI> Divide(SKRectI area)
     {
-        var count = Math.Clamp(area.Height / LeastHeight, 1, DrawingThreads.Count * 3 / 2);
+        var count = Math.Clamp(area.Height / LeastHeight, 1, DrawingThreads.Count * 3);
         for (var i = 0; i < count; i++)
             yield return new(area.Left, area.Top + area.Height * i / count, area.Right, area.Top + area.Height * (i + 1) / count);
     }

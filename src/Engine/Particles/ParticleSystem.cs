@@ -57,7 +57,24 @@ public sealed class ParticleSystem(ParticleStyle style) : Renderer
     public bool Unscaled { get; set; }
     public bool PlaysOnEnable { get; set; } = true;
     public bool IsPlaying => !_paused && (_emitting || _pieces.Count > 0);
-    public override float Bleed => 1000;
+
+    /// <summary>No more than the pieces themselves: what a stream might reach would have the whole screen drawn anew in each frame.</summary>
+    protected internal override SKRect Covered(SKRect box)
+    {
+        var (least, most) = (Vector2.Zero, Vector2.Zero);
+        var half = Style.Shape?.Bounds is { } shape
+            ? new Vector2(Math.Max(-shape.Left, shape.Right), Math.Max(-shape.Top, shape.Bottom)).Length()
+            : .5f;
+        for (var i = 0; i < _pieces.Count; i++)
+        {
+            var reach = new Vector2(half * _pieces[i].Size);
+            (least, most) =
+                i == 0
+                    ? (_pieces[i].At - reach, _pieces[i].At + reach)
+                    : (Vector2.Min(least, _pieces[i].At - reach), Vector2.Max(most, _pieces[i].At + reach));
+        }
+        return new(least.X, -most.Y, most.X, -least.Y);
+    }
 
     public void Play()
     {

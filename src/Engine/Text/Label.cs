@@ -153,7 +153,9 @@ public sealed class Label : Graphic, ISizeSource
 
     bool YieldsWidth => _style.Wrap || _style.Shrink;
 
-    public override float Bleed => Math.Max(Layout.Width, Layout.Height) + _style.Size;
+    /// <summary>A text may be larger than its rectangle, to either side. Rims, shadows and slanted letters reach a little further.</summary>
+    protected internal override SKRect Covered(SKRect box) =>
+        SKRect.Inflate(box, Math.Max(0, Layout.Width - box.Width) + _style.Size, Math.Max(0, Layout.Height - box.Height) + _style.Size);
 
     /// <summary>The size that another text would have in this label's style.</summary>
     public Vector2 Measure(string text, float width = float.PositiveInfinity)
