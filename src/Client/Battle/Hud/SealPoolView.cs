@@ -37,9 +37,13 @@ public sealed class SealPoolView : BaseView
     {
         if (index >= MostSeals)
             return null;
-        var step = Math.Min(166, Width / Math.Min(count, MostSeals));
-        var seal = new ObjectTemplate("Seal", () => new SealPresenter(Math.Min(136, step - 12))).Copy<SealPresenter>(Object);
-        seal.Place.Pin(1, .5f).At(-(Math.Min(count, MostSeals) - 1 - index) * step, 0);
+        var last = Math.Min(count, MostSeals) - 1;
+        var step = Math.Min(166, Width / (last + 1));
+        var size = Math.Min(136, step - 12);
+        var seal = new ObjectTemplate("Seal", () => new SealPresenter(size)).Copy<SealPresenter>(Object);
+        seal.Place.Pin(1, .5f).At(-(last - index) * step, 0);
+        // As wide as the hand: whoever points at it means the seals alone.
+        Place.OffsetMin = Place.OffsetMin with { X = Place.OffsetMax.X - last * step - size };
         _note.Object.Active = true;
         return seal;
     }
