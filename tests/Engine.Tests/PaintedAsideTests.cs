@@ -40,4 +40,23 @@ public sealed class PaintedAsideTests
             return whole.Pixels.Zip(kept.Pixels).Count(pair => pair.First != pair.Second);
         }
     }
+
+    [Fact]
+    public void What_a_full_sheet_will_hide_is_seen_until_the_sheet_is_finished()
+    {
+        using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
+        var (ground, sheet) = (new Image { Color = SKColors.Red }, new Image { Color = SKColors.Lime });
+        ground.Place.Stretch();
+        sheet.Place.Stretch();
+        game.Stage.Scenes.Active.Place(new Canvas().Put(ground));
+        game.Stage.Scenes.Active.Place(new Canvas { SortingOrder = 1 }.Put(sheet.With(new PaintedAside())));
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+        foreach (var color in new[] { SKColors.Red, SKColors.Lime })
+        {
+            game.Step();
+            game.Stage.Redraw(window, 192, 108, isBlank: color == SKColors.Red);
+            Assert.All(kept.Pixels, pixel => Assert.Equal(color, pixel));
+        }
+    }
 }

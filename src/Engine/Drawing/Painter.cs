@@ -510,7 +510,8 @@ sealed class Painter(Stage stage) : IDisposable
             return;
         area = SKRectI.Intersect(clip, area);
         _aside?.Meet(renderer, alpha / _asideAlpha, area);
-        if (alpha >= 1 && renderer.IsOpaque && canvas.IsClipRect && area == _surveyed && Covers(renderer, matrix))
+        // What is painted aside hides nothing yet: it may not be finished.
+        if (_aside is null && alpha >= 1 && renderer.IsOpaque && canvas.IsClipRect && area == _surveyed && Covers(renderer, matrix))
         {
             (_hidden, _hasFilter) = (_item, false);
             _changes.Hide();
