@@ -68,7 +68,7 @@ public class SkipResultItemView : BaseView
 
     public void SetExchange()
     {
-        (_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓ポイント");
+        (_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓経験値");
         _playerExpText.Spot(28, 106, 360, 40);
     }
 
