@@ -7,8 +7,13 @@ namespace Tarvo.Shared;
 /// <summary>Plays a painted effect from the moment it is shown.</summary>
 sealed class EffectPicture : Renderer
 {
+    /// <summary>No effect flies farther, in units from its middle.</summary>
+    static readonly SKRect _room = new(-1500, -1500, 1500, 1500);
+
     readonly LiveEffect _effect;
     float _time;
+    SKPicture? _moment;
+    float _momentAt;
 
     public EffectPicture(LiveEffect effect)
     {
@@ -17,22 +22,38 @@ sealed class EffectPicture : Renderer
         Place.Sized(300, 300);
     }
 
-    public override float Bleed => 300;
-
     protected override void OnEnabled() => _time = 0;
 
     protected override void OnFrame() => Change(ref _time, _time + Time.Delta);
+
+    protected override void OnDestroyed()
+    {
+        _moment?.Dispose();
+        _moment = null;
+    }
+
+    /// <summary>What is seen now, written down once: that also tells how far it reaches.</summary>
+    SKPicture Moment()
+    {
+        if (_moment is not null && _momentAt == _time)
+            return _moment;
+        _moment?.Dispose();
+        using var recorder = new SKPictureRecorder();
+        _effect.Draw(recorder.BeginRecording(_room, useRTree: true), _time);
+        _momentAt = _time;
+        return _moment = recorder.EndRecording();
+    }
+
+    protected override SKRect Covered(SKRect box) => Moment().CullRect;
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         if (alpha >= 1)
         {
-            _effect.Draw(canvas, _time);
+            canvas.DrawPicture(Moment());
             return;
         }
         using var veil = new SKPaint { ColorF = new SKColorF(1, 1, 1, alpha) };
-        canvas.SaveLayer(veil);
-        _effect.Draw(canvas, _time);
-        canvas.Restore();
+        canvas.DrawPicture(Moment(), veil);
     }
 }
