@@ -57,11 +57,8 @@ public sealed class TowerLevelDetailView : TowerPartView
                         _baseObject.High(BaseHeight).FillAcross(),
                         _clearImage.Sized(2 * BaseHeight, BaseHeight),
                         _unreachedTop.High(BaseHeight),
-                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96))
-                            .Gap(28)
-                            .Aligned(LayoutAlign.MiddleRight)
-                            .FillAcross()
-                            .High(112),
+                        // After the last reward the button is alone.
+                        Ui.Row(Balloon.Grow(), _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).FillAcross().High(112),
                         doors,
                         foot.FillAcross().High(128)
                     )
