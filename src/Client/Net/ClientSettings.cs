@@ -72,7 +72,7 @@ public sealed class ClientSettings
 
         internal static OwnSettings Load()
         {
-            var settings = SettingsFile.Read<OwnSettings>(FileName);
+            var settings = SettingsFile.Read(FileName, OwnSettingsJson.Default.OwnSettings);
             SettingsFile.Need(settings.Saves.RandomKey.Length == 10, FileName, "Saves:RandomKey");
             SettingsFile.Need(settings.Saves.TextA.Length == 5, FileName, "Saves:TextA");
             SettingsFile.Need(settings.Saves.TextC.Length == 5, FileName, "Saves:TextC");

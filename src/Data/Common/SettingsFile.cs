@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Tarvo.Data;
 
@@ -10,16 +11,15 @@ namespace Tarvo.Data;
 /// </summary>
 public static class SettingsFile
 {
-    static readonly JsonSerializerOptions _options = new() { NumberHandling = JsonNumberHandling.AllowReadingFromString };
-
     /// <summary>Reads a file of the program's folder.</summary>
-    public static T Read<T>(string name)
+    /// <param name="form">Written by the compiler: finding it out at the start would delay the window.</param>
+    public static T Read<T>(string name, JsonTypeInfo<T> form)
         where T : class, new()
     {
         var document = JsonNode.Parse(File.ReadAllText(PathOf(name))) as JsonObject ?? [];
         foreach (DictionaryEntry variable in Environment.GetEnvironmentVariables())
             Override(document, ((string)variable.Key).Split("__"), (string?)variable.Value);
-        return document.Deserialize<T>(_options) ?? new T();
+        return document.Deserialize(form) ?? new T();
     }
 
     public static void Need(bool isRight, string file, string name)

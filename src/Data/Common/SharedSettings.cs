@@ -42,7 +42,7 @@ public sealed class SharedSettings
 
     public static SharedSettings Load(string file = "appsettings.json")
     {
-        var settings = SettingsFile.Read<SharedSettings>(file);
+        var settings = SettingsFile.Read(file, SharedSettingsJson.Default.SharedSettings);
         settings.Check(file);
         return settings;
     }

@@ -14,6 +14,8 @@ public sealed class PreferenceStore
     const string BackupName = "preferences.old.json";
     const string ChecksumKey = ".checksum";
 
+    static readonly PreferenceJson _json = new(new JsonSerializerOptions(JsonSerializerOptions.Strict));
+
     readonly PersistentFolder _folder;
     readonly Dictionary<string, string> _texts;
     bool _changed;
@@ -67,13 +69,22 @@ public sealed class PreferenceStore
         if (!_changed)
             return;
         var document = new Dictionary<string, string>(_texts) { [ChecksumKey] = Checksum(_texts) };
-        _folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(document), _keepsBackup ? null : BackupName);
+        _folder.Write(
+            FileName,
+            JsonSerializer.SerializeToUtf8Bytes(document, PreferenceJson.Default.DictionaryStringString),
+            _keepsBackup ? null : BackupName
+        );
         _changed = _keepsBackup = false;
     }
 
     static string Checksum(Dictionary<string, string> texts) =>
         Convert.ToHexStringLower(
-            SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(texts, StringComparer.Ordinal)))
+            SHA256.HashData(
+                JsonSerializer.SerializeToUtf8Bytes(
+                    new SortedDictionary<string, string>(texts, StringComparer.Ordinal),
+                    PreferenceJson.Default.SortedDictionaryStringString
+                )
+            )
         );
 
     /// <summary>A damaged file is put aside, so that no flush writes over it or makes it the good old version.</summary>
@@ -91,7 +102,7 @@ public sealed class PreferenceStore
             return null;
         try
         {
-            var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(_folder.Read(name), JsonSerializerOptions.Strict);
+            var texts = JsonSerializer.Deserialize(_folder.Read(name), _json.DictionaryStringString);
             var isWhole =
                 texts is { Count: > 0 }
                 && !texts.ContainsValue(null!)
