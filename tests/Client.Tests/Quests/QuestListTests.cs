@@ -75,6 +75,8 @@ public sealed class QuestListTests(ServerFixture server)
         game.Until(() => game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
         game.Run(.3);
         game.Save("skip-play");
+        game.Press(Mirel.Engine.Key.Escape);
+        Assert.False(game.Find<Tarvo.Presenter.BackKeyPresenter>().Object.Get<Mirel.Engine.AudioSource>()!.IsPlaying);
         game.UntilSeen("スキップ完了");
         game.SeeRewards(left: 2);
         game.TapThrough("スキップ完了");

@@ -7,10 +7,9 @@ public sealed class RewardEffectCallDialogView : DialogView
 {
     public RewardEffectCallDialogView()
     {
+        // Between two steps there is nothing to close.
+        RefusesBackKey = true;
         this.DarkenBelow();
         Body(new SceneObject("Nothing"));
     }
-
-    /// <summary>Between two steps there is nothing to close.</summary>
-    public override Task OnBackKey(Action action) => Task.CompletedTask;
 }

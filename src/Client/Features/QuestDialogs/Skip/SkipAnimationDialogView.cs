@@ -12,14 +12,13 @@ public sealed class SkipAnimationDialogView : DialogView
 
     public SkipAnimationDialogView()
     {
+        // It ends with the motion alone.
+        RefusesBackKey = true;
         Main.Place.At(0, -150);
         Body(Ui.Window(36, _scenery, Main).Sized(960, 540));
     }
 
     public SkipAnimationMainPresenter Main { get; } = new();
-
-    /// <summary>It ends with the motion alone: the back key does nothing here.</summary>
-    public override Task OnBackKey(Action action) => Task.CompletedTask;
 
     public void SetLand(Land land) => _scenery.Put(Ui.Backdrop(land, 4, .8f, .66f, .9f));
 
