@@ -35,8 +35,6 @@ public sealed class BackgroundSettingPresenter : BasePresenter
         SetupScrollItems();
         _view.CancelButtonObservable.Merge(_sharedSceneModel.BackKeyCommand).Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
         _view.DecideButtonObservable.Subscribe(_ => SaveSetting().Forget()).WhileEnabled(this);
-        // Nobody has to choose what is there already to have seen it.
-        _badgesSaveModel.AddHomeBackgroundCode(_model.HomeSetting.HomeBackgroundCode);
         _badgesSaveModel.ApplyHomeBackgroundInventoryCount(_model.HomeBackgrounds.Count);
     }
 
