@@ -195,6 +195,7 @@ public sealed class PainterTests : StageTest
         SKRectI[] areas = [new(0, 0, 500, 333), new(100, 350, 800, 600)];
         using var banded = SKSurface.Create(info);
         Bands.Draw(banded, areas, Draw);
+        Bands.Draw(banded, [], Draw);
         using var straight = SKSurface.Create(info);
         using var region = new SKRegion();
         region.SetRects(areas);

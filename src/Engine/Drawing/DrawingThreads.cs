@@ -45,7 +45,7 @@ static class DrawingThreads
 
     sealed class Job(Action<int> work, int pieces)
     {
-        readonly ManualResetEventSlim _done = new();
+        readonly ManualResetEventSlim _done = new(pieces == 0);
         int _toBegin = pieces,
             _toEnd = pieces;
         Exception? _error;
