@@ -14,9 +14,13 @@ public static partial class NativeHeap
 
     static readonly bool _isGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
 
+    /// <summary>A program has begun, and nothing has been tidied yet.</summary>
+    static bool _isFresh;
+
     /// <summary>As early as possible, before threads have heaps of their own.</summary>
     public static void Prepare()
     {
+        _isFresh = true;
         if (_isGnu)
             _ = SetOption(ArenaMax, 8);
     }
@@ -32,20 +36,35 @@ public static partial class NativeHeap
     }
 
     /// <summary>
-    /// Collects beside the running game, and then gives the system back what the collected pictures and shapes held.
+    /// Collects beside the running game, and then gives the system back what the collected pictures and shapes held. The first time is
+    /// thorough, and all stands still for a tenth of a second: the start leaves more garbage than all that follows.
     /// </summary>
     public static void Tidy()
     {
+        if (Interlocked.Exchange(ref _isFresh, false))
+        {
+            Task.Run(static () =>
+            {
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+                GiveBack();
+            });
+            return;
+        }
         var before = GC.GetGCMemoryInfo(GCKind.Background).Index;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Task.Run(async () =>
         {
             for (var i = 0; i < 100 && GC.GetGCMemoryInfo(GCKind.Background).Index == before; i++)
                 await Task.Delay(20);
-            GC.WaitForPendingFinalizers();
-            if (_isGnu)
-                _ = TrimHeap(0);
+            GiveBack();
         });
+    }
+
+    static void GiveBack()
+    {
+        GC.WaitForPendingFinalizers();
+        if (_isGnu)
+            _ = TrimHeap(0);
     }
 
     [LibraryImport(Library, EntryPoint = "mallopt")]
