@@ -216,7 +216,7 @@ static class QuestRows
     static int PowerFor(double level) => (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) / 100) * 100;
 
     /// <summary>About the power of four units of that level.</summary>
-    public static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));
+    static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));
 
     /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
     public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)

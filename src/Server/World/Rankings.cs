@@ -92,7 +92,7 @@ static class Rankings
                     (line, index) =>
                         new QuestClearParty
                         {
-                            ClearParty = PartyOf(line.Rival, level + 2 + index),
+                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index),
                             PlayerInfo = LineOf(call, new(quest.Code, 0, 0), line.Rival, index + 1, 0),
                         }
                 ),
@@ -123,7 +123,7 @@ static class Rankings
                     : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
             RankingParties =
             [
-                .. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(rival, rival.Level - 8 * turn, turn)),
+                .. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn)),
             ],
         };
     }
@@ -209,7 +209,7 @@ static class Rankings
     }
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
-    static RankingPartyDTO PartyOf(Rivals.Rival rival, double strength, int turn = 0)
+    static RankingPartyDTO PartyOf(GameWorld world, Rivals.Rival rival, double strength, int turn = 0)
     {
         var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
         var lots = new Random((int)rival.ID + 1000 * turn);
@@ -258,7 +258,7 @@ static class Rankings
             {
                 Index = index,
                 LeaderIndex = 0,
-                TotalPower = (int)QuestRows.SquadPower(level) * units.Count / PartyBuilder.Places,
+                TotalPower = units.Sum(unit => UnitPower.Of(world, unit)),
                 SquadUnits = units,
             };
         }

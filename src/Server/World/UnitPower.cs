@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
@@ -20,4 +21,16 @@ public static class UnitPower
 
     /// <summary>The power of everything the player owns, as rankings and profiles tell it.</summary>
     public static int TotalPower(this Call call) => call.State.Get<UnitsSection>().Units.Sum(unit => call.WithStatus(unit).GetPower());
+
+    /// <summary>The power of another player's unit, of which only its growth is known.</summary>
+    public static int Of(GameWorld world, RankingSquadUnitDTO row)
+    {
+        var unit = UnitRules.Create(world, 0, 0, row.UnitCode);
+        (unit.Level, unit.AttainmentCount, unit.EvolutionCount) = (row.Level, row.AttainmentCount, row.EvolutionCount);
+        unit.BondLevel = row.BondLevel;
+        UnitRules.Renew(world, unit);
+        unit.SetMaster(world.Get<UnitMaster>(unit.UnitCode), [], new Dictionary<int, PerkRarityMaster>());
+        unit.UpdateStatus(CollectionBookDTO.ForDummy(), null);
+        return unit.GetPower();
+    }
 }

@@ -39,6 +39,7 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Save("ranking-party");
         Assert.True(game.Sees($"{best.RankingParties[0].TotalPower}"));
         Assert.Equal(13, UnitsShown(game));
+        Assert.All(best.RankingParties[0].Squads, squad => Assert.Equal(squad.SquadUnits.Sum(unit => PowerOf(game, unit)), squad.TotalPower));
         Assert.False(game.Sees("1回目編成"));
 
         // Only what lies beside a dialog closes it, not its own paper.
@@ -239,6 +240,15 @@ public sealed class RankingDialogTests(ServerFixture server)
     }
 
     ContentsRankingMaster RankingOf(Kind kind) => server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)kind);
+
+    /// <summary>As this player would reckon it, without what their own collection adds.</summary>
+    static int PowerOf(HomeGame game, RankingSquadUnitDTO row)
+    {
+        var unit = game.Get<UnitModel>()
+            .GetDummyUnitByCode(row.UnitCode, 0, row.Level, row.AttainmentCount, 1, 1, row.EvolutionCount, -1, row.BondLevel, [], 1);
+        unit.UpdateStatus(CollectionBookDTO.ForDummy(), null);
+        return unit.GetPower();
+    }
 
     static int UnitsShown(HomeGame game) =>
         game.Find<ContentsRankingPartyDialogPresenter>().Object.GetAllInChildren<UnitIconPresenter>().Count;
