@@ -19,7 +19,7 @@ public sealed class RankingShareAssets(IReadOnlyList<Sprite> rankingBorderBg, IR
     ];
 
     public RankingShareAssets()
-        : this(new SpriteRow(_hues.Length, 1116, 210, Ground), new SpriteRow(_hues.Length, 152, 124, Ground)) { }
+        : this(new SpriteRow(_hues.Length, 1116, 210, Ground), new SpriteRow(_hues.Length, 376, 256, Ground)) { }
 
     static void Ground(SKCanvas c, SKRect r, int border) =>
         c.DrawPath(Shape.Round(r.Grow(-2), 20), Ink.Down(r, _hues[border].Light(.7f), _hues[border].Light(.3f)));

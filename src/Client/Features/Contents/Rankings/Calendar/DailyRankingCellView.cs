@@ -7,19 +7,19 @@ namespace Tarvo.View;
 /// <summary>A day of the calendar with its rank, on the colour of the border.</summary>
 public sealed class DailyRankingCellView : BaseView
 {
-    public const float Width = 152;
-    public const float Height = 124;
+    public const float Width = 376;
+    public const float Height = 256;
 
     [Inject]
     readonly RankingShareAssets _rankingShareAssets;
 
     readonly Image _rankingBg = new() { TakesHits = false };
-    readonly Label _dayText = Ui.Text(Type.Note with { Color = Palette.Plum });
-    readonly Label _rankingValueText = Ui.Text(Type.Number with { Size = 44 });
+    readonly Label _dayText = Ui.Text(Type.Heading with { Color = Palette.Plum });
+    readonly Label _rankingValueText = Ui.Text(Type.GreatNumber with { Size = 72 });
 
     public DailyRankingCellView()
     {
-        foreach (var layer in (Component[])[Ui.Card(), _rankingBg, Ui.Column(_dayText, _rankingValueText).Gap(4).Padded(12, 8)])
+        foreach (var layer in (Component[])[Ui.Card(), _rankingBg, Ui.Column(_dayText, _rankingValueText).Gap(8).Padded(24, 16)])
             this.Put(layer.Placed(static place => place.Stretch()));
         this.Sized(Width, Height);
     }

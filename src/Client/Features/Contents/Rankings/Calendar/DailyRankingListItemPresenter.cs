@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A week of the calendar. The last may have fewer days than cells.</summary>
+/// <summary>A row of the calendar. The last may have fewer days than cells.</summary>
 public sealed class DailyRankingListItemPresenter : BasePresenter, IScrollItem
 {
     readonly DailyRankingListItemView _view = new();

@@ -2,10 +2,10 @@ using Mirel.Engine;
 
 namespace Tarvo.View;
 
-/// <summary>A week of the calendar.</summary>
+/// <summary>A row of the calendar: the six days of a season fill two.</summary>
 public sealed class DailyRankingListItemView : BaseScrollItemView
 {
-    public const int HorizontalCount = 7;
+    public const int HorizontalCount = 3;
     public const float Width = HorizontalCount * (DailyRankingCellView.Width + Gap) - Gap;
     const float Gap = 16;
 
