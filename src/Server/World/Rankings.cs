@@ -123,7 +123,9 @@ static class Rankings
                     : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
             RankingParties =
             [
-                .. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn)),
+                .. Enumerable
+                    .Range(0, 1 + rival.Hero % board.Parties)
+                    .Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn)),
             ],
         };
     }

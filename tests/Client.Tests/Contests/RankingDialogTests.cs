@@ -39,7 +39,9 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Save("ranking-party");
         Assert.True(game.Sees($"{best.RankingParties[0].TotalPower}"));
         Assert.Equal(13, UnitsShown(game));
-        Assert.All(best.RankingParties[0].Squads, squad => Assert.Equal(squad.SquadUnits.Sum(unit => PowerOf(game, unit)), squad.TotalPower));
+        Assert.All(best.RankingParties[0].Squads, squad =>
+            Assert.Equal(squad.SquadUnits.Sum(unit => PowerOf(game, unit)), squad.TotalPower)
+        );
         Assert.False(game.Sees("1回目編成"));
 
         // Only what lies beside a dialog closes it, not its own paper.

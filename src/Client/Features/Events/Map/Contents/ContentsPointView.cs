@@ -3,14 +3,14 @@ using Tarvo.Art;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>The points of an event, how many more the next reward takes, and that reward.</summary>
+/// <summary>The points of an event, and how many more the reward beside them takes, which may not be the very next one.</summary>
 public sealed class ContentsPointView : BaseView
 {
     const string PointUnit = "pt";
     const float IconSize = 84;
 
     readonly Label _currentPointLabel = Ui.Text(Type.Number with { Size = 40, Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
-    readonly Label _caption = Ui.Text(Type.Note, "つぎの報酬まで");
+    readonly Label _caption = Ui.Text(Type.Note, "この報酬まで");
     readonly Label _advertisementPointLabel = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly SceneObject _itemIconObject;
     readonly SceneObject _sealIconObject;
