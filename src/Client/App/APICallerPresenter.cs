@@ -126,7 +126,7 @@ public sealed class APICallerPresenter : BasePresenter
                 break;
             case RESPONSE_STATUS_KIND.DIALOG_ERROR or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION:
                 this.PlaySound("error").Forget();
-                ShowSimpleMessage(title, message).Forget();
+                TellRefusal(title, message).Forget();
                 break;
             case RESPONSE_STATUS_KIND.CONTENTS_CLOSED:
                 ShowSimpleMessage(title, message, url.Contains(USER_URL) ? null : () => LoadScene(SceneCodes.Home)).Forget();
@@ -153,6 +153,19 @@ public sealed class APICallerPresenter : BasePresenter
     {
         if (!_followed.LeadsToTitle && await DialogManager.Tell(title, message))
             after();
+    }
+
+    /// <summary>Among the screen's own dialogs. A screen that is left all the same, as a story at its end, takes it along unread.</summary>
+    async Task TellRefusal(string title, string message)
+    {
+        try
+        {
+            await ShowSimpleMessage(title, message);
+        }
+        catch (OperationCanceledException)
+        {
+            await Tell(title, message, static () => { });
+        }
     }
 
     void ReturnToTitle()

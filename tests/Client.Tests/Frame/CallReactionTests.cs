@@ -86,6 +86,22 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_that_goes_with_its_screen_is_told_in_the_next()
+    {
+        End(RESPONSE_STATUS_KIND.DIALOG_ERROR);
+        var told = $"その {(int)RESPONSE_STATUS_KIND.DIALOG_ERROR}";
+        _game.UntilSeen(told);
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.AssetTest));
+        _game.Settle();
+        _game.UntilSeen(told);
+        Assert.Equal("AssetTest", _game.Scenes.ActiveSceneCode);
+        _game.Run(.5);
+        _game.Tap("OK");
+        _game.Run(.5);
+        Assert.Equal((false, "AssetTest"), (_game.Sees(told), _game.Scenes.ActiveSceneCode));
+    }
+
+    [Fact]
     public void The_access_point_is_asked_for_until_it_answers()
     {
         _game.Get<SystemModel>().UpdateAccessPoint(false).Forget();
