@@ -8,7 +8,9 @@ static class Ornaments
             Thing(c, r.MidX, r.Height * .48f, r.Width / 150, who)
         );
 
-    public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) => Thing(c, r.MidX, r.MidY, r.Width / 120, who);
+    // As large as rim and shadow allow; some goods are larger than others.
+    public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) =>
+        Thing(c, r.MidX, r.Height * .48f, r.Width / (who.Good is Good.Bookmark or Good.Piece or Good.Tally ? 138 : 128), who);
 
     /// <summary>Goods of which there are many show on themselves whose or what they are.</summary>
     static void Thing(SKCanvas c, float x, float y, float scale, ArtSubject who)

@@ -306,7 +306,7 @@ public static class Widgets
     public static void Frame(this SKCanvas c, SKRect r, Rarity rarity, SKColor ground, Action picture, bool chosen = false)
     {
         var (outer, inner) = (Shape.Round(r, r.Width * .16f), Shape.Round(r.Grow(-r.Width * .045f), r.Width * .12f));
-        c.Sticker(outer, Ink.Across(r, rarity.Foil()), r.Width * .035f, 3);
+        c.Sticker(outer, Ink.Across(r, rarity.Foil()), r.Width * .035f, 1.5f);
         c.DrawPath(inner, Ink.Down(r, ground.Light(.55f), ground));
         c.Save();
         c.ClipPath(inner, antialias: true);
