@@ -18,7 +18,7 @@ public sealed class TowerMissionRewardDialogPresenter : BaseDialogPresenter<Towe
     public TowerMissionRewardDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) =>
-        _view.List.Show([
+        _view.Show([
             .. _model
                 .MissionsAhead()
                 .Take(DispListItemNum)
