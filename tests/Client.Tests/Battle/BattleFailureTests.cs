@@ -3,6 +3,8 @@ using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
 using Tarvo.Model.Battle;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
@@ -27,6 +29,25 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.TapWhenFree(choice);
         if (to != SceneCodes.Home)
             game.PassResult();
+        game.Until(() => game.Scenes?.CurrentSceneCode == to, "the way on");
+    }
+
+    [Theory]
+    [InlineData("もう一度", SceneCodes.PartyEdit)]
+    [InlineData("つぎへ", SceneCodes.MainQuest)]
+    public async Task A_repetition_that_is_refused_leaves_the_result_with_both_its_ways(string choice, SceneCodes to)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.GoToParty(BattleWays.First);
+        game.Get<AutoBattleModel>().Initialize(true, true, QuestEnum.TYPE.Hard);
+        game.Wait(game.Get<CoreModel>().CreateBattle(BattleWays.First, null, false));
+        game.UntilStatus(STATUS.LOOP);
+        relay.Redirect = static path => path.Replace("battles/start", "nowhere");
+        relay.Spoil = static answer => answer.Path.EndsWith("battles/start") ? answer.Refuse("こみあっています。") : Task.CompletedTask;
+        game.TapWhenFree("OK", 120);
+        game.TapWhenFree("OK");
+        game.TapWhenFree(choice);
         game.Until(() => game.Scenes?.CurrentSceneCode == to, "the way on");
     }
 

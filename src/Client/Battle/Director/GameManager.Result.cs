@@ -174,8 +174,12 @@ public sealed partial class GameManager
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
         var isRetry = choice.IsAdmit();
-        if (!isRetry && isWon && _autoBattleModel.IsAutoBattleAgain() && await FightOn(quest, category, modal))
-            return;
+        if (!isRetry && isWon && _autoBattleModel.IsAutoBattleAgain())
+        {
+            if (await FightOn(quest, category, modal) is not { } next)
+                return;
+            isRetry = next.IsAdmit();
+        }
         if (!isRetry)
             _autoBattleModel.SetIsAutoBattle(false);
 
@@ -188,8 +192,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>The same quest once more, or the next floor of a tower.</summary>
-    /// <returns>False when it ends here. The player has been told why, and has chosen to go on.</returns>
-    async Task<bool> FightOn(QuestMaster quest, QuestCategoryMaster? category, SceneObject? modal)
+    /// <returns>Nothing when it begins. When it ends here, what the player chose after being told why.</returns>
+    async Task<ButtonMode?> FightOn(QuestMaster quest, QuestCategoryMaster? category, SceneObject? modal)
     {
         var next = quest;
         if (category?.Category == QuestEnum.CATEGORY.Tower)
@@ -200,8 +204,7 @@ public sealed partial class GameManager
             {
                 _autoBattleModel.SetIsAutoBattle(false);
                 await TellWhyClimbEnds(message);
-                await NextChoice(modal);
-                return false;
+                return await NextChoice(modal);
             }
             next = floor;
         }
@@ -213,11 +216,10 @@ public sealed partial class GameManager
         }
         catch (ConnectionErrorException)
         {
-            await NextChoice(modal);
-            return false;
+            return await NextChoice(modal);
         }
         await OnBattleResponse();
-        return true;
+        return null;
     }
 
     /// <summary>The next battle gets a screen and a director of its own.</summary>
@@ -240,8 +242,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>The result is still open: the player goes on when they like.</summary>
-    static Task NextChoice(SceneObject? modal) =>
-        modal?.GetInChildren<IDialogPresenter>(inactive: true)?.WaitButton() ?? Task.CompletedTask;
+    static Task<ButtonMode> NextChoice(SceneObject? modal) =>
+        modal?.GetInChildren<IDialogPresenter>(inactive: true)?.WaitButton() ?? Task.FromResult(ButtonMode.BUNDLE_DENY);
 
     /// <summary>Where damage is ranked, only what is fought within the days of the ranking counts.</summary>
     bool CheckOpenRanking(QuestMaster quest) =>
