@@ -25,9 +25,15 @@ public static class UnitPower
     /// <summary>The power of another player's unit, of which only its growth is known.</summary>
     public static int Of(GameWorld world, RankingSquadUnitDTO row)
     {
-        var unit = UnitRules.Create(world, 0, 0, row.UnitCode);
-        (unit.Level, unit.AttainmentCount, unit.EvolutionCount) = (row.Level, row.AttainmentCount, row.EvolutionCount);
-        unit.BondLevel = row.BondLevel;
+        var unit = new UnitDTO
+        {
+            UnitCode = row.UnitCode,
+            Level = row.Level,
+            AttainmentCount = row.AttainmentCount,
+            EvolutionCount = row.EvolutionCount,
+            BondLevel = row.BondLevel,
+            PerkLevel = 1,
+        };
         UnitRules.Renew(world, unit);
         unit.SetMaster(world.Get<UnitMaster>(unit.UnitCode), [], new Dictionary<int, PerkRarityMaster>());
         unit.UpdateStatus(CollectionBookDTO.ForDummy(), null);
