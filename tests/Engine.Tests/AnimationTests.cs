@@ -129,6 +129,18 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
+    public void A_character_whose_scene_is_gone_can_still_be_given_a_colour()
+    {
+        var character = new Character(new Art());
+        Make(character);
+        Step();
+        character.Object.Destroy();
+        Step();
+        character.AddedColor = new(1, 0, 0);
+        Assert.Equal(new(1, 0, 0), character.AddedColor);
+    }
+
+    [Fact]
     public void A_timeline_stops_once_also_after_a_jump_and_an_empty_one_after_a_frame()
     {
         var player = new TimelinePlayer(new Timeline().Call(0.05f, () => _told.Add("call")).Until(1));

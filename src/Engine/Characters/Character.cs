@@ -145,6 +145,8 @@ public sealed class Character : Renderer
         if (field == value)
             return;
         field = value;
+        if (IsGone)
+            return;
         var (m, a) = (_multiply, _add);
         var old = _paint.ColorFilter;
         _paint.ColorFilter =

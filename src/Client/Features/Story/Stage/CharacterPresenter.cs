@@ -42,7 +42,7 @@ public sealed class CharacterPresenter : ScenarioBarrier
             var actor = row.ActionBody - 1;
             _view.SetCharacterPosition(actor, row.BodyPosition);
             await SetCharacterAssets(row);
-            if (turn != _row)
+            if (turn != _row || IsGone)
                 return;
             _view.SetSpeakerBody(row.SpeakerBodyNumber - 1);
             _view.SetPerspective(actor, row.Perspective);
