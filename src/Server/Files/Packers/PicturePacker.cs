@@ -43,13 +43,16 @@ static class PicturePacker
         if (!isOpaque)
             FillClear(pixels, image.Width);
 
-        using var jpeg = colors
-            .PeekPixels()
-            .WithAlphaType(SKAlphaType.Opaque)
-            .Encode(new SKJpegEncoderOptions(JpegQuality, SKJpegEncoderDownsample.Downsample420, SKJpegEncoderAlphaOption.Ignore))!;
+        // Held until the end: the encoder reads it, and the collector doesn't know that.
+        using var source = colors.PeekPixels();
+        using var opaque = source.WithAlphaType(SKAlphaType.Opaque);
+        using var jpeg = opaque.Encode(
+            new SKJpegEncoderOptions(JpegQuality, SKJpegEncoderDownsample.Downsample420, SKJpegEncoderAlphaOption.Ignore)
+        )!;
         if (isOpaque)
             return jpeg.ToArray();
-        using var png = mask.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))!;
+        using var grey = mask.PeekPixels();
+        using var png = grey.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))!;
         return [.. "MASK"u8, .. BitConverter.GetBytes((int)jpeg.Size), .. jpeg.AsSpan(), .. png.AsSpan()];
     }
 
