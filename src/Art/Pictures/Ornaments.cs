@@ -5,12 +5,12 @@ static class Ornaments
 {
     public static void Item(SKCanvas c, SKRect r, ArtSubject who) =>
         c.Frame(r.Grow(-r.Width * .05f), who.Rarity, who.Rarity.Hue().Light(.5f), () =>
-            Thing(c, r.MidX, r.Height * .48f, r.Width / 150, who)
+            Thing(c, r.MidX, r.MidY - r.Height * .02f, r.Width / 150, who)
         );
 
     // As large as rim and shadow allow; some goods are larger than others.
     public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) =>
-        Thing(c, r.MidX, r.Height * .48f, r.Width / (who.Good is Good.Bookmark or Good.Piece or Good.Tally ? 138 : 128), who);
+        Thing(c, r.MidX, r.MidY - r.Height * .02f, r.Width / (who.Good is Good.Bookmark or Good.Piece or Good.Tally ? 138 : 128), who);
 
     /// <summary>Goods of which there are many show on themselves whose or what they are.</summary>
     static void Thing(SKCanvas c, float x, float y, float scale, ArtSubject who)
