@@ -128,7 +128,13 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     {
         var roll = _random.Next(100);
         if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
-            Do("Escape", () => game.Press(Key.Escape));
+        {
+            // The tutorial doesn't listen to the key.
+            if (_random.Next(2) == 0 && Array.Find(choices, static c => c.Name == "とじる") is { } close)
+                Do(close.Name, () => game.Tap(close.At));
+            else
+                Do("Escape", () => game.Press(Key.Escape));
+        }
         else if (roll < 7)
             Do("drag", () => game.Drag(Anywhere(), Anywhere()));
         else if (roll < 9)
