@@ -38,6 +38,25 @@ public class BattleViewTests : GameTest
     }
 
     [Fact]
+    public void Numbers_that_make_way_for_each_other_never_go_behind_the_faces()
+    {
+        const float TopOfFaces = 208;
+        var field = Show(new CalloutSpacer());
+        field.Place.Stretch();
+        var numbers = Enumerable.Range(0, 20).Select(static _ => new Callout(static () => new(default, new(120, 60)))).ToList();
+        foreach (var number in numbers)
+        {
+            field.Put(number);
+            number.Place.Pin(0, 0).At(300, TopOfFaces + 20);
+        }
+        Game.Step(2);
+
+        var areas = numbers.ConvertAll(number => number.AreaIn(field.Place));
+        Assert.Equal(numbers.Count, areas.Distinct().Count());
+        Assert.All(areas, area => Assert.True(area.Min.Y - field.Place.Box.Min.Y >= TopOfFaces));
+    }
+
+    [Fact]
     public void The_rank_rises_with_the_experience_and_a_skip_shows_the_same_end()
     {
         var bar = Show(new BattleResultModalPlayerBarView());

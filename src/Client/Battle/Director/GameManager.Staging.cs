@@ -260,7 +260,8 @@ public sealed partial class GameManager
 
     void OnPlayAlert(bool alerted)
     {
-        if (!alerted)
+        // The server may set the clock back a little, and the last seconds would begin twice.
+        if (!alerted || _isPlayingTimeLimitAlert)
             return;
         _isPlayingTimeLimitAlert = true;
         BattleStage.Trigger("TimeLimitDanger");

@@ -13,6 +13,9 @@ public sealed class CalloutSpacer : Component
     /// <summary>The plates at the upper edge reach down so far.</summary>
     const float Headroom = 150;
 
+    /// <summary>The faces at the lower edge reach up so far.</summary>
+    const float Footroom = 212;
+
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];
 
@@ -69,7 +72,7 @@ public sealed class CalloutSpacer : Component
     Box OnScreen(Box area) =>
         area with
         {
-            Min = Vector2.Clamp(area.Min, Place.Box.Min, Place.Box.Max - area.Size - new Vector2(0, Headroom)),
+            Min = Vector2.Clamp(area.Min, Place.Box.Min + new Vector2(0, Footroom), Place.Box.Max - area.Size - new Vector2(0, Headroom)),
         };
 
     bool IsFree(Box area)

@@ -72,6 +72,9 @@ public sealed class BattleStageView : Component
 
     public ManagedStatusPresenters Stage { get; }
 
+    /// <summary>Called for each of the last seconds.</summary>
+    internal void Tick() => this.PlaySound("time").Forget();
+
     static SceneObject Over(SceneObject layer)
     {
         layer.Add(BattleLayers.Of(BattleLayers.Hud));

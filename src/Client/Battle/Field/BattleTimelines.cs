@@ -184,6 +184,9 @@ static class BattleTimelines
     static Clip TimeDanger()
     {
         var beats = Enumerable.Range(0, 10).SelectMany(static s => new (float, float)[] { (s, .55f + s * .05f), (s + .9f, .15f) });
-        return new Clip("TimeLimitDanger", 10).Alpha("Dangers/Time", [.. beats]);
+        var clip = new Clip("TimeLimitDanger", 10).Alpha("Dangers/Time", [.. beats]);
+        for (var second = 0; second < 10; second++)
+            clip.Event(second, nameof(BattleStageView.Tick));
+        return clip;
     }
 }

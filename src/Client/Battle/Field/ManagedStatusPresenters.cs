@@ -12,6 +12,16 @@ public sealed class ManagedStatusPresenters : IBattleStage
     const string SpecialAbilityFlag = "SpecialAbilityAnimePlaying_Effect";
     const int DangerLayer = 2;
 
+    /// <summary>What is announced can be heard, too.</summary>
+    static readonly Dictionary<string, string> _sounds = new()
+    {
+        ["Start"] = "open",
+        ["Wave"] = "swing",
+        ["BossText"] = "warning",
+        ["QuestBuff"] = "buff",
+        ["SpecialAbility"] = "charge",
+    };
+
     public required Animator UIAnimator { private get; init; }
     public required AnimatorPresenter UIAnimatorPresenter { get; init; }
     public required AnimatorPresenter BGAnimatorPresenter { get; init; }
@@ -56,8 +66,8 @@ public sealed class ManagedStatusPresenters : IBattleStage
 
     public Task Play(string name)
     {
-        if (name == "BossText")
-            UIAnimatorPresenter.PlaySound("warning").Forget();
+        if (_sounds.TryGetValue(name, out var sound))
+            UIAnimatorPresenter.PlaySound(sound).Forget();
         return Play(UIAnimatorPresenter, name);
     }
 

@@ -36,7 +36,12 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     public Task InAnimation() => All(static party => party.InAnimation());
 
-    public Task PassiveAnimation() => All(static party => party.PassiveAnimation());
+    public Task PassiveAnimation()
+    {
+        // Leaders who command at the same moment are heard once.
+        var heard = new HashSet<string>();
+        return All(party => party.PassiveAnimation(heard));
+    }
 
     public Task OutAnimation() => All(static party => party.OutAnimation());
 

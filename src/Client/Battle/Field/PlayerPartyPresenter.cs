@@ -77,7 +77,8 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public Task MotionPlaying() => All(static unit => unit.MotionPlaying());
 
-    public async Task PassiveAnimation()
+    /// <param name="heard">The sounds that other parties make at this moment.</param>
+    public async Task PassiveAnimation(HashSet<string> heard)
     {
         var leader = _playerUnitPresenters.Find(static unit => unit.PlayerUnitModel is { LeaderFlag: true })?.PlayerUnitModel;
         if (
@@ -87,7 +88,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
             return;
         _playerPartyView.SetPassiveData(ability);
         _animatorPresenter.PlayAnimation("PassiveName");
-        var se = ability.Se;
+        var se = heard.Add(ability.Se) ? ability.Se : "";
         var effects = new List<Task>();
         foreach (var unit in _playerUnitPresenters.Where(static unit => unit.IsTargetLeaderSkill))
         {
