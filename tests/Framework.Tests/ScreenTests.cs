@@ -25,11 +25,16 @@ public sealed class ScreenTests : IDisposable
             IViewComponentPrevShowTransition,
             IViewComponentAfterShowTransition
     {
-        public Func<Task>? Shown;
+        public Func<Task>? Prepared,
+            Shown;
 
         public Task PrevHideTransition() => Tell("hides");
 
-        public Task PrevShowTransition() => Tell("shows");
+        public async Task PrevShowTransition()
+        {
+            await Tell("shows");
+            await (Prepared?.Invoke() ?? Task.CompletedTask);
+        }
 
         public Task AfterShowTransition() => Shown?.Invoke() ?? Task.CompletedTask;
 
@@ -65,6 +70,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     Func<SceneCodes, Func<Task>?> _onShown = _ => null;
+    Func<Task>? _onPrepared;
 
     void Add(string group, params SceneCodes[] codes)
     {
@@ -73,7 +79,7 @@ public sealed class ScreenTests : IDisposable
         foreach (var code in codes)
         {
             var template = new ObjectTemplate(code.ToString(), () =>
-                new ViewComponent().With(new Probe(_told) { Shown = _onShown(code) }).Object
+                new ViewComponent().With(new Probe(_told) { Prepared = _onPrepared, Shown = _onShown(code) }).Object
             );
             scenes.Scenes.Add(new() { Code = code.ToString(), UIPrefabs = [template] });
             _game.Stage.Scenes.Register(code.ToString(), scene =>
@@ -107,6 +113,26 @@ public sealed class ScreenTests : IDisposable
         _game.Run(1);
         Assert.Equal(("Home", 0), (Manager.ActiveSceneCode, _setting.SceneHistories.Count));
         Assert.Single(ViewComponentManager.ViewComponents);
+    }
+
+    [Fact]
+    public void The_last_picture_stays_until_the_next_screen_is_prepared_but_not_for_long()
+    {
+        foreach (var isQuick in new[] { true, false })
+        {
+            var prepared = new TaskCompletionSource();
+            _onPrepared = () => prepared.Task;
+            Manager.LoadScene(isQuick ? SceneCodes.Shop : SceneCodes.ItemList, true).Forget();
+            _game.Run(.3);
+            Assert.EndsWith("shows", _told[^1]);
+            Assert.False(_game.Stage.NeedsDraw);
+            if (isQuick)
+                prepared.SetResult();
+            _game.Run(isQuick ? .05 : .5);
+            Assert.True(_game.Stage.NeedsDraw);
+            prepared.TrySetResult();
+            _game.Run(1);
+        }
     }
 
     [Fact]

@@ -49,8 +49,17 @@ public sealed class Stage : IDisposable
     internal TweenList Tweens { get; } = new();
     internal Painter Painter { get; }
 
-    /// <summary>Whether anything has changed since the last picture.</summary>
-    public bool NeedsDraw { get; private set; } = true;
+    bool _hasChanged = true;
+    double _heldUntil;
+
+    /// <summary>Whether anything has changed since the last picture, and may be seen.</summary>
+    public bool NeedsDraw => _hasChanged && Time.UnscaledNow >= _heldUntil;
+
+    /// <summary>The last picture stays until it is released, as what comes next isn't fit to be seen yet.</summary>
+    /// <param name="longest">In seconds; after them it is released in any case.</param>
+    public void HoldPicture(double longest) => _heldUntil = Time.UnscaledNow + longest;
+
+    public void ReleasePicture() => _heldUntil = 0;
 
     /// <summary>One frame after the other is being drawn: what takes long is better finished aside, and shown roughly until then.</summary>
     public bool IsHurried { get; private set; }
@@ -61,12 +70,12 @@ public sealed class Stage : IDisposable
     /// <summary>Anything may look different now: the next picture is drawn whole.</summary>
     public void Invalidate()
     {
-        NeedsDraw = true;
+        _hasChanged = true;
         Painter.Forget();
     }
 
     /// <summary>Something has changed that the painter finds by itself: a place, an object that came or went, a part that said so.</summary>
-    internal void Touch() => NeedsDraw = true;
+    internal void Touch() => _hasChanged = true;
 
     public bool IsPaused { get; private set; }
 
@@ -116,7 +125,7 @@ public sealed class Stage : IDisposable
     /// <summary>Brings canvases and groups up to date, if anything has changed.</summary>
     void Settle()
     {
-        if (!NeedsDraw)
+        if (!_hasChanged)
             return;
         FrameCosts.Begin();
         Screen.Settle();
@@ -134,7 +143,7 @@ public sealed class Stage : IDisposable
     {
         Screen.Resize(pixelWidth, pixelHeight);
         Settle();
-        NeedsDraw = false;
+        _hasChanged = false;
         Painter.Draw(canvas);
     }
 
@@ -148,7 +157,7 @@ public sealed class Stage : IDisposable
     {
         Screen.Resize(pixelWidth, pixelHeight);
         Settle();
-        NeedsDraw = false;
+        _hasChanged = false;
         if (isBlank)
             Painter.Forget();
         IsHurried = isHurried;

@@ -7,6 +7,9 @@ namespace Mirel.MVRP;
 /// <summary>The change between two screens of one group.</summary>
 public partial class SceneManager
 {
+    /// <summary>Seconds that the last picture of the old screen stays for a new one that takes long.</summary>
+    const double LongestGap = .5;
+
     async Task Swap(ScenePrefabs target, bool addHistory, Action? assetPreloadProcess, string sceneValue)
     {
         LoadingSceneCode = target.Code;
@@ -17,6 +20,8 @@ public partial class SceneManager
         await Phase<IViewComponentPrevHideTransition>(Left(), static t => t.PrevHideTransition());
         await Task.WhenAll(Left().Select(v => v.HideComponents()).ToArray());
         await Phase<IViewComponentAfterHideTransition>(Left(), static t => t.AfterHideTransition());
+        // Between the old and the new there is nothing to see.
+        Stage.Current.HoldPicture(LongestGap);
         foreach (var component in old.Where(v => !v.IsGone && !v.DestroyAfterTransition))
             component.Object.Destroy();
 
@@ -33,6 +38,7 @@ public partial class SceneManager
         await Phase<IViewComponentPrevHideTransition>(overlapped, static t => t.PrevHideTransition());
         await InitAdditionalTransitionComponents(animators);
         await Phase<IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
+        Stage.Current.ReleasePicture();
 
         if (addHistory)
             AddSceneHistory(sceneValue);

@@ -50,6 +50,19 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void A_seal_whose_picture_is_still_being_read_is_no_white_square()
+    {
+        var game = Start();
+        var seal = game.Find<HomeSealsView>().Object.GetAllInChildren<HomeSealView>()[0];
+        seal.SetSeal("", "");
+        seal.SetSeal(Home.HomeSeals[3].SealMaster!.FrontName, "");
+        Assert.All(Pictures(), static image => Assert.NotNull(image.Sprite));
+        game.Until(() => Pictures().Any(), "the picture");
+
+        IEnumerable<Image> Pictures() => seal.Object.FindDeep("Seal")!.GetAllInChildren<Image>();
+    }
+
+    [Fact]
     public void Seals_are_dragged_and_saved_and_a_refusal_loses_nothing()
     {
         var game = Start();

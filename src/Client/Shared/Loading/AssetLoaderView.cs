@@ -12,6 +12,7 @@ public sealed class AssetLoaderView : BaseView
 {
     readonly SceneObject _picture;
     readonly Panel _tipsPanel = Ui.Panel("旅の こぼれ話");
+    readonly CanvasGroup _tipsGroup = new();
     readonly SceneObject _tipsParent = new("Tips");
     readonly SceneObject _seals = new("Seals");
     readonly TravelBar _bar = new(walks: false);
@@ -30,6 +31,7 @@ public sealed class AssetLoaderView : BaseView
         );
         _tipsPanel.Put(_seals);
         _tipsPanel.Object.Put(_tipsParent);
+        _tipsPanel.Object.Add(_tipsGroup);
         _picture = Ui.Layer(
             "Picture",
             Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
@@ -64,11 +66,15 @@ public sealed class AssetLoaderView : BaseView
         _tipsParent.Put(Ui.Text(Type.Question, text).Placed(static p => p.Stretch()));
     }
 
+    /// <summary>The sheet isn't seen before its tip is there: its picture may have to be read first.</summary>
     public ILoadingTips CreateTips()
     {
         _tipsPanel.Object.Active = true;
+        _tipsGroup.Alpha = 0;
         return SharedParts.LoadingTips.Copy<ILoadingTips>(_tipsParent);
     }
+
+    public void ShowTips() => _tipsGroup.Alpha = 1;
 
     /// <summary>Before the game knows any, the sheet isn't shown.</summary>
     public void HideTips() => _tipsPanel.Object.Active = false;

@@ -28,7 +28,9 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
     async Task ShowWhileLoading(string kindCode)
     {
         _sheet = Object.GetInParents<AssetLoaderView>();
-        if (!await UpdateTips(-1, kindCode))
+        if (await UpdateTips(-1, kindCode))
+            _sheet?.ShowTips();
+        else
             _sheet?.HideTips();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using Mirel.MVRP.Interface;
 using R3;
 using Tarvo.Core;
 using Tarvo.Model;
@@ -9,8 +10,11 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>Shows the background that the player has chosen, or is trying out, and keeps its edges off the screen.</summary>
-public sealed class HomeBGPresenter : BasePresenter
+public sealed class HomeBGPresenter : BasePresenter, IViewComponentPrevShowTransition
 {
+    /// <summary>Seconds that the home screen waits for its background.</summary>
+    const double LongestWait = .5;
+
     [Inject]
     readonly HomeModel _homeModel;
 
@@ -31,6 +35,12 @@ public sealed class HomeBGPresenter : BasePresenter
     }
 
     public Observable<Vector2> BgMoveProperty => _homeBgView.BgMoveProperty;
+
+    public Task PrevShowTransition()
+    {
+        var latest = Time.UnscaledNow + LongestWait;
+        return Wait.Until(() => _homeBgView.AnchorLeftBottom is not null || Time.UnscaledNow >= latest, Gone);
+    }
 
     protected override void OnEnabled()
     {

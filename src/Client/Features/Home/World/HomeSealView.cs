@@ -44,6 +44,7 @@ public sealed class HomeSealView : BaseView
     public HomeSealView()
     {
         _sealImage.Place.Size = new(Size);
+        SetPicture(null);
         _baseObject.Put(_bgRoot, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
@@ -99,7 +100,7 @@ public sealed class HomeSealView : BaseView
         _assetName = seal;
         _baseObject.Active = seal.Length > 0;
         if (seal.Length == 0)
-            _sealImage.Sprite = null;
+            SetPicture(null);
         else
             SetAsset(seal, frontBg).Forget();
         SetColliderEnabled(HasSD || _noSealObject.Object.ActiveSelf);
@@ -122,8 +123,11 @@ public sealed class HomeSealView : BaseView
             SealGround.Fit(shine, Size * 1.3f);
             SealGround.SetOwned(shine, isOwned: true);
         }
-        _sealImage.Sprite = sprite;
+        SetPicture(sprite);
     }
+
+    /// <summary>An image without a picture would be a white square.</summary>
+    void SetPicture(Sprite? sprite) => (_sealImage.Sprite, _sealImage.Object.Active) = (sprite, sprite is not null);
 
     // --- the unit that steps out
 
