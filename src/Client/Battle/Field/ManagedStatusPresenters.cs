@@ -15,11 +15,11 @@ public sealed class ManagedStatusPresenters : IBattleStage
     /// <summary>What is announced can be heard, too.</summary>
     static readonly Dictionary<string, string> _sounds = new()
     {
-        ["Start"] = "open",
+        ["Start"] = "unlock",
         ["Wave"] = "swing",
         ["BossText"] = "warning",
         ["QuestBuff"] = "buff",
-        ["SpecialAbility"] = "charge",
+        ["SpecialAbility"] = "open",
     };
 
     public required Animator UIAnimator { private get; init; }

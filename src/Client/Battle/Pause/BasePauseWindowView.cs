@@ -8,10 +8,14 @@ public abstract class BasePauseWindowView : BaseView
     /// <summary>Between the first and last row and the edge of their tray.</summary>
     public const float Ends = 20;
 
-    protected BasePauseWindowView(LayoutGroup rows)
+    /// <summary>Centres a grid of two columns.</summary>
+    protected const float GridSide = 15;
+
+    /// <param name="side">What the rows leave free on either side of their tray.</param>
+    protected BasePauseWindowView(LayoutGroup rows, float side = 4)
     {
         Place.Stretch();
-        this.Put(Ui.Scroll(rows.Padded(4, Ends)).Placed(static p => p.Stretch()));
+        this.Put(Ui.Scroll(rows.Padded(side, Ends)).Placed(static p => p.Stretch()));
         Rows = rows;
     }
 

@@ -10,7 +10,7 @@ public sealed class PauseSealsView : BasePauseWindowView
     readonly EmptyNote _none = Ui.Empty("このバトルには シールを つれてきていません。");
 
     public PauseSealsView()
-        : base(Ui.Grid(2, PauseSealListItemView.Width, PauseSealListItemView.Height, 20)) => this.Put(_none);
+        : base(Ui.Grid(2, PauseSealListItemView.Width, PauseSealListItemView.Height, 20), GridSide) => this.Put(_none);
 
     public PauseSealListItemPresenter CreateListItem()
     {
