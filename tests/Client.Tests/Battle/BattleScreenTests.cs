@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -39,6 +40,18 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.PassResult();
         Assert.True(isHurt);
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+    }
+
+    [Fact]
+    public void The_points_of_a_buff_are_shown_when_the_buff_has_been_seen()
+    {
+        var (points, before) = (Models.SpecialAbilityPointModel, -1f);
+        using var seeing = Models.SceneModel.OnUseQuestBuffChangeCommand.Subscribe(_ => before = points.DisplaySpecialAbilityPoint);
+        _game.GoToParty(First);
+        _game.Wait(Core.CreateBattle(First, null, isUseQuestBuff: true));
+        _game.UntilStatus(STATUS.LOOP);
+        Assert.Equal(0, before);
+        Assert.True(points.DisplaySpecialAbilityPoint > 0);
     }
 
     [Fact]

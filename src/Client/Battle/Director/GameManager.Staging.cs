@@ -46,6 +46,7 @@ public sealed partial class GameManager
         _isPlayingStartAnimation = true;
         using var playing = Disposable.Create(() => _isPlayingStartAnimation = false);
         using var guard = _tapGuardView.HoldTapGuard();
+        using var hidingPoints = Disposable.Create(() => BattleStage.SetIsLockUpdateSpecialAbilityPoint(false));
         await BattleStage.PlayBackground("Start");
         if (Core.IsAllOutBattle)
         {
@@ -63,6 +64,8 @@ public sealed partial class GameManager
             return;
         if (Scene.IsUseQuestBuff)
             await QuestBuff();
+        hidingPoints.Dispose();
+        await Wait.Until(() => BattleStage.IsAppliedCurrentPointToDisplay, Gone);
         await Task.WhenAll(Players.PassiveAnimation(), BattleStage.PlayLinkSkills());
         await BattleStage.Play("Start");
         if (await SendCaller(() => Command(proxy => proxy.StartCmd(Scene))))
@@ -85,21 +88,11 @@ public sealed partial class GameManager
 
     Task BossWarning() => BattleStage.Play("BossText");
 
-    /// <summary>The points that the buff brings are shown only when it has been seen.</summary>
     async Task QuestBuff()
     {
-        BattleStage.SetIsLockUpdateSpecialAbilityPoint(true);
-        try
-        {
-            await BattleStage.Play("QuestBuff");
-            BattleStage.Trigger("QuestBuffLoop");
-            Scene.OnUseQuestBuffChangeCommand.Send();
-        }
-        finally
-        {
-            BattleStage.SetIsLockUpdateSpecialAbilityPoint(false);
-        }
-        await Wait.Until(() => BattleStage.IsAppliedCurrentPointToDisplay, Gone);
+        await BattleStage.Play("QuestBuff");
+        BattleStage.Trigger("QuestBuffLoop");
+        Scene.OnUseQuestBuffChangeCommand.Send();
     }
 
     async Task SpecialAbilityAnimation()

@@ -172,6 +172,8 @@ public sealed partial class GameManager : Component
 
     async Task WaitInitialize()
     {
+        // The server may tell of the points that a buff brings at any time; they are shown when the buff has been seen.
+        BattleStage.SetIsLockUpdateSpecialAbilityPoint(true);
         await BattleStage.AllInitialize();
         OverlayLoadingManager.Hide();
         UpdateStatus(STATUS.START);

@@ -68,16 +68,17 @@ public sealed class SpecialAbilityPointView : BaseView
     {
         if (currentPoint == _currentPoint)
             return;
-        if (currentPoint > _currentPoint)
-            PlayUpSE();
+        var isRising = currentPoint > _currentPoint;
         (_currentPoint, _currentDeltaTime) = (currentPoint, 0);
-        UpdateDisplayPoint(maxPoint, Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
+        UpdateDisplayPoint(maxPoint, isRising, Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
     }
 
-    async Task UpdateDisplayPoint(int maxPoint, CancellationToken token)
+    async Task UpdateDisplayPoint(int maxPoint, bool isRising, CancellationToken token)
     {
         if (IsLockUpdateDisplay)
             await Wait.While(() => IsLockUpdateDisplay, token);
+        if (isRising)
+            PlayUpSE();
         while (_currentDeltaTime < WAIT_TIME)
         {
             Show(float.Lerp(DisplayingPoint, _currentPoint, _currentDeltaTime / WAIT_TIME), maxPoint);
