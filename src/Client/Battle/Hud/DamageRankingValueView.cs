@@ -8,14 +8,14 @@ public sealed class DamageRankingValueView : BaseView
 {
     const float DRUM_ROLL_TIME = .6f;
 
-    readonly Label _scoreText = Ui.Text(Type.Great with { Size = 56, Color = Palette.Gold }, "0");
+    readonly Label _scoreText = Ui.Text(Type.Great with { Size = 56, Color = Palette.Gold }, "0", TextAlign.MiddleLeft);
     int _displayDamage;
     ValueTween<int>? _tween;
 
     public DamageRankingValueView()
     {
         _scoreText.Place.Stretch();
-        this.Put(_scoreText).Sized(700, 66);
+        this.Put(_scoreText).Sized(400, 66);
     }
 
     public void UpdateDamageValue(int currentDamage)
