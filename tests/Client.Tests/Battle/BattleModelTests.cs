@@ -66,6 +66,13 @@ public sealed class BattleModelTests : GameTest
         Assert.Equal(80, Unit.DisplayHP);
         Unit.UpdateDisplayHP(-10, 0, 6, "slash");
         Assert.Equal(70, Unit.DisplayHP);
+
+        // The same life under another maximum fills another part of the bar.
+        var bars = new List<(int, int)>();
+        using var listening = Unit.OnDisplayHPObservable.Skip(1).Subscribe(hp => bars.Add((hp, Unit.DisplayMaxHP)));
+        Unit.UpdateUnitData(Report(7, 70));
+        Unit.UpdateDisplayMaxHP("");
+        Assert.Equal([(70, 100)], bars);
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public abstract partial class BaseUnitModel
             _updateMaxHPAbilityCode.Add(abilityCode);
         DisplayMaxHP = HP;
         _updateMaxHPUnixTime = ReceivedUnixTime;
-        DisplayHP = Math.Clamp(RealHP, 0, Math.Max(HP, 0));
+        // The bars hear it even when the life is the same: its share of the most has changed.
+        _displayHP.OnNext(Math.Clamp(RealHP, 0, Math.Max(HP, 0)));
     }
 
     /// <summary>Shows what the server says, after everything was asked for anew.</summary>
