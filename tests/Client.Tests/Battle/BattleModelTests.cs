@@ -76,6 +76,19 @@ public sealed class BattleModelTests : GameTest
     }
 
     [Fact]
+    public void A_blow_that_took_a_buff_of_life_along_is_shown_the_next_time_too()
+    {
+        Unit.UpdateUnitData(Report(5, 0, 80));
+        Unit.UpdateDisplayHP(-100, 0, 5, "slash");
+        Unit.UpdateDisplayMaxHP("slash");
+        Unit.UpdateUnitData(Report(6, 40, 80));
+        Unit.UpdateDisplayHP(40, 0, 6, "raise");
+        Unit.UpdateUnitData(Report(7, 0, 80));
+        Unit.UpdateDisplayHP(-90, 0, 7, "slash");
+        Assert.Equal(0, Unit.DisplayHP);
+    }
+
+    [Fact]
     public void Late_reports_count_for_nothing_and_who_gets_up_lives_again()
     {
         var changes = new List<string>();

@@ -25,7 +25,10 @@ public abstract partial class BaseUnitModel
     /// <param name="unixTime">Serial time of the report with the change.</param>
     public void UpdateDisplayHP(int hpValue, int effectType, long unixTime, string abilityCode = "")
     {
-        if (unixTime < _updateMaxHPUnixTime || _updateMaxHPAbilityCode.Remove(abilityCode))
+        if (unixTime < _updateMaxHPUnixTime)
+            return;
+        // A newer report is another use of the ability: the life shown can't have that yet.
+        if (_updateMaxHPAbilityCode.Remove(abilityCode) && unixTime == _updateMaxHPUnixTime)
             return;
         var hp = (EffectInfoEnum.EFFECT_TYPE)effectType switch
         {
