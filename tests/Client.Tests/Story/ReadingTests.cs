@@ -59,6 +59,8 @@ public sealed class ReadingTests : IDisposable
 
     void TapStage()
     {
+        // Other cores make the figures ready, however many frames go by meanwhile.
+        _game.Until(() => !_game.Stage.Scenes.Active.FindAny<CharacterPresenter>()!.Blocked, "the figures");
         _game.Tap(new Vector2(960, 300));
         _game.Run(.5);
     }
