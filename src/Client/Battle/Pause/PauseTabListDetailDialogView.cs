@@ -32,7 +32,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     public PauseTabListDetailDialogView()
     {
         _togglesParent = Ui.Tabs([.. _tabToggles.Values]);
-        _infiniteScroll.ScrollItemOffset = new(0, 16);
+        (_infiniteScroll.ScrollItemOffset, _infiniteScroll.ContentMargin) = (new(0, Space), default);
         _room.FillAcross().InTray().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
         this.Put(_cancelButton);
         Body(
@@ -58,7 +58,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     {
         ShowTabs(data.ShowTabs);
         var rows = data.ShowTabs.Select(tab => data.ListData.GetValueOrDefault(tab)?.Count ?? 0).DefaultIfEmpty().Max();
-        _room.High(Math.Clamp(rows, 2, MostRows) * (PauseListItemView.Height + Space) + 16);
+        _room.High(Math.Clamp(rows, 2, MostRows) * (PauseListItemView.Height + Space) + Space);
     }
 
     void ShowTabs(IReadOnlyList<TAB> showTabs)

@@ -72,7 +72,7 @@ public sealed class BattleResultModalView : BaseView
             Ui.Figure(Cast.Pukuri with { Feels = Mood.Sad }, 240).OnScreen(560, 600, 240, 240, LayoutAlign.MiddleCenter)
         );
         _resultView.Put(
-            _reportButton.OnScreen(576, 952, 332, 96, LayoutAlign.LowerRight),
+            _reportButton,
             _retryButton.OnScreen(940, 920, 300, 128, LayoutAlign.LowerRight),
             _nextButton.OnScreen(1272, 920, 616, 128, LayoutAlign.LowerRight)
         );
@@ -227,7 +227,12 @@ public sealed class BattleResultModalView : BaseView
 
     public void SetRetryButton(bool isInteractable) => _retryButton.Interactable = isInteractable;
 
-    public void SetActiveForRetryButton(bool isActive) => _retryButton.Object.Active = isActive;
+    /// <summary>Without it the report moves up beside the way on.</summary>
+    public void SetActiveForRetryButton(bool isActive)
+    {
+        _retryButton.Object.Active = isActive;
+        _reportButton.OnScreen(isActive ? 576 : 908, 952, 332, 96, LayoutAlign.LowerRight);
+    }
 
     protected override void OnCreated() => LoadLevelUpSound().Forget();
 
