@@ -39,11 +39,15 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
         Stored.Uuid = Guid.NewGuid().ToString();
     }
 
-    public void SetupUUID(string uuid)
+    /// <returns>False when the device couldn't keep it.</returns>
+    public bool SetupUUID(string uuid)
     {
         if (Stored.Uuid.Length > 0 && Stored.Uuid != uuid)
             Stored.FormerUuids.Add(Stored.Uuid);
         Stored.Uuid = uuid;
-        Save();
+        return Save();
     }
+
+    /// <summary>It matters too much to be told only once.</summary>
+    protected override void TellUnsaved() => _diskNotice.Tell();
 }

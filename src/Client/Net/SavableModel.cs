@@ -20,6 +20,9 @@ public abstract class SavableModel
 
     [Inject]
     readonly CrashReportManager _crashReports;
+
+    [Inject]
+    protected readonly DiskNotice _diskNotice;
     bool _isUnread;
 
     /// <summary>The document lies in a file of its own instead of among the preferences.</summary>
@@ -62,7 +65,7 @@ public abstract class SavableModel
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The document may be whole; it stays until something new has to be saved.
-            Report(error);
+            Report(error, "read");
             (_isUnread, Damage) = (true, SaveDamage.Lost);
             Initialize();
             return false;
@@ -80,14 +83,28 @@ public abstract class SavableModel
         return true;
     }
 
-    public void Save()
+    /// <summary>A disk that can't be written stops nobody: the model keeps what is new, and the player is told that it won't last.</summary>
+    /// <returns>False then.</returns>
+    public bool Save()
     {
-        var key = GetSaveKey();
-        if (_isUnread)
-            MoveAside(key);
-        _isUnread = false;
-        SetString(key, SaveCipher.Encrypt(InAscii(WriteDocument()), InstallRandom(), _settings.Own.Saves));
+        try
+        {
+            var key = GetSaveKey();
+            if (_isUnread)
+                MoveAside(key);
+            _isUnread = false;
+            SetString(key, SaveCipher.Encrypt(InAscii(WriteDocument()), InstallRandom(), _settings.Own.Saves));
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Report(error, "written");
+            TellUnsaved();
+            return false;
+        }
     }
+
+    protected virtual void TellUnsaved() => _diskNotice.TellOnce();
 
     public virtual void Clear()
     {
@@ -115,15 +132,15 @@ public abstract class SavableModel
         }
         catch (Exception error) when (error is FormatException or CryptographicException or JsonException)
         {
-            Report(error);
+            Report(error, "read");
             return false;
         }
     }
 
-    void Report(Exception error)
+    void Report(Exception error, string whatFailed)
     {
         _crashReports.SendErrorLog(error);
-        Log.Error($"The saved {GetType().Name} can't be read: {error.Message}");
+        Log.Error($"The saved {GetType().Name} can't be {whatFailed}: {error.Message}");
     }
 
     /// <summary>Documents are found by the model's name, which therefore never changes.</summary>

@@ -6,13 +6,15 @@ namespace Tarvo.Model;
 public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseModel)
 {
     /// <summary>Logs in. The device keeps its login id from now on.</summary>
-    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached, or a new device can't keep its login id.</exception>
     public async Task<LoginDTO> Login(bool cancelAutoHideLoadingFlag)
     {
         var uuid = Caller.LoginId.UUID;
         var param = new Param { ["uuid"] = uuid, ["os_type"] = Caller.ClientConfig.OSType };
         var answer = await PostJson<LoginDTO>("/api/v2/users/login", param, cancelAutoHideLoadingFlag).OrThrow();
-        Caller.LoginId.SetupUUID(uuid);
+        // Whoever made a player now would lose them with the end of the game. It has been told.
+        if (!Caller.LoginId.SetupUUID(uuid) && answer.UserData.Player.ID == 0)
+            throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
         Caller.ServerConfig.ClientId = answer.ClientId;
         return answer;
     }

@@ -268,6 +268,29 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Assert.Equal(Bundles - kept, fetched);
     }
 
+    /// <summary>A player whose device forgets them at the end of the game would be lost.</summary>
+    [Fact]
+    public void NobodyBeginsWhileTheDiskIsFull()
+    {
+        using var game = StartWithBundles();
+        Storage.Open(new FullDisk(_device));
+        game.UntilSeen("ゲームを はじめられません。");
+        Storage.Open(_device);
+        game.Press("OK");
+        game.ToTitle();
+
+        Storage.Open(new FullDisk(_device));
+        game.Tap("はじめる");
+        game.Press("同意する");
+        game.UntilSeen("保存できませんでした。");
+        game.Press("OK");
+        game.ToTitle();
+        Assert.Equal(0, game.Get<PlayerDataModel>().Player.ID);
+
+        Storage.Open(_device);
+        game.ToHome();
+    }
+
     [Fact]
     public void TheMenuClearsTheCacheAndThePlayerStays()
     {

@@ -128,21 +128,13 @@ public sealed class SavedModelTests : IDisposable
         Loaded<LoginIdModel>(game).SetupUUID("old");
         Storage.Open(new FullDisk(_device));
 
-        Assert.Throws<IOException>(() => game.Get<TowerOpenSaveModel>().AddTowerCode("T2"));
-        Assert.Throws<IOException>(() => game.Get<LoginIdModel>().SetupUUID("new"));
+        game.Get<TowerOpenSaveModel>().AddTowerCode("T2");
+        Assert.True(game.Get<TowerOpenSaveModel>().IsEventContains("T2"));
+        Assert.False(game.Get<LoginIdModel>().SetupUUID("new"));
 
         using var next = Start();
         Assert.True(Loaded<TowerOpenSaveModel>(next).IsEventContains("T1"));
         Assert.Equal("old", Loaded<LoginIdModel>(next).UUID);
-    }
-
-    sealed class FullDisk(string path) : PersistentFolder(path)
-    {
-        protected override Stream Create(string path)
-        {
-            File.WriteAllText(path, "half a docu");
-            throw new IOException("No space left on device.");
-        }
     }
 
     [Fact]

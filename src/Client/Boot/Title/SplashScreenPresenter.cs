@@ -51,7 +51,16 @@ public sealed class SplashScreenPresenter : BasePresenter
         if (!await IsServerThere())
             return;
         // The login id is among what is restored.
-        _systemModel.RestoreSavableModels();
+        try
+        {
+            _systemModel.RestoreSavableModels();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error.Message);
+            ShowErrorSimpleMessage(DiskNotice.Title, "ゲームを はじめられません。\n" + DiskNotice.Advice, ReloadTitle).Forget();
+            return;
+        }
         var crashReports = _systemModel.CrashReports;
         crashReports.initializeCrashReport(_systemModel.LoginId.UUID);
         if (!crashReports.InitializeFinished)

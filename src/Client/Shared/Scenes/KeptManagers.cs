@@ -38,20 +38,52 @@ static class KeptManagers
         return thing;
     }
 
-    /// <summary>A star that turns until the answer is there.</summary>
+    /// <summary>A star that turns until the answer is there. On the loading screen it does so beside the bar: in the middle is something to read.</summary>
     internal sealed class Spinner : Component
     {
+        const float Size = 120;
+
+        bool _isAside;
+
         readonly Sticker _star = new Sticker("spinner", static (c, r) =>
             c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Gold), 7, 6)
-        ).Sized(120, 120);
+        );
 
         public Spinner()
         {
-            _star.Place.AnchoredPosition = default;
+            Place.Stretch();
             this.Put(_star);
+            Stand();
         }
 
-        protected override void OnFrame() =>
+        protected override void OnEnabled() => OnFrame();
+
+        static bool IsOnLoadingScreen =>
+            Mirel.MVRP.SceneLoadingManager.IsLoading
+            && Stage.Current.Scenes.Loaded.Any(static scene => scene.Name == Mirel.MVRP.SceneLoadingManager.LOADING_SCENE_NAME);
+
+        void Stand()
+        {
+            if (_isAside)
+                _star.OnScreen(1636, 888, Size, Size, LayoutAlign.LowerCenter);
+            else
+                _star.OnScreen(
+                    (Screen.ReferenceWidth - Size) / 2,
+                    (Screen.ReferenceHeight - Size) / 2,
+                    Size,
+                    Size,
+                    LayoutAlign.MiddleCenter
+                );
+        }
+
+        protected override void OnFrame()
+        {
+            if (_isAside != IsOnLoadingScreen)
+            {
+                _isAside = !_isAside;
+                Stand();
+            }
             _star.Place.LocalRotation = _star.Place.LocalRotation with { Z = -(float)(Time.UnscaledNow * 240 % 360) };
+        }
     }
 }
