@@ -1,8 +1,10 @@
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Core;
+using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Kit;
 using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 using Tarvo.View.Battle;
@@ -92,6 +94,74 @@ public sealed class BattleStageTests
 
         Assert.True(panel.ToWorld(default).Y < 0);
         Assert.Equal(1, view.Object.Find("Words")!.Find("FinalBlow")!.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void A_clock_that_had_run_out_goes_on_when_the_server_sets_it_back()
+    {
+        using var game = Start();
+        var stage = Play(game, "battle").GetInChildren<BattleStageView>()!.Stage;
+        var scene = game.Stage.Shared.Get<SceneModel>();
+        scene.UpdateRemainingTimer(scene.TimeLimit, forceUpdate: true);
+        stage.StartCountTimer();
+        game.Run(.5);
+        Assert.Equal(0, scene.RemainingMilliSec);
+
+        scene.UpdateRemainingTimer(scene.TimeLimit - 3000, forceUpdate: true);
+        game.Run(1);
+
+        Assert.InRange(scene.RemainingMilliSec, 1900, 2100);
+    }
+
+    [Theory]
+    [InlineData(-60, 30, false)]
+    [InlineData(-60, 30, true)]
+    [InlineData(30, -60, true)]
+    public void However_hits_and_heals_are_seen_the_life_shown_ends_where_the_server_s_does(int first, int second, bool isBrokenOff)
+    {
+        using var game = Start();
+        Play(game, "battle");
+        var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
+        var hero = game.Stage.Shared.Get<PlayerPartyModel>().Units[0];
+        var code = hero.BattlePlayerUnitDTO.ActiveAbilities[0].Code;
+        var effect = game.Stage.Shared.Get<ActiveAbilityMasterModel>().GetActiveAbilityEffectMasters(code)[0].Code;
+        var life = hero.HP;
+        foreach (var change in new[] { first, second })
+        {
+            life = Math.Min(hero.HP, life + change);
+            var report = new UnitInfo
+            {
+                UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER,
+                BattleIndex = hero.BattleIndex,
+                InfoUnixTimeSerial = hero.ReceivedUnixTime + 1,
+                MaxHp = hero.HP,
+                RealHp = life,
+                EffectInfos = [new() { EffectCode = effect, HpValue = [change] }],
+            };
+            hero.UpdateUnitData(report);
+            // Nobody on the field acts: the test says when it hits.
+            queue.AddActionInfo(
+                new()
+                {
+                    Actor = new() { BattleIndex = 999 },
+                    AbilityCode = code,
+                    Targets = [report],
+                }
+            );
+        }
+        game.Step(2);
+        var records = queue.AbilityAnimationInfo.ToList();
+        Assert.Equal((2, hero.HP), (records.Count, hero.DisplayHP));
+
+        records[1].SetStartDamageAnimation();
+        game.Step(2);
+        if (isBrokenOff)
+            queue.ClearActionInfo();
+        else
+            records[0].SetStartDamageAnimation();
+        game.Step(2);
+
+        Assert.Equal(life, hero.DisplayHP);
     }
 
     [Fact]

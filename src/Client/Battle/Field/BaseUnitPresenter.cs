@@ -273,13 +273,16 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     {
         if (TargetOf(record) is not { } target || _baseUnitModel is not { } unit)
             return;
+        if (IsStillToHit(record))
+            await Wait.While(() => IsStillToHit(record), Gone);
         foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
-        {
-            if (!record.StartDamageAnimation)
-                await Wait.Until(() => record.StartDamageAnimation, Gone);
             unit.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial, record.ActionInfo.AbilityCode);
-        }
+        if (!_abilityAnimationModel.AbilityAnimationInfo.Any(other => IsStillToHit(other) && other.ActionInfo.Targets.Any(hit => hit.BattleIndex == unit.BattleIndex)))
+            unit.SettleDisplayHP();
     }
+
+    /// <summary>What is broken off, as at the end of a wave, has hit all the same.</summary>
+    static bool IsStillToHit(BattleAbilityAnimationInfo record) => !record.StartDamageAnimation && !record.ForceEnd;
 
     // --- damage thrown back
 

@@ -41,8 +41,11 @@ public sealed class InfoPresenter : BasePresenter
 
     async Task CountTimer(CancellationToken token)
     {
-        while (_sceneModel.RemainingMilliSec >= 1)
+        while (true)
         {
+            // A clock that runs ahead of the server's ends early, and goes on when the server sets it back.
+            if (_sceneModel.RemainingMilliSec < 1)
+                await Wait.Until(() => _sceneModel.RemainingMilliSec >= 1, token);
             var passed = (int)(Time.Delta * THOUSAND_FRACTION);
             _sceneModel.UpdateRemainingTimer(passed, forceUpdate: false);
             _playerPartyModel.UpdateAbilityRecast(passed);

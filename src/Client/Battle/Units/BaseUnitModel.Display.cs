@@ -53,7 +53,23 @@ public abstract partial class BaseUnitModel
     }
 
     /// <summary>Shows what the server says, after everything was asked for anew.</summary>
-    public void ForceUpdateDisplayHP() => (DisplayMaxHP, DisplayHP) = (HP, RealHP);
+    public void ForceUpdateDisplayHP()
+    {
+        (DisplayMaxHP, DisplayHP) = (HP, RealHP);
+        // What was reported until now may be played later, but is in the life shown.
+        _updateMaxHPUnixTime = ReceivedUnixTime + 1;
+    }
+
+    /// <summary>
+    /// Everything that the server reported has been played. Hits and heals aren't seen in the order in which they came, so that an end of
+    /// the bar may have swallowed a part of one.
+    /// </summary>
+    public void SettleDisplayHP()
+    {
+        // A change of the greatest life, which comes with its buff, brings the right life along.
+        if (DisplayMaxHP == HP)
+            ForceUpdateDisplayHP();
+    }
 
     public void UpdateHP(int currentHP) => BattleUnitDTO.RealHp = currentHP;
 }
