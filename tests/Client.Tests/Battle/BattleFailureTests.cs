@@ -75,6 +75,29 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Theory]
+    [InlineData("sync_all")]
+    [InlineData("special_use_result")]
+    [InlineData("gush_enemy")]
+    public async Task What_a_message_that_cannot_be_read_had_told_is_asked_for_again(string kind)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate("JsonReaderException");
+        var isSpoilt = false;
+        relay.Tell = message =>
+        {
+            if (isSpoilt || !message.Contains(kind))
+                return Task.FromResult<string[]>([message]);
+            isSpoilt = true;
+            return Task.FromResult<string[]>([message[..^1]]);
+        };
+        game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        Begin(game);
+        game.PassResult();
+        Assert.Equal((true, 1), (isSpoilt, game.Get<CoreModel>().GetClearCount()));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_line_lost_during_a_pause_comes_back(bool isMinimised)

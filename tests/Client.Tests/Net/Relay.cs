@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -12,6 +15,7 @@ public sealed class Relay : IAsyncDisposable
     static readonly HttpClient _client = new();
     readonly WebApplication _app;
     readonly string _server;
+    readonly ConcurrentDictionary<CancellationTokenSource, bool> _lines = [];
 
     Relay(WebApplication app, string server) => (_app, _server) = (app, server);
 
@@ -23,12 +27,23 @@ public sealed class Relay : IAsyncDisposable
     /// <summary>Asks the server for another path than the client did.</summary>
     public Func<string, string> Redirect { get; set; } = static path => path;
 
+    /// <summary>What becomes of a message that the server sends over a socket.</summary>
+    public Func<string, Task<string[]>> Tell { get; set; } = static message => Task.FromResult<string[]>([message]);
+
+    /// <summary>Breaks every socket, without a word to either side.</summary>
+    public void Cut()
+    {
+        foreach (var line in _lines.Keys)
+            line.Cancel();
+    }
+
     public static async Task<Relay> Start(string server)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.UseUrls("http://127.0.0.1:0");
         var relay = new Relay(builder.Build(), server);
+        relay._app.UseWebSockets();
         relay._app.Run(relay.Pass);
         await relay._app.StartAsync();
         return relay;
@@ -38,6 +53,11 @@ public sealed class Relay : IAsyncDisposable
 
     async Task Pass(HttpContext context)
     {
+        if (context.WebSockets.IsWebSocketRequest)
+        {
+            await PassSocket(context);
+            return;
+        }
         using var request = new HttpRequestMessage(
             new HttpMethod(context.Request.Method),
             $"{_server}{Redirect(context.Request.Path)}{context.Request.QueryString}"
@@ -47,10 +67,6 @@ public sealed class Relay : IAsyncDisposable
         foreach (var (name, values) in context.Request.Headers)
             if (!request.Headers.TryAddWithoutValidation(name, values.ToArray()))
                 request.Content?.Headers.TryAddWithoutValidation(name, values.ToArray());
-        // No socket passes through here: the server must name its own address for the battle.
-        if (context.Request.Path.Value!.EndsWith("battles/start"))
-            request.Headers.Host = null;
-
         using var response = await _client.SendAsync(request);
         context.Response.StatusCode = (int)response.StatusCode;
         foreach (var (name, values) in response.Headers.Where(h => h.Key is not "Transfer-Encoding"))
@@ -61,6 +77,54 @@ public sealed class Relay : IAsyncDisposable
         if (Spoil is { } spoil)
             await spoil(answer);
         await context.Response.Body.WriteAsync(answer.Body);
+    }
+
+    async Task PassSocket(HttpContext context)
+    {
+        using var server = new ClientWebSocket();
+        server.Options.SetRequestHeader("Cookie", context.Request.Headers.Cookie);
+        using var line = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
+        _lines[line] = true;
+        try
+        {
+            await server.ConnectAsync(
+                new($"{_server.Replace("http", "ws")}{Redirect(context.Request.Path)}{context.Request.QueryString}"),
+                line.Token
+            );
+            using var client = await context.WebSockets.AcceptWebSocketAsync();
+            await Task.WhenAny(
+                PassMessages(client, server, static message => Task.FromResult<string[]>([message]), line.Token),
+                PassMessages(server, client, message => Tell(message), line.Token)
+            );
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // The server refuses, or the line is cut already.
+        }
+        _lines.Remove(line, out _);
+        context.Abort();
+    }
+
+    static async Task PassMessages(WebSocket from, WebSocket to, Func<string, Task<string[]>> change, CancellationToken token)
+    {
+        var buffer = new byte[1 << 20];
+        while (true)
+        {
+            var length = 0;
+            ValueWebSocketReceiveResult part;
+            do
+            {
+                part = await from.ReceiveAsync(buffer.AsMemory(length), token);
+                length += part.Count;
+            } while (!part.EndOfMessage);
+            if (part.MessageType == WebSocketMessageType.Close)
+            {
+                await to.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, token);
+                return;
+            }
+            foreach (var message in await change(Encoding.UTF8.GetString(buffer, 0, length)))
+                await to.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, token);
+        }
     }
 
     public sealed class Answer(HttpContext context, byte[] body)

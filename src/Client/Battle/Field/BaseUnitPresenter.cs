@@ -277,7 +277,11 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             await Wait.While(() => IsStillToHit(record), Gone);
         foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
             unit.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial, record.ActionInfo.AbilityCode);
-        if (!_abilityAnimationModel.AbilityAnimationInfo.Any(other => IsStillToHit(other) && other.ActionInfo.Targets.Any(hit => hit.BattleIndex == unit.BattleIndex)))
+        if (
+            !_abilityAnimationModel.AbilityAnimationInfo.Any(other =>
+                IsStillToHit(other) && other.ActionInfo.Targets.Any(hit => hit.BattleIndex == unit.BattleIndex)
+            )
+        )
             unit.SettleDisplayHP();
     }
 

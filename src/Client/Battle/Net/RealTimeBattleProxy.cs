@@ -105,7 +105,13 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     void OnIsAlive(bool isAlive)
     {
         if (isAlive && core.CurrentStatus is not (CoreModel.STATUS.CREATE_BATTLE or CoreModel.STATUS.INIT_PRESENTER_AND_VIEW))
-            _sceneModel?.SyncStart(true).Forget();
+            CatchUp().Forget();
+    }
+
+    async Task CatchUp()
+    {
+        if (!await _sceneModel!.SyncStart(true))
+            _webSocketProxy!.IsBehind = true;
     }
 
     void OnIsWithinLimits(bool isWithinLimits)

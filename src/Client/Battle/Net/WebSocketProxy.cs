@@ -33,6 +33,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     public Observable<bool> IsAliveObservable => _isAlive;
 
+    /// <summary>Something that the server told was missed, and is asked for at the next look.</summary>
+    public bool IsBehind { get; set; }
+
     /// <summary>True while the connection is within its limits.</summary>
     public Observable<bool> IsWithinLimitsObservable => _isWithinLimits;
 
@@ -132,7 +135,13 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         }
         Log.Info("OnOpenCommand");
         _stopwatch.Restart();
-        // Every connection is a new one, also when the last hasn't said yet that it is gone.
+        AskAnew();
+    }
+
+    /// <summary>Every connection is a new one, also when the last hasn't said yet that it is gone.</summary>
+    void AskAnew()
+    {
+        IsBehind = false;
         _isAlive.OnNext(true);
     }
 
@@ -160,7 +169,8 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         }
         catch (Exception error)
         {
-            // One message is lost; the battle goes on with the next.
+            // The battle goes on with the next, unless the server waits for what this one would have set off.
+            IsBehind = true;
             Caller.CrashReports.SendErrorLog(error);
         }
     }
@@ -182,6 +192,8 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             Caller.CrashReports.SendLog("CheckAlive - _webSocketClient.IsAlive : FALSE");
             _webSocketClient.Connect().Forget();
         }
+        else if (IsBehind)
+            AskAnew();
     }
 
     void TimeOut()
