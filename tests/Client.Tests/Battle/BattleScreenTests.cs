@@ -122,6 +122,34 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => Time.Scale >= 1, "its end");
     }
 
+    [Fact]
+    public void Who_comes_back_to_the_field_neither_winces_nor_fades()
+    {
+        Begin();
+        var fighter = _game
+            .Find<PlayerPartiesPresenter>()
+            .Object.GetAllInChildren<PlayerUnitPresenter>()
+            .First(static p => p.PlayerUnitModel is not null);
+        var (view, actions) = (fighter.Object.GetInChildren<UnitView>()!, _game.Get<AbilityAnimationModel>());
+
+        view.PlayMotion("dead", isLoop: false, isAfterWait: true);
+        _game.Until(() => CanvasGroup.AlphaAt(view.Object) < .9f, "the end of the fall");
+        fighter.SetActive(true);
+        Assert.Equal(1, CanvasGroup.AlphaAt(view.Object));
+
+        view.PlayMotion("damage", isLoop: false, isAfterWait: true);
+        var finale = server.World.Rows<ActiveAbilityMaster>().First(static ability => ability.Special);
+        actions.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = -1 },
+                AbilityCode = finale.Code,
+            }
+        );
+        _game.Until(() => !view.IsActive, "room for the special ability");
+        Assert.Equal("wait", view.CurrentAnimName);
+    }
+
     void Begin()
     {
         _game.GoToParty(BattleWays.First);

@@ -157,8 +157,19 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         if (TargetOf(record) is { } target)
             return WoundOf(target) is { Length: > 0 } wound ? GetMotionName(wound) : "";
         if (record.ActiveAbilityMaster is { Special: true })
-            SetActive(false);
+            StepAside();
         return "";
+    }
+
+    /// <summary>Who takes no part in a special ability makes room for it. A wince isn't finished afterwards, when its blow is forgotten.</summary>
+    void StepAside()
+    {
+        if (GetNormalMotionName(_unitView.CurrentAnimName) == "damage")
+        {
+            _unitView.PlayMotion(GetMotionName("wait"), isLoop: true, isAfterWait: true);
+            _motionPlaying = false;
+        }
+        SetActive(false);
     }
 
     void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
@@ -207,10 +218,11 @@ public abstract partial class BaseUnitPresenter : BasePresenter
                 ReleaseRecord(record);
                 return;
         }
-        // A figure that isn't shown plays no motion, so nothing would set off its effects.
-        if (!isWound && !_unitView.IsActive)
+        // A figure that isn't shown plays no motion: it would wince when it comes back, and nothing would set off its effects.
+        if (!_unitView.IsActive)
         {
-            ReleaseRecord(record);
+            if (!isWound)
+                ReleaseRecord(record);
             return;
         }
         // Another fighter stands here by now, or a boss that falls in a way of its own.
@@ -318,7 +330,12 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         var isDeadAfterSkill = !unit.IsAlive && normalName != "dead";
         PlayReductions(target);
         var current = GetNormalMotionName(_unitView.CurrentAnimName);
-        if (current == "dead" || (normalName != "dead" && current is not ("wait" or "damage" or "end")) || FallsOtherwise(normalName))
+        if (
+            !_unitView.IsActive
+            || current == "dead"
+            || (normalName != "dead" && current is not ("wait" or "damage" or "end"))
+            || FallsOtherwise(normalName)
+        )
             return;
         (_isReviveDuringMotion, _motionPlaying) = (false, true);
         _unitView.PlayMotion(GetMotionName(normalName), isLoop: false, isAfterWait: true, () =>

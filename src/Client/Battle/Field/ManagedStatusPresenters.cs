@@ -49,6 +49,9 @@ public sealed class ManagedStatusPresenters : IBattleStage
     /// <summary>The figures come by themselves; whoever moves them waits for them.</summary>
     public async Task AllInitialize()
     {
+        // Made in time, so that the first announcement isn't heard too late.
+        foreach (var sound in _sounds.Values)
+            _ = SynthSounds.Of(sound);
         InfoPresenter.Initialize();
         SealPoolPresenter.Initialize();
         FacePresenter.Initialize();

@@ -28,10 +28,15 @@ public sealed class UnitView : BaseView
     public const int SmallReductionValue = 30;
     public const int LargeReductionValue = 50;
 
+    /// <summary>Who has fallen fades away in the last moments of the fall.</summary>
+    const float FadeSeconds = .25f;
+
     /// <summary>How high a figure stands before it is scaled.</summary>
     const float FigureHeight = 155;
 
     readonly ReactiveProperty<bool> _assetLoaded = new(false);
+    readonly CanvasGroup _whole = new();
+    Tween? _fading;
     ChipController? _chipController;
     SceneObject? _moveAlongObject;
     Action? _alwaysCalledCallBack;
@@ -45,6 +50,8 @@ public sealed class UnitView : BaseView
 
     /// <summary>Others stand close behind, so what it says keeps to its own body.</summary>
     public bool IsCrowded { get; set; }
+
+    public UnitView() => Object.Add(_whole);
 
     public bool AssetLoaded => _assetLoaded.Value;
     public Observable<bool> AssetLoadedObservable => _assetLoaded;
@@ -112,15 +119,25 @@ public sealed class UnitView : BaseView
         var replaced = _alwaysCalledCallBack;
         _alwaysCalledCallBack = alwaysCalledCallBack;
         replaced?.Invoke();
+        ShowWhole();
+        if (motionName.StartsWith("dead", StringComparison.Ordinal))
+            _fading = _whole.FadeTo(0, FadeSeconds).Delay(controller.LengthOf(motionName) - FadeSeconds);
         controller.Play(motionName, isLoop, () =>
         {
             if (isAfterWait)
                 controller.Play(GetMotionName("wait"), loop: true);
+            ShowWhole();
             callBack?.Invoke();
             var always = _alwaysCalledCallBack;
             _alwaysCalledCallBack = null;
             always?.Invoke();
         });
+    }
+
+    void ShowWhole()
+    {
+        _fading?.Kill();
+        (_fading, _whole.Alpha) = (null, 1);
     }
 
     async Task EndUnplayed(Action? callBack, Action? alwaysCalledCallBack)
@@ -136,6 +153,7 @@ public sealed class UnitView : BaseView
     public void SetActive(bool isActive)
     {
         IsActive = isActive;
+        ShowWhole();
         foreach (var child in Object.Children)
             child.Active = isActive;
     }

@@ -103,7 +103,7 @@ static class UnitWidgets
                 new SpeechBalloonPresenter(hangsDown: isCrowded).Placed(p => p.At(0, half * (isCrowded ? -.34f : 1.4f)))
             );
         return new SceneObject("MoveAlong").Put(
-            new AceEffectView().Placed(p => p.At(0, half * .8f)),
+            new AceEffectView().Placed(p => p.At(0, half * 1.4f)),
             BattleLayers.Of(BattleLayers.Gauges).Named("Canvas").Put(gauge),
             effects,
             front

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Shared;
 using static Tarvo.Data.Master.ActiveAbilityEffectMaster;
 
 namespace Tarvo.View.Battle;
@@ -9,6 +10,12 @@ public sealed class BuffReleaseConditionView : BaseView
 {
     const string AttackCountText = "あと {0}回の 攻撃で ガードが くずれる";
     const string DamageText = "あと {0}ダメージで ガードが くずれる";
+
+    /// <summary>Shards.</summary>
+    const string BreakSound = "mirror";
+
+    /// <summary>The report comes with the beginning of the blow. When that lands, the guard breaks.</summary>
+    const float Blow = .35f;
 
     readonly Label _buffReleaseConditionText = Ui.Text(Type.OnPicture with { Size = 24 });
     readonly SceneObject _panel = new("Panel");
@@ -32,7 +39,10 @@ public sealed class BuffReleaseConditionView : BaseView
                 new AnimatorState("Still", new Clip("Still", 0).Alpha("Break", (0, 0))),
                 new AnimatorState(
                     "BuffAbilityBreak",
-                    new Clip("Break", 1.3f).Scale("Break", (0, .6f), (.13f, 1.15f), (.2f, 1)).Alpha("Break", (0, 1), (1, 1), (1.3f, 0)),
+                    new Clip("Break", Blow + 1.3f)
+                        .Scale("Break", (Blow, .6f), (Blow + .13f, 1.15f), (Blow + .2f, 1))
+                        .Alpha("Break", (0, 0), (Blow, 0), (Blow + .03f, 1), (Blow + 1, 1), (Blow + 1.3f, 0))
+                        .Event(Blow, nameof(PlayBreak)),
                     "Still"
                 )
             )
@@ -42,7 +52,13 @@ public sealed class BuffReleaseConditionView : BaseView
 
     public Animator Animator { get; }
 
-    public void Initialize() => _panel.Active = false;
+    public void Initialize()
+    {
+        _panel.Active = false;
+        _ = SynthSounds.Of(BreakSound);
+    }
+
+    void PlayBreak() => this.PlaySound(BreakSound).Forget();
 
     public void UpdateBuffReleaseCondition(BuffInfo? buffInfo)
     {

@@ -55,6 +55,9 @@ public class AnimController : Component
 
     public bool CheckSameAnime(string name) => ExistAnimName(name);
 
+    /// <summary>Seconds; none for a motion that the figure lacks.</summary>
+    public float LengthOf(string name) => ScriptRoot?.Art?.Find(name)?.Length ?? 0;
+
     /// <param name="loop">For ever. Asking again for the motion that goes round already changes nothing.</param>
     /// <param name="inverse">Backwards.</param>
     /// <param name="notAffectedByTimeScale">Goes on while the game is paused.</param>
