@@ -114,4 +114,20 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Assert.Equal(Codes.SkillNote, bag.SelectItem?.ItemCode);
         Assert.Contains(bag.SelectItem!, _game.Get<ItemModel>().GetItemList());
     }
+
+    [Fact]
+    public void The_bag_counts_gems_as_the_header_does()
+    {
+        Use(BoxContent.JunkBox);
+        _game.TapThrough("やめる");
+        var (bag, player) = (_game.Get<Model.ItemList.SceneModel>(), _game.Get<PlayerDataModel>());
+        bag.SetSelectItem(_game.Get<ItemModel>().GetItemByCode(Codes.FreeGem)!);
+        foreach (var gems in new[] { 4321, 1234 })
+        {
+            player.UpdateGem(new() { Free = gems, Paid = 0 });
+            _game.Run(.3);
+            Assert.Equal((Codes.FreeGem, gems), (bag.SelectItem!.ItemCode, bag.SelectItem.Quantity));
+            Assert.True(_game.Sees($"{gems:N0}個 持っています"));
+        }
+    }
 }

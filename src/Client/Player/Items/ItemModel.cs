@@ -70,12 +70,19 @@ public sealed partial class ItemModel : BaseModel
     }
 
     /// <summary>What the item list shows.</summary>
-    public IReadOnlyList<ItemDTO> GetItemList() =>
+    public IReadOnlyList<ItemDTO> GetItemList()
+    {
+        // Gems are counted apart, so their record has to follow. It becomes a new one, as with every change.
+        var gems = _items.FindIndex(static item => item.ItemMaster?.Kind == ItemMaster.ITEM_KIND.FreeGem);
+        if (gems >= 0 && _items[gems] is var old && old.Quantity != PlayerData.Gem.TotalGem)
+            _items[gems] = _itemsByCode[old.ItemCode] = new(old.ItemMaster) { Quantity = PlayerData.Gem.TotalGem };
+        return
         [
             .. _items
                 .Where(item => item is { Quantity: > 0, ItemMaster: { IsShow: true, IsDuring: true } })
                 .OrderBy(item => item.ItemMaster.SortOrder),
         ];
+    }
 
     /// <summary>Merges changed items by their code.</summary>
     public void UpdateItems(IReadOnlyList<ItemDTO>? items)

@@ -7,7 +7,7 @@ using Tarvo.View.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
-/// <summary>Lists the player's items, and follows every change of them.</summary>
+/// <summary>Lists the player's items, and follows every change of them and of the gems.</summary>
 public sealed class ItemListPresenter : BasePresenter
 {
     public const int HorizontalCount = 7;
@@ -17,6 +17,9 @@ public sealed class ItemListPresenter : BasePresenter
 
     [Inject]
     readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
 
     readonly ItemListView _view = new();
     IReadOnlyList<IReadOnlyList<ItemDTO>> _itemListGroups = [];
@@ -28,7 +31,10 @@ public sealed class ItemListPresenter : BasePresenter
         _view.Fill(row => row.OnClickIconObservable.Subscribe(_sceneModel.SetSelectItem));
         SetItemList(_itemModel.GetItemList());
         _sceneModel.IndexFocusCommand.Subscribe(_ => SelectItemFocus()).AddTo(this);
-        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateItemListData()).AddTo(this);
+        _itemModel
+            .ServerChangedObservable.Merge(_playerDataModel.UpdateGemObservable.Skip(1).AsUnitObservable())
+            .Subscribe(_ => UpdateItemListData())
+            .AddTo(this);
     }
 
     /// <summary>The chosen item stays chosen as long as it is listed, also when its record is another one now.</summary>
