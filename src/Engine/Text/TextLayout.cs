@@ -17,6 +17,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>A line that would be less full than this is broken inside a phrase.</summary>
     const float LeastFill = .4f;
 
+    /// <summary>So few letters look lost on a last line: they take the phrase before them along.</summary>
+    const int Lost = 3;
+
     /// <summary>A line that is folded into two gets at least this much smaller, so that both find room where one was.</summary>
     const float FoldedSize = .72f;
 
@@ -169,7 +172,7 @@ public sealed class TextLayout : IDisposable
         var ends = FindEnds(width, byPhrase: false);
         // Boxes are made for a number of lines, so phrases stay whole only where that needs no further one.
         if (ends.Count > 1 && FindEnds(width, byPhrase: true) is var phrased && phrased.Count == ends.Count)
-            ends = phrased;
+            ends = WithFullerEnd(phrased, width);
         var first = 0;
         foreach (var end in ends)
         {
@@ -178,6 +181,21 @@ public sealed class TextLayout : IDisposable
         }
         if (_cells.Count == 0 || _cells[^1].Character == '\n')
             AddLine(first, first);
+    }
+
+    List<int> WithFullerEnd(List<int> ends, float width)
+    {
+        var (first, last, end) = (ends.Count > 2 ? ends[^3] : 0, ends[^2], ends[^1]);
+        if (end - last > Lost || _cells[last - 1].Character == '\n')
+            return ends;
+        float WidthOf(int from, int to) => _cells[from..to].Sum(static cell => cell.Advance);
+        for (var i = last - 1; i > first && WidthOf(i, end) <= width && WidthOf(first, i) >= width * LeastFill; i--)
+            if (LineBreaking.MayBreak(_cells[i - 1].Character, _cells[i].Character) && BeginsPhrase(i))
+            {
+                ends[^2] = i;
+                break;
+            }
+        return ends;
     }
 
     List<int> FindEnds(float width, bool byPhrase)

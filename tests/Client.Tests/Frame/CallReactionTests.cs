@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Shared;
 using Tarvo.Model;
 using Tarvo.Shared;
+using Tarvo.View.Loading;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Client.Tests.Frame;
@@ -37,6 +38,25 @@ public sealed class CallReactionTests : IDisposable
         _calls.CancelAutoHideLoading();
         _calls.SetResponseData(RESPONSE_STATUS_KIND.SUCCESS, "", "", "/api/v2/shops");
         Assert.True(OverlayLoadingManager.IsShown);
+    }
+
+    [Fact]
+    public void The_star_turns_in_the_middle_or_beside_a_bar_that_says_how_far_it_is()
+    {
+        _calls.ResetResponseData();
+        _game.Step();
+        var star = OverlayLoadingManager.I!.LoadingAnimationObject!.Children.Single();
+        bool IsInTheMiddle() => star.Place.ToWorld(star.Place.Box.Center).X is > 900 and < 1020;
+        Assert.True(IsInTheMiddle());
+
+        var bar = new AssetLoaderView();
+        _game.Stage.Scenes.Active.Place(new Canvas().Put(bar));
+        _game.Step(2);
+        Assert.False(IsInTheMiddle());
+
+        bar.Object.Destroy();
+        _game.Step(2);
+        Assert.True(IsInTheMiddle());
     }
 
     [Theory]

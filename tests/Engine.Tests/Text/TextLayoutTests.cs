@@ -28,6 +28,7 @@ public class TextLayoutTests
     [InlineData("絵の具をよくまぜる。", 9, "絵の具を|よくまぜる。")]
     [InlineData("ごほうびは、受け取れます", 8, "ごほうびは、|受け取れます")]
     [InlineData("もう三日、寝すごしました", 9, "もう三日、|寝すごしました")] // and no polite word begins within another
+    [InlineData("はがれたものを、貼る人！", 10, "はがれたものを、|貼る人！")] // a few letters aren't left alone
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {

@@ -69,9 +69,14 @@ public sealed class ManagedStatusPresenters : IBattleStage
 
     public Task Play(string name)
     {
-        if (_sounds.TryGetValue(name, out var sound))
-            UIAnimatorPresenter.PlaySound(sound).Forget();
+        Announce(UIAnimatorPresenter, name);
         return Play(UIAnimatorPresenter, name);
+    }
+
+    internal static void Announce(AnimatorPresenter presenter, string name)
+    {
+        if (_sounds.TryGetValue(name, out var sound))
+            presenter.PlaySound(sound).Forget();
     }
 
     static async Task Play(AnimatorPresenter presenter, string name)

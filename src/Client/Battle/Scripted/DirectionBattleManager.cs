@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.DirectionBattle;
+using Tarvo.Presenter.Battle;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
@@ -41,7 +42,7 @@ public sealed class DirectionBattleManager : BasePresenter
 
     protected override void OnCreated()
     {
-        _sceneModel.PlayUIAnimationCommand.Subscribe(state => _uiAnimatorPresenter.PlayAnimation(state)).AddTo(this);
+        _sceneModel.PlayUIAnimationCommand.Subscribe(PlayUIAnimation).AddTo(this);
         _sceneModel.PlayUnitMotionCommand.Subscribe(PlayUnitMotion).AddTo(this);
         _sceneModel.PlayUnitAnimationCommand.Subscribe(PlayUnitAnimation).AddTo(this);
         _directionDirector.Timeline = _script.Write(_sceneModel, NextTutorial);
@@ -75,6 +76,13 @@ public sealed class DirectionBattleManager : BasePresenter
     }
 
     public void TalkButtonInactive() => _tutorialManager.Talk?.TalkButtonInactive();
+
+    /// <summary>It sounds as in a real battle.</summary>
+    void PlayUIAnimation(string stateName)
+    {
+        ManagedStatusPresenters.Announce(_uiAnimatorPresenter, stateName);
+        _uiAnimatorPresenter.PlayAnimation(stateName);
+    }
 
     void PlayUnitMotion(DirectionBattlePlayMotionData motionData)
     {

@@ -8,6 +8,12 @@ namespace Tarvo.View;
 /// <summary>A long wait: two travellers walk along a bar, as far as the work has come.</summary>
 sealed class TravelBar : Component
 {
+    /// <summary>Those on the stage.</summary>
+    sealed class Register
+    {
+        public List<TravelBar> Bars { get; } = [];
+    }
+
     readonly Gauge _gauge = Ui.Gauge(0, Palette.Gold);
     readonly SceneObject _travellers = new("Travellers");
 
@@ -23,6 +29,14 @@ sealed class TravelBar : Component
         _travellers.Put(friend, hero);
         this.Put(_gauge.Put(_travellers));
     }
+
+    /// <summary>The player sees that something is going on.</summary>
+    public static bool IsInSight =>
+        Stage.Current.Shared.Get<Register>().Bars.Exists(static bar => bar.IsLive && CanvasGroup.AlphaAt(bar.Object) > 0);
+
+    protected override void OnCreated() => Stage.Current.Shared.Get<Register>().Bars.Add(this);
+
+    protected override void OnDestroyed() => Stage.Current.Shared.Get<Register>().Bars.Remove(this);
 
     /// <summary>0 to 1.</summary>
     public float Value

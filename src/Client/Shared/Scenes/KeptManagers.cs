@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Art;
 using Tarvo.Presenter.Toast;
+using Tarvo.View;
 
 namespace Tarvo.Shared;
 
@@ -38,7 +39,7 @@ static class KeptManagers
         return thing;
     }
 
-    /// <summary>A star that turns until the answer is there. On the loading screen it does so beside the bar: in the middle is something to read.</summary>
+    /// <summary>A star that turns until the answer is there. Where a bar says how far it is, it does so beside that.</summary>
     internal sealed class Spinner : Component
     {
         const float Size = 120;
@@ -58,10 +59,6 @@ static class KeptManagers
 
         protected override void OnEnabled() => OnFrame();
 
-        static bool IsOnLoadingScreen =>
-            Mirel.MVRP.SceneLoadingManager.IsLoading
-            && Stage.Current.Scenes.Loaded.Any(static scene => scene.Name == Mirel.MVRP.SceneLoadingManager.LOADING_SCENE_NAME);
-
         void Stand()
         {
             if (_isAside)
@@ -78,7 +75,7 @@ static class KeptManagers
 
         protected override void OnFrame()
         {
-            if (_isAside != IsOnLoadingScreen)
+            if (_isAside != TravelBar.IsInSight)
             {
                 _isAside = !_isAside;
                 Stand();

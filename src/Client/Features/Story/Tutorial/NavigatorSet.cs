@@ -13,6 +13,9 @@ public sealed class NavigatorSet : Component
     /// <summary>From the middle of the screen, to the side that the figure comes from.</summary>
     const float AppearanceStartPosition = 1240;
     const float AppearanceEndPosition = 700;
+
+    /// <summary>Nearer to the middle on the right: people hold their long things in that hand.</summary>
+    const float AppearanceEndPositionRight = 676;
     const float SDMoveDuration = .4f;
     const float SDFadeTime = .25f;
     const float MascotSDSize = 2;
@@ -64,7 +67,7 @@ public sealed class NavigatorSet : Component
         if (kind == SDAnimationKind.EXIT)
             Move(sequence, ExitMotionName, AppearanceStartPosition, 0);
         else if (SDAnimationKind.SLIDE_IN.HasFlag(kind))
-            Move(sequence, AppearanceMotionName, AppearanceEndPosition, 1);
+            Move(sequence, AppearanceMotionName, _side > 0 ? AppearanceEndPositionRight : AppearanceEndPosition, 1);
         else
             SDModel.SetMotion(ReactionMotionName, loop: false, endAction: true);
     }

@@ -19,7 +19,7 @@ public sealed class TutorialTalkView : BaseView
 
     /// <summary>From the middle of the screen.</summary>
     const float MessageY = -70;
-    const float MessageX = 10;
+    const float MessageX = 26;
 
     /// <summary>How much higher a talk stands over a battle, so that the fighters can be seen.</summary>
     const float OverField = 290;
