@@ -12,7 +12,7 @@ sealed partial class Bearings(Random random)
     const double Fading = 0.85;
     const int LongestWay = 12;
 
-    /// <summary>After so many taps on a screen, what is new on it lures half as much.</summary>
+    /// <summary>After so many taps that led to no other screen, what is new on this one lures half as much.</summary>
     const double TapsUntilBored = 40;
 
     /// <summary>After so many taps a way that was taken is fresh again, by half.</summary>
@@ -21,11 +21,15 @@ sealed partial class Bearings(Random random)
     readonly Dictionary<Spot, Corner> _corners = [];
     readonly Dictionary<string, int> _tapsOnScreen = [];
     Way? _taken;
+    string _takenOn = "";
     int _taps;
 
     /// <summary>Where the last tap has led, once something can be tapped again.</summary>
     public void ArriveAt(Spot spot)
     {
+        // Else nobody would try the last door of a hall that all ways lead through.
+        if (_taken is not null && spot.Screen != _takenOn)
+            _tapsOnScreen[_takenOn]--;
         _taken?.End = CornerAt(spot);
         _taken = null;
     }
@@ -41,6 +45,7 @@ sealed partial class Bearings(Random random)
                 : choices.MaxBy(choice => Worth(corner, corner.WayOf(choice)) * (0.6 + random.NextDouble()))!;
         _taken = corner.WayOf(choice);
         _taken.Take(++_taps);
+        _takenOn = spot.Screen;
         corner.TapsOfKind[choice.Kind] = corner.TapsOfKind.GetValueOrDefault(choice.Kind) + 1;
         _tapsOnScreen[spot.Screen] = _tapsOnScreen.GetValueOrDefault(spot.Screen) + 1;
         return choice;

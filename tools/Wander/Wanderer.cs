@@ -18,6 +18,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     const int ManyDialogs = 4;
     const int LongStay = 150;
 
+    /// <summary>A battle ends by itself, but not while its pause is being explored; from so many moves on, the player only watches.</summary>
+    const int LongBattle = 60;
+
     /// <summary>On some visits the player first presses on, for so many moves: a battle is several right taps away.</summary>
     const int EagerMoves = 30;
 
@@ -127,7 +130,16 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     void Move(Spot spot, Choice[] choices)
     {
         var roll = _random.Next(100);
-        if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
+        if (WatchesBattle(spot) && roll < 90)
+        {
+            if (spot.Dialog is null)
+                Do("watch", () => Wait(30));
+            else if (Array.Find(choices, static c => c.Name is "つづける" or "とじる" or "つぎへ" or "OK") is { } on)
+                Do(on.Name, () => game.Tap(on.At));
+            else
+                Do("Escape", () => game.Press(Key.Escape));
+        }
+        else if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
         {
             // The tutorial doesn't listen to the key.
             if (_random.Next(2) == 0 && Array.Find(choices, static c => c.Name == "とじる") is { } close)
@@ -161,6 +173,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             act();
         }
     }
+
+    bool WatchesBattle(Spot spot) =>
+        Moves - _stay.Since > LongBattle && spot.Screen is nameof(SceneCodes.Battle) or nameof(SceneCodes.AllOutBattle);
 
     bool WantsOut(Spot spot) =>
         _sight.DialogCount() >= ManyDialogs
