@@ -34,6 +34,12 @@ public sealed class CutInEffectView : BaseView
         );
     }
 
+    /// <summary>In a wide window the band still reaches from edge to edge.</summary>
+    protected override void OnFrame() =>
+        _unitImage.Place.LocalScale = _unitShadowImage.Place.LocalScale = new(
+            Math.Max(1, Stage.Current.Screen.Width / Screen.ReferenceWidth)
+        );
+
     static Image Picture(float width, float height) => new Image { TakesHits = false }.Sized(width, height);
 
     public SealPresenter[] SealPresenters { get; } = [new(150), new(150), new(150), new(150), new(150)];

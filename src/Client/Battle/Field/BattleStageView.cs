@@ -116,6 +116,7 @@ public sealed class BattleStageView : Component
                 .OnScreen(1052, 868, 836, 140, LayoutAlign.LowerRight),
             Stage.FacePresenter.OnScreen(40, 872, 880, 144, LayoutAlign.LowerLeft)
         );
+        bottom.Add(new CanvasGroup());
         if (Stage.FacesRefreshButtonPresenter is { } refresh)
             bottom.Put(
                 new NextFaceUnitPresenter().OnScreen(928, 858, 84, 84, LayoutAlign.LowerLeft),

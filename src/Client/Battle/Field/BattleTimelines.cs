@@ -76,7 +76,10 @@ static class BattleTimelines
         var graph = new AnimatorGraph(
             new AnimatorLayer(
                 AnimatorGraph.BaseLayer,
-                new AnimatorState("Hidden", Clear("Hidden", 0).Position(Top, At(0, _topAway)).Position(Bottom, At(0, _bottomAway))),
+                new AnimatorState(
+                    "Hidden",
+                    Clear("Hidden", 0).Position(Top, At(0, _topAway)).Position(Bottom, At(0, _bottomAway)).Alpha(Bottom, (0, 0))
+                ),
                 new AnimatorState(Still, Clear(Still, 0)),
                 new AnimatorState("StartMoveIn", Panels("StartMoveIn", isIn: true), Still),
                 new AnimatorState("MoveIn", Panels("MoveIn", isIn: true), Still),
@@ -122,10 +125,14 @@ static class BattleTimelines
         return own == CutIn ? clip : clip.Alpha(CutIn, (0, 0));
     }
 
+    /// <summary>The lower panel also fades: what the seals say keeps to the screen, and would stay behind.</summary>
     static Clip Panels(string name, bool isIn)
     {
         Frame<Vector2>[] Way(Vector2 away) => isIn ? [At(0, away), At(.3f, default)] : [At(0, default, Ease.InQuad), At(.18f, away)];
-        return Clear(name, isIn ? .3f : .18f).Position(Top, Way(_topAway)).Position(Bottom, Way(_bottomAway));
+        return Clear(name, isIn ? .3f : .18f)
+            .Position(Top, Way(_topAway))
+            .Position(Bottom, Way(_bottomAway))
+            .Alpha(Bottom, isIn ? [(0, 0), (.1f, 1)] : [(0, 1), (.18f, 0)]);
     }
 
     static Clip Word(string state, float seconds)
@@ -142,6 +149,7 @@ static class BattleTimelines
             Clear("SpecialAbility", CutInSeconds, CutIn)
                 .Position(Top, At(0, default, Ease.InQuad), At(.18f, _topAway))
                 .Position(Bottom, At(0, default, Ease.InQuad), At(.18f, _bottomAway))
+                .Alpha(Bottom, (0, 1), (.18f, 0))
         );
 
     /// <summary>A layer with the words and the cut-in alone, for a stage without panels.</summary>

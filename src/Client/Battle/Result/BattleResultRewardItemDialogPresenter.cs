@@ -81,12 +81,13 @@ public sealed class BattleResultRewardItemDialogPresenter
             while (Time.Scale == 0 && _dialogManager.AllDisplayDialogs is [.., var top] && top != Object)
                 await Wait.NextFrame(Gone);
             _rewardEffectCallDialogModel.SetRewardData(changed, kind: RewardEffectCallDialogModel.Kind.Battle);
+            _view.IsCovered = true;
             var (presentation, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
             _dialogManager.Hide(presentation);
         }
         finally
         {
-            _isPresented = true;
+            (_view.IsCovered, _isPresented) = (false, true);
         }
         if (_autoBattleModel.IsAutoBattle)
             await Close();

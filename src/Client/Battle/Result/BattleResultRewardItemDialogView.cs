@@ -58,6 +58,9 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         return item;
     }
 
+    /// <summary>What lies over the list is not to be disturbed by the cells that go on appearing.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>Ends when the dialog is open; the cells go on appearing.</summary>
     public async Task ShowDialog()
     {
@@ -70,7 +73,8 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         while (_showCompletedNum < _cells.Count)
         {
             ShowNext();
-            this.PlaySound("se_coin").Forget();
+            if (!IsCovered)
+                this.PlaySound("se_coin").Forget();
             await Wait.Delay(ScrollMilliSec, token: token);
             ScrollToEnd();
             await Wait.Delay(WaitMilliSec - ScrollMilliSec, token: token);
