@@ -23,7 +23,8 @@ need_libraries() {
   need libicu-dev has_library libicuuc.so
   local library
   for library in libX11.so.6=libx11-6 libXext.so.6=libxext6 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6 libXfixes.so.3=libxfixes3 \
-    libXrandr.so.2=libxrandr2 libXss.so.1=libxss1 libxkbcommon.so.0=libxkbcommon0 libGL.so.1=libgl1 libEGL.so.1=libegl1; do
+    libXrandr.so.2=libxrandr2 libXss.so.1=libxss1 libxkbcommon.so.0=libxkbcommon0 libGL.so.1=libgl1 libEGL.so.1=libegl1 \
+    libfontconfig.so.1=libfontconfig1; do
     need "${library#*=}" has_library "${library%=*}"
   done
   need libgl1-mesa-dri has_file /usr/lib/ -path '*/dri/*_dri.so'

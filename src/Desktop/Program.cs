@@ -6,6 +6,7 @@ using Tarvo.Server;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Shared;
+using Tarvo.View.Title;
 
 if (Arguments.Read(args) is not { } arguments)
 {
@@ -38,19 +39,25 @@ if (arguments.Link is not null)
 }
 
 // What takes its time and needs no window is done while that opens.
+var settings = new ClientSettings();
+var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
+var storage = Task.Run(() => Storage.Open(folder));
 var screens = Task.Run(ClientStart.GatherScreens);
 var otherGame = Task.Run(() => InstancePipe.TrySend(folder, ""));
 var letters = Task.Run(static () => Fonts.HasJapanese);
 var painting = Task.Run(WindowIcon.Paint);
-var settings = new ClientSettings();
 GameServer? running = null;
 var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
-    Storage.Open(folder);
+    using var window = new DesktopWindow("ホシハリのくに", drawing: () => drawing.GetAwaiter().GetResult());
+    // The title begins under this very sky.
+    window.Paint(SplashScreenView.DrawFirst);
+    Log.Info("The first picture is on the screen.");
+
+    storage.GetAwaiter().GetResult();
     using var stage = new Stage();
     stage.Shared.Use(settings);
-    using var window = new DesktopWindow("ホシハリのくに", drawing: arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
     ClientStart.Prepare(screens.Result);
     using var reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
     using (var icon = painting.Result)
@@ -71,15 +78,11 @@ try
         settings.ServerAddress = arguments.Server!.AbsoluteUri.TrimEnd('/');
     else
         settings.ServerStart = server;
-    ClientStart.Open();
-    GameLoop.Run(window, stage, drawn: Shown);
+    // No empty picture comes between the sky and the title.
+    for (var title = ClientStart.Open(); !title.IsCompleted; )
+        stage.Step(TimeSpan.Zero);
+    GameLoop.Run(window, stage, drawn: () => complaints?.Dispose());
     return 0;
-
-    void Shown()
-    {
-        complaints?.Dispose();
-        Log.Info("The first picture is on the screen.");
-    }
 
     // A second start without a link only asks whether this one is there.
     void Receive(string link)

@@ -109,11 +109,7 @@ public sealed class GameServer : IAsyncDisposable
     static void AddAll<T>(IServiceCollection services)
         where T : class
     {
-        foreach (
-            var type in typeof(T)
-                .Assembly.GetTypes()
-                .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
-        )
+        foreach (var type in TypeFinder.Implementing<T>())
         {
             if (services.All(service => service.ServiceType != type))
                 services.AddSingleton(type);

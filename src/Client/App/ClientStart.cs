@@ -58,7 +58,8 @@ public static class ClientStart
     }
 
     /// <summary>Makes all screens known, puts up what outlives every scene, and opens the first screen.</summary>
-    public static void Open(SceneCodes first = SceneCodes.Title)
+    /// <returns>Done in the frame in which that screen stands. Nobody needs to wait for it.</returns>
+    public static Task Open(SceneCodes first = SceneCodes.Title)
     {
         var stage = Stage.Current;
         GameScreens.Open(stage);
@@ -69,6 +70,8 @@ public static class ClientStart
         Mirel.MVRP.SceneLoadingManager.Failed -= SceneManager.OnLoadFailed;
         Mirel.MVRP.SceneLoadingManager.Failed += SceneManager.OnLoadFailed;
         stage.Shared.Get<SceneSetting>().CurrentSceneCode = first;
-        stage.Scenes.Load(first.ToString()).Completed.Forget();
+        var opened = stage.Scenes.Load(first.ToString()).Completed;
+        opened.Forget();
+        return opened;
     }
 }

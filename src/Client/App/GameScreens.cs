@@ -1,21 +1,15 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Data;
 
 namespace Tarvo.Shared;
 
 /// <summary>Gathers the screens of all features.</summary>
 static class GameScreens
 {
-    static readonly System.Type[] _sources =
-    [
-        .. typeof(GameScreens)
-            .Assembly.GetTypes()
-            .Where(static type => type is { IsClass: true, IsAbstract: false } && typeof(IScreenSource).IsAssignableFrom(type)),
-    ];
-
     public static void Register(ScreenCatalog catalog)
     {
-        foreach (var type in _sources)
+        foreach (var type in TypeFinder.Implementing<IScreenSource>())
             ((IScreenSource)Activator.CreateInstance(type, nonPublic: true)!).AddScreens(catalog);
     }
 

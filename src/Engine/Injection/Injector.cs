@@ -73,12 +73,17 @@ public static class Injector
             foreach (var level in line)
             {
                 fields.AddRange(level.GetFields(Own).Where(IsMarked));
-                properties.AddRange(level.GetProperties(Own).Where(IsMarked));
+                foreach (var property in level.GetProperties(Own).Where(IsMarked))
+                    // Its field is set straight where it has one: for each setter the runtime would have to compile code.
+                    if (level.GetField($"<{property.Name}>k__BackingField", Own) is { } field)
+                        fields.Add(field);
+                    else
+                        properties.Add(property);
                 methods.AddRange(level.GetMethods(Own).Where(IsMarked));
             }
             return _known[type] = new([.. fields], [.. properties], [.. methods]);
         }
     }
 
-    static bool IsMarked(MemberInfo member) => member.CustomAttributes.Any(a => Marks.Contains(a.AttributeType));
+    static bool IsMarked(MemberInfo member) => Marks.Any(mark => member.IsDefined(mark, inherit: false));
 }

@@ -19,14 +19,15 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     int _framesPerSecond = 30;
 
     /// <summary>Opens the window, smaller than asked for where the desktop has less room.</summary>
-    public DesktopWindow(string title, int width = 1600, int height = 900, DrawingMode drawing = DrawingMode.Auto)
+    /// <param name="drawing">Asked when the desktop has answered, which takes a while. None leaves the choice to the window.</param>
+    public DesktopWindow(string title, int width = 1600, int height = 900, Func<DrawingMode>? drawing = null)
     {
         // The text field draws the unfinished text itself; the system draws the list of candidates.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
 
-        _surface = Open(title, width, height, drawing);
+        _surface = Open(title, width, height, drawing?.Invoke() ?? DrawingMode.Auto);
         FitDesktop(width, height);
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Measure();

@@ -9,9 +9,8 @@ namespace Tarvo.Server.State;
 /// </summary>
 public sealed class PlayerState
 {
-    static readonly Dictionary<string, Type> _sectionTypes = typeof(PlayerState)
-        .Assembly.GetTypes()
-        .Where(type => type.IsClass && !type.IsNested && type.Name.EndsWith("Section", StringComparison.Ordinal))
+    static readonly Dictionary<string, Type> _sectionTypes = TypeFinder
+        .EndingIn("Section", typeof(PlayerState).Assembly)
         .ToDictionary(Name);
 
     readonly Dictionary<Type, object> _sections = [];

@@ -7,6 +7,8 @@ namespace Tarvo.View.Title;
 /// <summary>Covers the title until there is something to see.</summary>
 public sealed class SplashScreenView : BaseView
 {
+    static readonly SKColor _night = Palette.Night.Deep(.55f);
+
     readonly CanvasGroup _blackObj = new();
     readonly Label _newsText = Ui.Text(Type.OnPicture with { Size = 30, Align = TextAlign.MiddleLeft });
     readonly Label _adviceText = Ui.Text(
@@ -22,7 +24,7 @@ public sealed class SplashScreenView : BaseView
     public SplashScreenView()
     {
         Place.Stretch();
-        var black = new Image { Color = Palette.Night.Deep(.55f) };
+        var black = new Image { Color = _night };
         black.Place.Stretch();
         _blackObj.Place.Stretch();
         this.Put(_blackObj.Put(black, _wait, new NightSky()));
@@ -32,6 +34,16 @@ public sealed class SplashScreenView : BaseView
             _adviceText.OnScreen(960, 992, 640, 48, LayoutAlign.LowerCenter)
         );
         _wait.Active = false;
+    }
+
+    /// <summary>This view's first picture, for a window that is there before the game behind it.</summary>
+    public static void DrawFirst(SKCanvas canvas, int pixelWidth, int pixelHeight)
+    {
+        var scale = Math.Min(pixelWidth / Screen.ReferenceWidth, pixelHeight / Screen.ReferenceHeight);
+        canvas.Clear(_night);
+        canvas.Scale(scale);
+        using var stars = new TwinklingStars();
+        stars.Draw(canvas, SKRect.Create(pixelWidth / scale, pixelHeight / scale), 0, 1);
     }
 
     public void SetActiveBlack(bool active)

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Model;
+using Tarvo.View.Title;
+
+namespace Tarvo.Client.Tests.Boot;
+
+public sealed class FirstPictureTests
+{
+    /// <summary>The window shows its first picture before there is a title. When that takes over, nobody may see it.</summary>
+    [Fact]
+    public void TheTitleBeginsUnderTheSkyThatIsThereAlready()
+    {
+        using var game = new TestGame("");
+        game.Get<ClientSettings>().ServerStart = new TaskCompletionSource().Task;
+        for (var title = Tarvo.Shared.ClientStart.Open(); !title.IsCompleted; )
+            game.Stage.Step(TimeSpan.Zero);
+        using var titles = game.Picture();
+        using var first = new SKBitmap(titles.Width, titles.Height);
+        using (var canvas = new SKCanvas(first))
+            SplashScreenView.DrawFirst(canvas, first.Width, first.Height);
+
+        // Edges may be smoothed a little differently.
+        var apart = titles.Pixels.Zip(first.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
+        Assert.InRange(apart, 0, 20);
+        Assert.Contains(first.Pixels, pixel => pixel.Green > 200);
+    }
+}
