@@ -143,6 +143,9 @@ public sealed partial class GameManager
         }
         if (isWon && !quest.IsDamageRanking)
             await Enemies.WaitDeadMotion();
+        // Who fell last is seen to fall.
+        if (finish.Battle.Result == BattleResultDTO.RESULT.lost)
+            await Players.WaitDeadMotion();
         if (_isPlayingAlert)
             EndEffectAnimation();
         Players.ResultOutAnimation();

@@ -62,6 +62,9 @@ public interface IPlayerPartiesStage
 
     /// <summary>Ends when nobody moves any more.</summary>
     Task MotionPlaying();
+
+    /// <summary>Ends when everybody who fell has left.</summary>
+    Task WaitDeadMotion();
     void PlayWinMotion();
     void SpecialEnd();
     void ResultOutAnimation();

@@ -13,14 +13,17 @@ public sealed class FieldBalloon : Component
     readonly bool _hangsDown;
 
     /// <param name="hangsDown">Its tail points up.</param>
-    public FieldBalloon(float size, SKColor paper, bool hangsDown = false)
+    /// <param name="makesWay">For others on the field; one that belongs to a panel stays with it.</param>
+    public FieldBalloon(float size, SKColor paper, bool hangsDown = false, bool makesWay = true)
     {
         _hangsDown = hangsDown;
         _label = Ui.Text(Type.Heading with { Size = size });
         _label.Place.Stretch(0, hangsDown ? 0 : Tail, 0, hangsDown ? Tail : 0);
         Place.Pivot = new(.5f, hangsDown ? 1 : 0);
         var bubble = new Sticker((paper, hangsDown, "field balloon"), (c, r) => Draw(c, r, paper), 14).Placed(static p => p.Stretch());
-        this.With(new Callout(() => Place.Box)).Put(bubble, _label);
+        this.Put(bubble, _label);
+        if (makesWay)
+            this.With(new Callout(() => Place.Box));
     }
 
     public string Text

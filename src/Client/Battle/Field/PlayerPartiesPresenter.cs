@@ -47,6 +47,8 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     public Task MotionPlaying() => All(static party => party.MotionPlaying());
 
+    public Task WaitDeadMotion() => All(static party => party.WaitDeadMotion());
+
     public void PlayWinMotion() => _playerPartyPresenters.ForEach(static party => party.PlayWinMotion());
 
     public void SpecialEnd() => _playerPartyPresenters.ForEach(static party => party.SpecialEnd());

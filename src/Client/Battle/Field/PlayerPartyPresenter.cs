@@ -77,6 +77,8 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public Task MotionPlaying() => All(static unit => unit.MotionPlaying());
 
+    public Task WaitDeadMotion() => All(static unit => unit.WaitDeadMotion());
+
     /// <param name="heard">The sounds that other parties make at this moment.</param>
     public async Task PassiveAnimation(HashSet<string> heard)
     {

@@ -14,6 +14,9 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
 {
     const float HUNDRED_FRACTION = 100;
 
+    /// <summary>With the blow before it. Who fell unseen keeps nobody waiting for longer.</summary>
+    const double LongestFallSeconds = 3;
+
     [Inject]
     readonly PlayerPartyModel _battlePartyModel;
 
@@ -162,6 +165,12 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
     }
 
     // --- the end
+
+    public async Task WaitDeadMotion()
+    {
+        var left = LongestFallSeconds;
+        await Wait.While(() => _baseUnitModel is { IsAlive: false } && _unitView.IsActive && (left -= Time.Delta) > 0, Gone);
+    }
 
     public void PlayWinMotion()
     {

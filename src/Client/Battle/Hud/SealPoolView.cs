@@ -53,7 +53,7 @@ public sealed class SealPoolView : BaseView
     {
         _note.Object.Active = false;
         _ = seal.Fall();
-        var balloon = new FieldBalloon(22, Palette.Gold.Light(.45f)) { Text = abilityName };
+        var balloon = new FieldBalloon(22, Palette.Gold.Light(.45f), makesWay: false) { Text = abilityName };
         (balloon.Place.AnchorMin, balloon.Place.AnchorMax) = (new(.5f, 1), new(.5f, 1));
         seal.Put(balloon.Placed(static p => p.At(0, -8)));
         await Wait.Delay(TurnMsec, token: Gone);
