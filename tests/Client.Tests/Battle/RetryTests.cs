@@ -49,5 +49,13 @@ public sealed class RetryTests(ServerFixture server)
         game.Run(.2);
         game.Save($"battle-retry-{tickets}-{winsToday}");
         Assert.True(game.Sees("つぎへ"));
+
+        if (quest != BattleWays.First)
+            return;
+        // Stamina comes back while the player looks at the result.
+        game.Get<PlayerDataModel>().UpdateStamina(GameRules.NaturalStamina);
+        game.Run(1);
+        game.Tap("もう一度");
+        game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
     }
 }
