@@ -173,6 +173,24 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.True(_game.Wait(line.Send(command, false)));
     }
 
+    [Theory]
+    [InlineData(11_000, 1)]
+    [InlineData(60_000, 2)]
+    public void The_last_seconds_are_announced_again_only_after_a_clock_was_set_far_back(int to, int times)
+    {
+        Begin();
+        _game.UntilStatus(STATUS.LOOP);
+        var scene = Models.SceneModel;
+        Assert.True(_game.Wait(scene.UpdatePause(true, false)));
+        foreach (var left in new[] { 9_000, to, 9_000 })
+        {
+            scene.UpdateRemainingTimer(scene.TimeLimit - left, forceUpdate: true);
+            _game.Step();
+        }
+
+        Assert.Equal(times, _stage.Played.Count(static step => step == "TimeLimitDanger"));
+    }
+
     [Fact]
     public void A_pause_that_meets_the_last_special_ability_is_taken_back()
     {

@@ -253,11 +253,17 @@ public sealed partial class GameManager
 
     void OnPlayAlert(bool alerted)
     {
-        // The server may set the clock back a little, and the last seconds would begin twice.
-        if (!alerted || _isPlayingTimeLimitAlert)
-            return;
-        _isPlayingTimeLimitAlert = true;
-        BattleStage.Trigger("TimeLimitDanger");
+        if (alerted && !_isPlayingTimeLimitAlert)
+        {
+            _isPlayingTimeLimitAlert = true;
+            BattleStage.Trigger("TimeLimitDanger");
+        }
+        // The clock runs on while the connection is lost. When it is only set back a little, the last seconds don't begin twice.
+        else if (!alerted && Scene.RemainingMilliSec > 2 * SceneModel.ALERT_MILLI_SEC)
+        {
+            HoldTimeLimitAlert();
+            _isPlayingTimeLimitAlert = false;
+        }
     }
 
     void HoldTimeLimitAlert()
