@@ -110,7 +110,11 @@ public abstract partial class BaseUnitPresenter
             WaitForceDeadTimer(timer.Token).Forget();
             return;
         }
+        var wasGone = !_unitView.IsActive;
         _unitView.SetActive(true);
+        // Put down again like whoever joins the field.
+        if (wasGone)
+            _ = _unitView.Fall();
         _isReviveDuringMotion |= _motionPlaying;
         _isSyncDead = false;
     }
