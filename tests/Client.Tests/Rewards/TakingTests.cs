@@ -23,7 +23,12 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         var count = _game.Get<PresentBoxModel>().TotalCount;
         _game.Save("presents");
-        _game.Tap("まとめて うけとる");
+        _game.Tap("受取履歴");
+        _game.Run(.5);
+        _game.Save("presents-none-taken");
+        Assert.True(_game.Sees("まだ なにも うけとっていません。"));
+        _game.Tap("プレゼント");
+        _game.TapWhenFree("まとめて うけとる");
         _game.SeeRewards();
         Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
         Assert.True(_game.Sees("いまは プレゼントが ありません。"));

@@ -22,6 +22,7 @@ public sealed class PresentBoxDialogView : DialogView
     readonly Label _sortToggleText;
     readonly Label _presentCountText = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
     readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは プレゼントが ありません。");
+    readonly EmptyNote _noHistoryNote = Ui.Empty("まだ なにも うけとっていません。");
     readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "さいきん うけとったものが ならびます。", TextAlign.MiddleLeft);
 
     public PresentBoxDialogView()
@@ -32,7 +33,8 @@ public sealed class PresentBoxDialogView : DialogView
         _sortToggleText = _sortToggle.Object.GetInChildren<Label>(inactive: true)!;
         _infiniteScroll.InTray(4).Place.Stretch(60, 184, 76, 148);
         _infiniteScroll.ScrollItemOffset = new(0, 16);
-        _noPresentMessageObject.Place.Stretch(60, 184, 60, 136);
+        foreach (var note in (EmptyNote[])[_noPresentMessageObject, _noHistoryNote])
+            note.Place.Stretch(60, 184, 60, 136);
         Body(
             Ui.Dialog("プレゼント", 1320, 940, Ui.Buttons(_closeButton, _allReceiveButton))
                 .Put(
@@ -41,7 +43,8 @@ public sealed class PresentBoxDialogView : DialogView
                     _sortToggle.Spot(724, 56, 250, 64),
                     _receiveHistoryToggle.Spot(1004, 56, 250, 64),
                     _infiniteScroll,
-                    _noPresentMessageObject.Hidden()
+                    _noPresentMessageObject.Hidden(),
+                    _noHistoryNote.Hidden()
                 )
         );
         // Nothing can be taken until the server has said what there is.
@@ -60,7 +63,11 @@ public sealed class PresentBoxDialogView : DialogView
             setUp(cell);
         });
 
-    public void UpdateItems(IReadOnlyList<PresentDTO> presents) => _infiniteScroll.UpdateItemData(presents);
+    public void UpdateItems(IReadOnlyList<PresentDTO> presents)
+    {
+        _infiniteScroll.UpdateItemData(presents);
+        _noHistoryNote.Object.Active = _receiveHistoryToggle.IsOn && presents.Count == 0;
+    }
 
     public void UpdateContent(int showPresentCount, int totalPresentCount)
     {
