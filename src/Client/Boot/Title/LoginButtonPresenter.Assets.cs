@@ -45,7 +45,7 @@ public sealed partial class LoginButtonPresenter
     void AskForCacheClear() =>
         ShowSimpleDialog(
                 GetSimpleMessageDialogData(TitleMessages.CATALOG_UPDATE_FAILED)!,
-                () => _menuDialogModels.CacheClearAfterFailedCatalog().Forget(),
+                () => ClearCache().Forget(),
                 () =>
                 {
                     _menuDialogModels.TitleMenuDialogModel.CacheClearState = CACHE_CLEAR_STATE.NONE;
@@ -53,6 +53,12 @@ public sealed partial class LoginButtonPresenter
                 }
             )
             .Forget();
+
+    async Task ClearCache()
+    {
+        using var hold = HoldLoading();
+        await _menuDialogModels.CacheClearAfterFailedCatalog();
+    }
 
     /// <summary>Only for the clearing that a failed catalog led to; the menu tells of its own.</summary>
     void CacheClearEnd(CACHE_CLEAR_STATE state)

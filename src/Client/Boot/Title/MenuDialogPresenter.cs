@@ -48,7 +48,14 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     }
 
     void AskForCacheClear() =>
-        ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CACHE_CLEAR)!, () => _menuDialogModels.CacheClear().Forget()).Forget();
+        ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CACHE_CLEAR)!, () => ClearCache().Forget()).Forget();
+
+    /// <summary>Nobody begins the game while its pictures are being deleted.</summary>
+    async Task ClearCache()
+    {
+        using var hold = HoldLoading();
+        await _menuDialogModels.CacheClear();
+    }
 
     void CacheClearEnd(CACHE_CLEAR_STATE state)
     {
