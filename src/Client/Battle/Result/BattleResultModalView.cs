@@ -27,7 +27,7 @@ public sealed class BattleResultModalView : BaseView
     );
     readonly SceneObject _losers = Ui.Layer("Losers");
     readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
-    readonly SceneObject _resultView = Ui.Layer("Buttons");
+    readonly CanvasGroup _resultView = new CanvasGroup().Named("Buttons").Placed(static p => p.Stretch());
     readonly CanvasGroup _shade = new() { Alpha = 0, BlocksHits = false };
     readonly Label _clearTimeText = Ui.Text(Type.Heading);
     readonly CustomButton _reportButton = Ui.Quiet("だれが がんばった？", size: 26);
@@ -131,7 +131,7 @@ public sealed class BattleResultModalView : BaseView
         _paper.Title = quest;
         _reportButton.Object.Active = !isTutorialBattle;
         SetActiveForRetryButton(!isTutorialBattle);
-        _paper.Object.Active = _perks.Object.Active = _losers.Active = _resultView.Active = false;
+        _paper.Object.Active = _perks.Object.Active = _losers.Active = _resultView.Object.Active = false;
     }
 
     /// <summary>Ends when the great word has been read.</summary>
@@ -158,8 +158,10 @@ public sealed class BattleResultModalView : BaseView
         (DamageRankingResult.Object.Active, AllOutBattleResult.Object.Active) = (hasDamageScore, showAllOutBattleResult);
         _perks.Object.Active = isPlainWin && hasPerks;
         _paper.OnScreen(940, 80, 948, _perks.Object.ActiveSelf ? 652 : 800, LayoutAlign.MiddleCenter);
-        _paper.Object.Active = _resultView.Active = true;
+        _paper.Object.Active = _resultView.Object.Active = true;
         _ = _paper.SlideIn(48, 0);
+        _ = _perks.SlideIn(0, -48, .04f);
+        _ = _resultView.SlideIn(0, -48, .08f);
     }
 
     /// <summary>The place of the battle from another side: under confetti, or in the dark.</summary>
