@@ -20,7 +20,11 @@ public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
     /// letter anew takes a tenth of a millisecond.
     /// </summary>
     const int KeptBytes = 24 << 20;
-    const int KeptSizes = 4096;
+
+    /// <summary>
+    /// Each size of a Japanese font takes 70 KB that the library doesn't count, and text that grows or shrinks has a new one in every frame.
+    /// </summary>
+    const int KeptSizes = 320;
 
     static FontFace()
     {

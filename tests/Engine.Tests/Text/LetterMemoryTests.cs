@@ -1,0 +1,22 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class LetterMemoryTests
+{
+    /// <summary>The library holds much more for each size than it counts, so their number must stay small.</summary>
+    [Fact]
+    public void TextThatGrowsDoesNotLeaveEverySizeInMemory()
+    {
+        var face = Fonts.Bold;
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        using var paint = new SKPaint();
+        for (var i = 0; i < 1000; i++)
+        {
+            using var pen = FontFace.Pen(face.Typeface, 10 + i * .05f);
+            surface.Canvas.DrawText("星", 0, 90, SKTextAlign.Left, pen, paint);
+        }
+        Assert.InRange(SKGraphics.GetFontCacheCountUsed(), 1, 400);
+    }
+}
