@@ -59,4 +59,38 @@ public sealed class PaintedAsideTests
             Assert.All(kept.Pixels, pixel => Assert.Equal(color, pixel));
         }
     }
+
+    [Fact]
+    public void While_the_last_picture_is_held_the_next_is_made_ready_and_nothing_in_it_moves()
+    {
+        using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+        game.Stage.HoldPicture(60);
+        Assert.True(game.Stage.Rehearse().IsCompleted, "Nobody looks on yet.");
+        game.Stage.Redraw(window, 192, 108, isBlank: true);
+
+        var isPainted = false;
+        var sheet = new Image(new Sprite(new Texture(8, 8, Paint)));
+        sheet.Place.Stretch();
+        game.Stage.Scenes.Active.Place(new Canvas().Put(sheet));
+        Tweens.To(() => sheet.Place.LocalScale.X, x => sheet.Place.LocalScale = new(x), 2, .5f);
+        var ready = game.Stage.Rehearse();
+        game.Until(() => ready.IsCompleted);
+        Assert.True(isPainted);
+        Assert.Equal(1, sheet.Place.LocalScale.X);
+
+        game.Run(1);
+        Assert.Equal(2, sheet.Place.LocalScale.X);
+        game.Stage.Redraw(window, 192, 108, isBlank: false);
+        Assert.All(kept.Pixels, pixel => Assert.Equal(SKColors.Lime, pixel));
+
+        SKImage Paint()
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+            surface.Canvas.Clear(SKColors.Lime);
+            isPainted = true;
+            return surface.Snapshot();
+        }
+    }
 }

@@ -61,6 +61,45 @@ public sealed class Stage : IDisposable
 
     public void ReleasePicture() => _heldUntil = 0;
 
+    bool _isSeen,
+        _isRehearsing;
+
+    /// <summary>
+    /// While the last picture is held, other cores make ready what comes next: it is complete when it is seen, and its first frame
+    /// is as short as any. Meanwhile all movements stand still, so that none is missed. Done when everything is ready, or would be
+    /// released anyway; at once where nobody looks on.
+    /// </summary>
+    public async Task Rehearse()
+    {
+        var arrivals = 0;
+        try
+        {
+            while (_isRehearsing = _isSeen && Time.UnscaledNow < _heldUntil)
+            {
+                await Wait.EndOfFrame();
+                if (IsReady(ref arrivals))
+                    return;
+            }
+        }
+        finally
+        {
+            _isRehearsing = false;
+        }
+    }
+
+    bool IsReady(ref int arrivals)
+    {
+        IsHurried = true;
+        try
+        {
+            return Painter.Rehearse(ref arrivals);
+        }
+        finally
+        {
+            IsHurried = false;
+        }
+    }
+
     /// <summary>One frame after the other is being drawn: what takes long is better finished aside, and shown roughly until then.</summary>
     public bool IsHurried { get; private set; }
 
@@ -110,9 +149,12 @@ public sealed class Stage : IDisposable
         _frames.Run();
         Waits.Step();
         Join(Phase.Watchers);
-        Tweens.Step();
-        Join(Phase.Tweens);
-        Join(Phase.Animations);
+        if (!_isRehearsing)
+        {
+            Tweens.Step();
+            Join(Phase.Tweens);
+            Join(Phase.Animations);
+        }
         Lifecycle.AfterFrame();
         Join(Phase.AfterFrame);
         Settle();
@@ -160,7 +202,7 @@ public sealed class Stage : IDisposable
         _hasChanged = false;
         if (isBlank)
             Painter.Forget();
-        IsHurried = isHurried;
+        IsHurried = _isSeen = isHurried;
         try
         {
             return Painter.Redraw(canvas);

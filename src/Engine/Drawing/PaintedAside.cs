@@ -128,13 +128,45 @@ public sealed class PaintedAside : Component
     /// For what will be seen soon: other cores paint the kept pictures that it lacks, and once none is missing they draw it, so that its
     /// letters and shapes are at hand when it is drawn in earnest.
     /// </summary>
-    /// <returns>False while something is missing.</returns>
-    internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw, Action end)
+    /// <param name="isLast">Off, only what is missing is painted, as more will come.</param>
+    /// <returns>Whether nothing is missing, and it is being drawn.</returns>
+    internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw, Action end, bool isLast = true)
     {
-        if (TryWrite(area, draw) is not { } drawing)
-            return false;
-        Order(() => Fill(area, drawing), static image => image.Dispose(), end);
-        return true;
+        var drawing = TryWrite(area, draw);
+        if (drawing is not null && isLast)
+        {
+            DrawOnce(area, drawing, end);
+            return true;
+        }
+        drawing?.Dispose();
+        return false;
+    }
+
+    /// <summary>Each of several cores draws a band of it, which nobody keeps.</summary>
+    static async void DrawOnce(SKRectI area, SKPicture drawing, Action end)
+    {
+        var count = Math.Max(1, DrawingThreads.Count / 2);
+        try
+        {
+            await Task.WhenAll(Enumerable.Range(0, count).Select(i => Errands.Run(() => Draw(i))));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+        drawing.Dispose();
+        end();
+
+        bool Draw(int band)
+        {
+            var (top, bottom) = (area.Height * band / count, area.Height * (band + 1) / count);
+            using var surface = SKSurface.Create(
+                new SKImageInfo(area.Width, bottom - top, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
+            );
+            surface.Canvas.Translate(-area.Left, -area.Top - top);
+            surface.Canvas.DrawPicture(drawing);
+            return true;
+        }
     }
 
     /// <summary>Kept pictures that are parts of this one are needed at once: without them it would be kept half painted.</summary>

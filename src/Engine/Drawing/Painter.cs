@@ -84,7 +84,7 @@ sealed class Painter(Stage stage) : IDisposable
                 _changed = null;
             }
         }
-        IsRehearsing = stage.IsHurried && _hidden > 0 && !Rehearse();
+        IsRehearsing = stage.IsHurried && _hidden > 0 && !RehearseHidden();
         // Until all is ready, whether anything moves or not.
         if (IsRehearsing)
             stage.Touch();
@@ -153,7 +153,7 @@ sealed class Painter(Stage stage) : IDisposable
 
     /// <summary>While one screen makes way for the next, the next is made ready under the cover.</summary>
     /// <returns>Whether it is.</returns>
-    bool Rehearse()
+    bool RehearseHidden()
     {
         if (!_isLastDone)
             return false;
@@ -161,11 +161,48 @@ sealed class Painter(Stage stage) : IDisposable
             return true;
         if (Time.Frame - _rehearsed.Frame < FramesBetweenRehearsals)
             return false;
-        _visible = _surveyed;
-        _isLastDone = !PaintedAside.TryRehearse(_surveyed, canvas => DrawItems(canvas, 0, _hidden), () => _isLastDone = true);
+        Rehearse(_hidden, isLast: true);
         _rehearsed = (_isLastDone ? -1 : _changes.Newcomers, Time.Frame);
         return false;
     }
+
+    /// <summary>Makes everything ready that will be seen next, a step in each frame. Parts that still come are waited for.</summary>
+    /// <param name="arrivals">Another number when parts have come.</param>
+    /// <returns>Whether it is.</returns>
+    public bool Rehearse(ref int arrivals)
+    {
+        if (!_isLastDone)
+            return false;
+        var now = stage.Lifecycle.Arrivals;
+        if (arrivals == Ready)
+            return true;
+        Aim();
+        Collect();
+        Rehearse(_items.Count, isLast: arrivals == now);
+        arrivals = _isLastDone ? now : Ready;
+        return false;
+    }
+
+    const int Ready = -1;
+
+    void Rehearse(int count, bool isLast)
+    {
+        var screen = SKRectI.Create(stage.Screen.PixelWidth, stage.Screen.PixelHeight);
+        (_visible, _showsFaded) = (screen, true);
+        try
+        {
+            _isLastDone = !PaintedAside.TryRehearse(screen, canvas => DrawItems(canvas, 0, count), () => _isLastDone = true, isLast);
+        }
+        finally
+        {
+            _showsFaded = false;
+        }
+    }
+
+    /// <summary>What has yet to fade in is made ready too.</summary>
+    bool _showsFaded;
+
+    float Shown(float alpha) => alpha <= 0 && _showsFaded ? 1 : alpha;
 
     /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
     public void Hits(Vector2 point, List<SceneObject> into)
@@ -288,7 +325,7 @@ sealed class Painter(Stage stage) : IDisposable
     void DrawItem(SKCanvas canvas, in Item item)
     {
         var view = item.View * _device;
-        var alpha = CanvasGroup.AlphaAt(item.Object.Parent);
+        var alpha = Shown(CanvasGroup.AlphaAt(item.Object.Parent));
         if (alpha <= 0)
             return;
         if (item.Canvas is not null)
@@ -374,7 +411,7 @@ sealed class Painter(Stage stage) : IDisposable
             return;
         if (at.Group is { Enabled: true } group)
         {
-            alpha = group.IgnoresOuter ? group.Alpha : alpha * group.Alpha;
+            alpha = Shown(group.IgnoresOuter ? group.Alpha : alpha * group.Alpha);
             if (alpha <= 0)
                 return;
         }

@@ -9,6 +9,9 @@ sealed class ComponentLifecycle
     readonly List<Component> _toStart = [];
     readonly List<object> _doomed = [];
 
+    /// <summary>Counts the components that were ever switched on.</summary>
+    public int Arrivals { get; private set; }
+
     public void Frame() => _frame.Run();
 
     public void AfterFrame() => _after.Run();
@@ -58,6 +61,7 @@ sealed class ComponentLifecycle
             if (component.Life != LifeState.Created)
                 return;
             component.Life = LifeState.Enabled;
+            Arrivals++;
             Run(component, static c => c.OnEnabled());
             if (component.Life == LifeState.Enabled)
                 _toStart.Add(component);

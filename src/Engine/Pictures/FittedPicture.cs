@@ -22,7 +22,7 @@ sealed class FittedPicture : IDisposable
     public bool TryDraw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint paint)
     {
         var matrix = canvas.TotalMatrix;
-        if (canvas.Context is not null || sprite.Texture.IsGone || matrix is not { SkewX: 0, SkewY: 0 })
+        if (canvas.Context is not null || sprite.Texture.IsMissing || matrix is not { SkewX: 0, SkewY: 0 })
             return false;
         // Moved by whole pixels it stays the same.
         var (x, y) = (MathF.Floor(matrix.TransX), MathF.Floor(matrix.TransY));

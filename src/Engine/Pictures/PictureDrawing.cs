@@ -21,7 +21,7 @@ public static class PictureDrawing
         GrayOut gray = default
     )
     {
-        if (sprite.Texture.IsGone)
+        if (sprite.Texture.IsMissing)
             return;
         if (gray.IsEmbossed)
         {
@@ -49,7 +49,7 @@ public static class PictureDrawing
         GrayOut gray = default
     )
     {
-        if (!texture.IsGone)
+        if (!texture.IsMissing)
             canvas.DrawImage(texture.Image, box, PictureInk.Smooth, PictureInk.ForPicture(tint ?? _white, opacity, gray));
     }
 
@@ -74,7 +74,7 @@ public static class PictureDrawing
             canvas.DrawSprite(sprite, box, tint, opacity, gray);
             return;
         }
-        if (sprite.Texture.IsGone || box.Width <= 0 || box.Height <= 0)
+        if (sprite.Texture.IsMissing || box.Width <= 0 || box.Height <= 0)
             return;
         var cuts = _cuts.GetValue(sprite, Cut);
         var scale = 100 / sprite.PixelsPerUnit;

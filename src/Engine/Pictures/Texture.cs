@@ -7,9 +7,18 @@ public sealed class Texture : IDisposable
 {
     public static readonly Texture White = Solid(SKColors.White);
 
+    readonly Lazy<SKImage> _image;
+
     public Texture(SKImage image, string name = "")
+        : this(image.Width, image.Height, new(image), name) { }
+
+    /// <summary>Its pixels are painted by another core. Whoever draws them earlier waits, or paints them himself where no core is free.</summary>
+    public Texture(int width, int height, Func<SKImage> paint)
+        : this(width, height, new(paint), "") => Task.Run(() => _image.Value);
+
+    Texture(int width, int height, Lazy<SKImage> image, string name)
     {
-        (Image, Name, Width, Height) = (image, name, image.Width, image.Height);
+        (_image, Name, Width, Height) = (image, name, width, height);
         // The collector sees only a small object and would let the pixels pile up.
         GC.AddMemoryPressure(Size);
     }
@@ -17,7 +26,10 @@ public sealed class Texture : IDisposable
     ~Texture() => GC.RemoveMemoryPressure(Size);
 
     public string Name { get; }
-    public SKImage Image { get; }
+    public SKImage Image => _image.Value;
+
+    /// <summary>There is nothing to draw: it is gone, or other cores are still at it and nobody sees what it is drawn for before it is there.</summary>
+    internal bool IsMissing => IsGone || (!_image.IsValueCreated && PaintedAside.TryPrepare(this, () => _ = Image));
     public int Width { get; }
     public int Height { get; }
     long Size => 4L * Width * Height;
@@ -77,7 +89,8 @@ public sealed class Texture : IDisposable
         if (IsGone)
             return;
         IsGone = true;
-        Image.Dispose();
+        if (_image.IsValueCreated)
+            Image.Dispose();
         GC.RemoveMemoryPressure(Size);
         GC.SuppressFinalize(this);
     }

@@ -38,6 +38,7 @@ public partial class SceneManager
         await Phase<IViewComponentPrevHideTransition>(overlapped, static t => t.PrevHideTransition());
         await InitAdditionalTransitionComponents(animators);
         await Phase<IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
+        await Stage.Current.Rehearse();
         Stage.Current.ReleasePicture();
 
         if (addHistory)

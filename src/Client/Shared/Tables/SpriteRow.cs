@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>Small pictures in a fixed order, each painted when it is first asked for and kept for the run.</summary>
+/// <summary>Small pictures in a fixed order, each painted by another core when it is first asked for, and kept for the run.</summary>
 /// <param name="paint">Paints the picture of a number into the box; y points down.</param>
 sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect, int> paint) : IReadOnlyList<Sprite>
 {
@@ -15,7 +15,7 @@ sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect
 
     public int Count => count;
 
-    public Sprite this[int index] => _sprites[index] ??= Paint(index);
+    public Sprite this[int index] => _sprites[index] ??= Make(index);
 
     /// <summary>The picture, or an error that names what was asked for.</summary>
     public Sprite Need(int index, string message) =>
@@ -24,14 +24,17 @@ sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect
     /// <summary>None past the end; below the start is an error.</summary>
     public Sprite? UpToEnd(int index) => index >= count ? null : this[index];
 
-    Sprite Paint(int index)
+    Sprite Make(int index) =>
+        new(new Texture(width * Sharpness, height * Sharpness, () => Paint(index))) { PixelsPerUnit = 100 * Sharpness };
+
+    SKImage Paint(int index)
     {
         using var surface = SKSurface.Create(
             new SKImageInfo(width * Sharpness, height * Sharpness, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
         );
         surface.Canvas.Scale(Sharpness);
         paint(surface.Canvas, new SKRect(0, 0, width, height), index);
-        return new Sprite(new Texture(surface.Snapshot())) { PixelsPerUnit = 100 * Sharpness };
+        return surface.Snapshot();
     }
 
     public IEnumerator<Sprite> GetEnumerator() => Enumerable.Range(0, count).Select(i => this[i]).GetEnumerator();
