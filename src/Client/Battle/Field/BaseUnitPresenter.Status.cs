@@ -38,8 +38,12 @@ public abstract partial class BaseUnitPresenter
         ChangeForm(true, nextForm);
     }
 
-    void OnUpdateBuffInfosActionCode()
+    /// <summary>A buff that a blow takes away ends when that lands.</summary>
+    async Task OnUpdateBuffInfosActionCode(string actionCode)
     {
+        if (!_unitView.IsFormChangeEnhanced)
+            return;
+        await UnitHPGaugePresenter.WaitHit(_abilityAnimationModel, actionCode, Gone);
         if (_unitView.IsFormChangeEnhanced)
             ReleasedBuffCheckForTransformFlag();
     }

@@ -82,7 +82,9 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             _sceneModel.OnSynchronizedObservable.Skip(1).Subscribe(OnSynchronizedObservable),
             unit.OnIsAliveObservable.Skip(1).OnMainThread().Subscribe(OnIsAlive),
             unit.OnAddStartBuffInfoAddObservable.OnMainThread().Subscribe(added => OnAddStartBuffInfo(added.Value)),
-            unit.OnUpdateBuffInfosActionCodeAddObservable.OnMainThread().Subscribe(_ => OnUpdateBuffInfosActionCode()),
+            unit
+                .OnUpdateBuffInfosActionCodeAddObservable.OnMainThread()
+                .Subscribe(added => OnUpdateBuffInfosActionCode(added.Value.ActionCode).Forget()),
             unit.OnForcePlayDeadMotionObservable.OnMainThread().Subscribe(ForcePlayDeadMotion),
             _unitView.AssetLoadedObservable.Skip(1).Subscribe(AssetLoaded),
             unit.OnAddHotDotInfosAddObservable.OnMainThread().Subscribe(added => OnAddHotDotInfosAdd(added.Value)),
