@@ -8,6 +8,7 @@ using Tarvo.Players;
 using Tarvo.Presenter.Shared;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.View.Shared;
 using static Tarvo.Client.Tests.Events.Fairgoing;
 using EventScene = Tarvo.Model.EventMap.SceneModel;
@@ -75,6 +76,20 @@ public sealed class EventMapTests(ServerFixture server)
         game.Save("party-for-event");
 
         Assert.All(["特効", "敵の情報"], text => Assert.True(game.IsFree(game.Labels().First(label => label.Text == text).Object), text));
+    }
+
+    [Fact]
+    public void Coins_from_anywhere_count_as_points_while_the_map_is_open()
+    {
+        using var game = Having();
+        game.Revisit(Market);
+        Assert.Contains("0pt", game.Texts());
+        game.OnServer(static player => player.Send(Fairs.CoinOf(Market), 77, ""));
+
+        game.Wait(game.Get<PresentBoxModel>().ReceiveAll(false, ""));
+
+        game.Run(.5);
+        Assert.Contains("77pt", game.Texts());
     }
 
     [Fact]

@@ -31,6 +31,9 @@ public sealed class RewardModel
     readonly PlayerDataModel _playerDataModel;
 
     [Inject]
+    readonly ContentsPointModel _contentsPointModel;
+
+    [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
@@ -44,6 +47,9 @@ public sealed class RewardModel
         _unitModel.UpdateUnits(answer.Units);
         _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
         ReceiveTheRest(answer);
+        // An event's coins count as its points, wherever they come from.
+        if (answer.UserDataDTO?.ContentsPoints is { Count: > 0 } points)
+            _contentsPointModel.SetContentsPoints(points, reset: false);
     }
 
     /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
