@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using R3;
 using SkiaSharp;
 
@@ -53,7 +54,7 @@ public sealed class Stage : IDisposable
     double _heldUntil;
 
     /// <summary>Whether anything has changed since the last picture, and may be seen.</summary>
-    public bool NeedsDraw => _hasChanged && Time.UnscaledNow >= _heldUntil;
+    public bool NeedsDraw => _hasChanged && !_isRehearsing && Time.UnscaledNow >= _heldUntil;
 
     /// <summary>The last picture stays until it is released, as what comes next isn't fit to be seen yet.</summary>
     /// <param name="longest">In seconds; after them it is released in any case.</param>
@@ -71,10 +72,11 @@ public sealed class Stage : IDisposable
     /// </summary>
     public async Task Rehearse()
     {
-        var arrivals = 0;
+        // Other cores work in real time, however quickly a tool lets frames follow each other.
+        var (arrivals, begun, longest) = (0, Stopwatch.GetTimestamp(), _heldUntil - Time.UnscaledNow);
         try
         {
-            while (_isRehearsing = _isSeen && Time.UnscaledNow < _heldUntil)
+            while (_isRehearsing = _isSeen && Stopwatch.GetElapsedTime(begun).TotalSeconds < longest)
             {
                 await Wait.EndOfFrame();
                 if (IsReady(ref arrivals))
