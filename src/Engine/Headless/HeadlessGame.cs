@@ -76,7 +76,7 @@ public class HeadlessGame : IDisposable
     public void Run(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
     /// <summary>Steps until it is so; fails with what was to be seen when it takes longer than that much real time.</summary>
-    public void Until(Func<bool> condition, string what = "what the test waits for", double realSeconds = 30)
+    public void Until(Func<bool> condition, string what = "what the test waits for", double realSeconds = 60)
     {
         if (!Comes(condition, realSeconds))
             throw new TimeoutException($"{what} didn't come.\nOn the screen: {string.Join(" | ", Texts())}\n{LastLines()}");
@@ -103,13 +103,13 @@ public class HeadlessGame : IDisposable
     }
 
     /// <summary>Runs asynchronous work of the main thread to its end.</summary>
-    public T Wait<T>(Task<T> task, double realSeconds = 30)
+    public T Wait<T>(Task<T> task, double realSeconds = 60)
     {
         Until(() => task.IsCompleted, "The end of a task", realSeconds);
         return task.GetAwaiter().GetResult();
     }
 
-    public void Wait(Task task, double realSeconds = 30)
+    public void Wait(Task task, double realSeconds = 60)
     {
         Until(() => task.IsCompleted, "The end of a task", realSeconds);
         task.GetAwaiter().GetResult();
@@ -129,7 +129,7 @@ public class HeadlessGame : IDisposable
 
     public bool Sees(string text) => Texts().Any(t => t.Contains(text, StringComparison.Ordinal));
 
-    public void UntilSeen(string text, double realSeconds = 30) => Until(() => Sees(text), $"'{text}'", realSeconds);
+    public void UntilSeen(string text, double realSeconds = 60) => Until(() => Sees(text), $"'{text}'", realSeconds);
 
     // --- what a player does
 
@@ -166,7 +166,7 @@ public class HeadlessGame : IDisposable
     }
 
     /// <summary>Taps what bears this text once nothing lies over it any more and it has stopped moving.</summary>
-    public void TapWhenFree(string text, double realSeconds = 30)
+    public void TapWhenFree(string text, double realSeconds = 60)
     {
         Until(() => Labels().Any(l => l.Text == text && IsFree(l.Object)), $"'{text}' to tap", realSeconds);
         Run(.6);

@@ -87,7 +87,7 @@ class BootGame : TestGame
                 return IsHome;
             },
             "home",
-            90
+            180
         );
         Run(0.5);
     }

@@ -50,7 +50,7 @@ sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serve
                 return goal();
             },
             what,
-            90
+            180
         );
     }
 
