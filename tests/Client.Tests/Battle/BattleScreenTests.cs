@@ -78,11 +78,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     public void A_seal_counts_when_its_target_is_hidden_before_it_lands()
     {
         Begin();
-        var actions = _game.Get<AbilityAnimationModel>();
-        var fighter = _game
-            .Find<PlayerPartiesPresenter>()
-            .Object.GetAllInChildren<PlayerUnitPresenter>()
-            .First(static p => p.PlayerUnitModel is not null);
+        var (fighter, actions) = (Hero().Fighter, _game.Get<AbilityAnimationModel>());
         actions.AddActionInfo(
             new()
             {
@@ -126,11 +122,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     public void Who_comes_back_to_the_field_neither_winces_nor_fades()
     {
         Begin();
-        var fighter = _game
-            .Find<PlayerPartiesPresenter>()
-            .Object.GetAllInChildren<PlayerUnitPresenter>()
-            .First(static p => p.PlayerUnitModel is not null);
-        var (view, actions) = (fighter.Object.GetInChildren<UnitView>()!, _game.Get<AbilityAnimationModel>());
+        var ((fighter, view), actions) = (Hero(), _game.Get<AbilityAnimationModel>());
 
         view.PlayMotion("dead", isLoop: false, isAfterWait: true);
         _game.Until(() => CanvasGroup.AlphaAt(view.Object) < .9f, "the end of the fall");
@@ -148,6 +140,80 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         );
         _game.Until(() => !view.IsActive, "room for the special ability");
         Assert.Equal("wait", view.CurrentAnimName);
+    }
+
+    [Fact]
+    public void The_blow_of_one_who_falls_behind_a_special_ability_lands_all_the_same()
+    {
+        Begin();
+        HoldServer();
+        var (fighter, view) = Hero();
+        var (unit, actions) = (fighter.PlayerUnitModel!, _game.Get<AbilityAnimationModel>());
+        actions.AddActionInfo(
+            new()
+            {
+                Actor = new() { UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER, BattleIndex = unit.BattleIndex },
+                AbilityCode = unit.BattlePlayerUnitDTO.ActiveAbilities[0].Code,
+            }
+        );
+        var record = actions.AbilityAnimationInfo[^1];
+        _game.Until(() => view.CurrentAnimName != "wait", "the attack");
+        Assert.False(record.EndAttackMotion);
+
+        fighter.SetActive(false);
+        unit.IsAlive = false;
+        _game.Step(2);
+        fighter.SpecialEnd();
+
+        Assert.Equal((true, false, "wait"), (record.EndAttackMotion, view.IsActive, view.CurrentAnimName));
+    }
+
+    [Fact]
+    public void The_result_waits_until_the_last_unit_has_fallen()
+    {
+        Begin();
+        var (fighter, view) = Hero();
+        using var falling = Core
+            .CurrentStatusObservable.Where(static status => status == STATUS.RESULT)
+            .Take(1)
+            .Subscribe(_ =>
+            {
+                fighter.PlayerUnitModel!.IsAlive = false;
+                fighter.PlayerUnitModel!.SetForcePlayDeadMotion(true);
+            });
+        _game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd());
+        _game.Until(_game.Dialogs.IsShowAnyDialog, "the result");
+        Assert.False(view.IsActive);
+    }
+
+    [Fact]
+    public void Who_fell_unseen_does_not_fall_among_the_winners()
+    {
+        Begin();
+        var (fighter, view) = Hero();
+        using var fall = Core
+            .CurrentStatusObservable.Where(static status => status == STATUS.RESULT)
+            .Take(1)
+            .Subscribe(_ => fighter.PlayerUnitModel!.IsAlive = false);
+        _game.UntilSeen("つぎへ", 120);
+        _game.Run(12);
+        Assert.Equal((true, "win"), (view.IsActive, view.CurrentAnimName));
+    }
+
+    (PlayerUnitPresenter Fighter, UnitView View) Hero()
+    {
+        var fighter = _game
+            .Find<PlayerPartiesPresenter>()
+            .Object.GetAllInChildren<PlayerUnitPresenter>()
+            .First(static p => p.PlayerUnitModel is not null);
+        return (fighter, fighter.Object.GetInChildren<UnitView>()!);
+    }
+
+    /// <summary>The screen goes on, and hears nothing new.</summary>
+    void HoldServer()
+    {
+        Assert.True(_game.Wait(Models.SceneModel.UpdatePause(true, false)));
+        Time.Scale = 1;
     }
 
     void Begin()

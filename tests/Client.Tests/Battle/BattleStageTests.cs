@@ -2,6 +2,7 @@ using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Core;
 using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Kit;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
@@ -162,6 +163,52 @@ public sealed class BattleStageTests
         game.Step(2);
 
         Assert.Equal(life, hero.DisplayHP);
+    }
+
+    [Fact]
+    public void A_changed_form_that_a_blow_ends_stays_until_the_blow_lands()
+    {
+        using var game = Start();
+        var fighter = Play(game, "battle").GetAllInChildren<PlayerUnitPresenter>().First(static p => p.PlayerUnitModel is not null);
+        var (unit, view) = (fighter.PlayerUnitModel!, fighter.Object.GetInChildren<UnitView>()!);
+        var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
+        var code = unit.BattlePlayerUnitDTO.ActiveAbilities[0].Code;
+        var effect = game.Stage.Shared.Get<ActiveAbilityMasterModel>().GetActiveAbilityEffectMasters(code)[0].Code;
+        view.SetIsTransformed(true, UnitEnum.VARIATION.GUARDIAN);
+
+        // Nobody on the field acts: the test says when it hits.
+        queue.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = 999 },
+                AbilityCode = code,
+                Targets = [new() { BattleIndex = unit.BattleIndex, EffectInfos = [new() { EffectCode = effect }] }],
+            }
+        );
+        unit.AddUpdateBuffInfosActionCode((code, 0));
+        game.Run(1);
+        Assert.True(view.IsFormChangeEnhanced);
+
+        queue.AbilityAnimationInfo[^1].SetStartDamageAnimation();
+        game.Step(2);
+        Assert.False(view.IsFormChangeEnhanced);
+    }
+
+    [Fact]
+    public void What_a_seal_says_leaves_with_the_seals()
+    {
+        using var game = Start();
+        var field = Play(game, "battle");
+        var (panel, seal) = (field.GetInChildren<SealPoolView>()!, field.GetInChildren<SealPresenter>()!);
+        panel.ShowTurn(seal, "いやしの かぜ").Forget();
+        game.Run(.5);
+        var balloon = seal.Object.GetInChildren<FieldBalloon>()!.Place;
+        Assert.True(balloon.ToWorld(default).Y > 0);
+
+        field.GetInChildren<BattleStageView>()!.Stage.Trigger("MoveOut");
+        game.Run(.3);
+
+        Assert.True(balloon.ToWorld(default).Y < 0);
     }
 
     [Fact]

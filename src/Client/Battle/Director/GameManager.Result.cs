@@ -143,8 +143,8 @@ public sealed partial class GameManager
         }
         if (isWon && !quest.IsDamageRanking)
             await Enemies.WaitDeadMotion();
-        // Who fell last is seen to fall.
-        if (finish.Battle.Result == BattleResultDTO.RESULT.lost)
+        // Who fell last is seen to fall, also where damage counts and the end of everybody is no defeat.
+        else
             await Players.WaitDeadMotion();
         if (_isPlayingAlert)
             EndEffectAnimation();

@@ -100,7 +100,7 @@ public abstract partial class BaseUnitPresenter
 
     // --- death and return
 
-    void CancelDeadTimer()
+    protected void CancelDeadTimer()
     {
         _deadTimerCancellationTokenSource?.Cancel();
         _deadTimerCancellationTokenSource = null;

@@ -123,12 +123,25 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         if (_baseUnitModel is not null)
             _unitView.SetActiveAllEffect(true);
         SetActive(true);
+        if (_baseUnitModel is not null && !_unitView.IsActive)
+            BreakOffMotion();
     }
 
     public void SetActive(bool isActive)
     {
         if (_baseUnitModel is { } unit)
-            _unitView.SetActive(isActive && unit.IsAlive);
+            _unitView.SetActive(isActive && (unit.IsAlive || FallsOtherwise("dead")));
+    }
+
+    /// <summary>
+    /// Nothing goes on in a figure that isn't shown. The blow that one was dealing who fell meanwhile would never land, and whoever is
+    /// revived would first finish falling.
+    /// </summary>
+    void BreakOffMotion()
+    {
+        if (GetNormalMotionName(_unitView.CurrentAnimName) != "wait")
+            _unitView.PlayMotion(GetMotionName("wait"), isLoop: true, isAfterWait: true);
+        _motionPlaying = false;
     }
 
     public static bool IsLoopMotion(string targetMotion) => targetMotion is "move" or "wait" or "wait_R";
@@ -167,10 +180,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     void StepAside()
     {
         if (GetNormalMotionName(_unitView.CurrentAnimName) == "damage")
-        {
-            _unitView.PlayMotion(GetMotionName("wait"), isLoop: true, isAfterWait: true);
-            _motionPlaying = false;
-        }
+            BreakOffMotion();
         SetActive(false);
     }
 

@@ -202,6 +202,8 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         if (_baseUnitModel is null)
             return;
         var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), FighterPaths.ResultIn);
+        // Who fell unseen celebrates with the others, and doesn't fall among them.
+        CancelDeadTimer();
         _unitView.SetActive(true);
         _unitView.PlayAuraEffect(false);
         _unitView.DestroyAllEffect();
