@@ -212,6 +212,31 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void Who_is_raised_in_the_moment_of_falling_to_poison_stays_on_the_field()
+    {
+        using var game = Start();
+        var stage = Play(game, "battle");
+        var fighter = stage.GetAllInChildren<PlayerUnitPresenter>().First(static p => p.PlayerUnitModel is not null);
+        var (hero, view) = (fighter.PlayerUnitModel!, fighter.Object.GetInChildren<UnitView>()!);
+
+        // One message may tell both.
+        hero.UpdateUnitData(Report(0));
+        hero.AddHotDot(new() { Value = -hero.HP, Dead = true });
+        hero.UpdateUnitData(Report(hero.HP));
+        game.Run(3);
+
+        Assert.True(view.IsActive);
+
+        UnitInfo Report(int life) =>
+            new()
+            {
+                InfoUnixTimeSerial = hero.ReceivedUnixTime + 1,
+                MaxHp = hero.HP,
+                RealHp = life,
+            };
+    }
+
+    [Fact]
     public void An_ability_that_becomes_another_changes_only_its_own_row()
     {
         using var game = Start();

@@ -142,6 +142,9 @@ public abstract partial class BaseUnitPresenter
         CancelDeadTimer();
         // The request is taken here, whatever becomes of it, so that the next one is heard.
         unit.SetForcePlayDeadMotion(false);
+        // A hero may have been raised since. Enemies go with their wave, whatever life they have.
+        if (unit is PlayerUnitModel { IsAlive: true })
+            return;
         _unitHPGaugePresenter?.ForceDead();
         if (FallsOtherwise("dead") || !_unitView.IsActive || !_isLoaded)
             return;
