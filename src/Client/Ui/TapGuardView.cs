@@ -8,12 +8,29 @@ namespace Tarvo.View;
 public sealed class TapGuardView : BaseView
 {
     int _holds;
+    bool _isCentered;
 
     public TapGuardView(bool isShown = false)
     {
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Active = isShown;
         SetTapGuard();
+    }
+
+    protected override void OnEnabled()
+    {
+        Stage.Current.Screen.Resized += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => Stage.Current.Screen.Resized -= Fit;
+
+    void Fit()
+    {
+        if (_isCentered)
+            SetTapGuardScreenCenter();
+        else
+            SetTapGuard();
     }
 
     /// <summary>For sequences that overlap: the guard is up until the last of them is done, or has failed.</summary>
@@ -40,6 +57,7 @@ public sealed class TapGuardView : BaseView
     /// <summary>Covers the screen wherever it hangs.</summary>
     public void SetTapGuardScreenCenter()
     {
+        _isCentered = true;
         SetTapGuard();
         for (var at = Object; at is not null; at = at.Parent)
             if (at.Get<Canvas>() is not null)

@@ -79,6 +79,21 @@ public sealed class InfiniteScrollTests : GameTest
         Assert.Equal(600, _list.GetSumScrollItemSize(3));
     }
 
+    [Fact]
+    public void A_window_that_grows_gets_the_cells_that_it_has_room_for()
+    {
+        var taps = new List<int>();
+        _list.Fill(ObjectTemplate.Of<Cell>(), cell => taps.Add(taps.Count));
+        _list.Place.Stretch();
+        _list.UpdateItemData(Items(2000));
+        ScrollTo(230);
+
+        Game.Stage.Screen.Resize(960, 1080);
+
+        Assert.Equal(Enumerable.Range(2, 21), Shown.Order());
+        Assert.Equal(21, taps.Count);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(9, 1)] // half a view further down it still fits above

@@ -26,6 +26,25 @@ public sealed class WidgetTests : GameTest
         Assert.Equal(isHit, filter.IsRaycastLocationValidExternal(at));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Taps_stay_shut_out_of_a_window_that_grows(bool isOffCentre)
+    {
+        var (guard, holder) = (new TapGuardView(), new SceneObject());
+        Screen.Put(holder.Put(guard));
+        holder.Place.At(isOffCentre ? 300 : 0, 0);
+        guard.ShowTapGuard();
+        if (isOffCentre)
+            guard.SetTapGuardScreenCenter();
+
+        Game.Stage.Screen.Resize(1000, 300);
+        Game.Step();
+
+        Vector2[] corners = [new(2, 2), Game.Stage.Screen.Size - new Vector2(2)];
+        Assert.All(corners, at => Assert.Contains(guard.Object, Game.Stage.Input.Under(at)));
+    }
+
     /// <summary>The notch of an L belongs to nobody.</summary>
     [Theory]
     [InlineData(-.3f, .3f, true)]

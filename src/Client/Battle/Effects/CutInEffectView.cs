@@ -2,6 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -10,8 +11,8 @@ public sealed class CutInEffectView : BaseView
 {
     static readonly SKColorF _shadow = new(.14f, .12f, .28f, .5f);
 
-    readonly Image _unitImage = Picture(2112, 704);
-    readonly Image _unitShadowImage = Picture(2112, 704);
+    readonly Image _unitImage = Picture(2112, 704).With(new SpansWindow());
+    readonly Image _unitShadowImage = Picture(2112, 704).With(new SpansWindow());
     readonly Image _abilityNameImage = Picture(1080, 180);
     readonly Image _abilityNameShadowImage = Picture(1080, 180);
 
@@ -33,12 +34,6 @@ public sealed class CutInEffectView : BaseView
             seals
         );
     }
-
-    /// <summary>In a wide window the band still reaches from edge to edge.</summary>
-    protected override void OnFrame() =>
-        _unitImage.Place.LocalScale = _unitShadowImage.Place.LocalScale = new(
-            Math.Max(1, Stage.Current.Screen.Width / Screen.ReferenceWidth)
-        );
 
     static Image Picture(float width, float height) => new Image { TakesHits = false }.Sized(width, height);
 

@@ -7,7 +7,8 @@ namespace Tarvo.View.Battle;
 /// <summary>What is called out over the whole field, each on a ground that sets it off from any landscape.</summary>
 static class GreatWords
 {
-    const float TapeWidth = 2800;
+    /// <summary>Enough for two screens side by side.</summary>
+    const float TapeWidth = 4384;
 
     /// <summary>On a strip of tape across the screen, with slanted stripes along its edges.</summary>
     public static SceneObject OnTape(string text, float size, SKColor tape, params SKColor[] colors)

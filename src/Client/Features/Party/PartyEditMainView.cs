@@ -16,7 +16,13 @@ public sealed class PartyEditMainView : BaseView
         Place.Stretch();
         var squads = Enum.GetValues<PartyEnum.PARTY_INDEX>()
             .Select(static index =>
-                new PartyPresenter(index).OnScreen(32 + (int)index * (PartyView.Width + 32), Top, PartyView.Width, PartyView.Height)
+                new PartyPresenter(index).OnScreen(
+                    32 + (int)index * (PartyView.Width + 32),
+                    Top,
+                    PartyView.Width,
+                    PartyView.Height,
+                    LayoutAlign.UpperCenter
+                )
             )
             .ToArray();
         var squadLayer = Ui.Layer("Squads", [.. squads.Select(static squad => squad.Object)]);

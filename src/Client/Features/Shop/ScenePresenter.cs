@@ -22,7 +22,7 @@ public sealed class ScenePresenter : BasePresenter
         Ui.Layer(
                 "Shop",
                 new NavigatorPresenter(),
-                _currencyHeaderPresenter.OnScreen(ShopItemListView.Left, 136, ShopItemListView.Width, 60),
+                _currencyHeaderPresenter.OnScreen(ShopItemListView.Left, 136, ShopItemListView.Width, 60, LayoutAlign.UpperCenter),
                 new ShopItemListPresenter(_currencyHeaderPresenter),
                 new ShopListPresenter(buffListButton),
                 new ShopHelpPresenter().OnScreen(1608, 136, 280, 64, LayoutAlign.UpperRight),

@@ -21,7 +21,10 @@ public sealed class ShopItemListView : BaseView
     {
         Place.Stretch();
         _infiniteScroll.Columns = HorizontalCount;
-        this.Put(_infiniteScroll.OnScreen(Left, 216, Width, 840), _emptyText.OnScreen(Left, 216, Width, 840));
+        this.Put(
+            _infiniteScroll.OnScreen(Left, 216, Width, 840, LayoutAlign.UpperCenter).DownToFoot(),
+            _emptyText.OnScreen(Left, 216, Width, 840, LayoutAlign.UpperCenter)
+        );
     }
 
     public void Fill(Action<ShopItemPresenter> setUp) => _infiniteScroll.Fill(_itemTemplate, cell => setUp(cell.Get<ShopItemPresenter>()!));

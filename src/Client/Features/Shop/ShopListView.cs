@@ -17,7 +17,7 @@ public sealed class ShopListView : BaseView
     {
         // The first tab's mark stands out above it.
         _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 22);
-        _infiniteScroll.OnScreen(32, 112, ShopListItemView.Width, 944).Object.Add(this);
+        _infiniteScroll.OnScreen(32, 112, ShopListItemView.Width, 944).DownToFoot().Object.Add(this);
     }
 
     public void Fill(Action<ShopListItemPresenter> setUp) => _infiniteScroll.Fill(_baseItem, cell =>

@@ -162,4 +162,15 @@ public static partial class Ui
         place.AnchorMin = place.AnchorMax = hold;
         return part;
     }
+
+    /// <summary>A part held by the upper side reaches as near to the lower one in a higher window as it does on 1920 x 1080.</summary>
+    public static T DownToFoot<T>(this T part)
+        where T : Component
+    {
+        var place = part.Place;
+        var (min, max) = (place.OffsetMin, place.OffsetMax);
+        place.AnchorMin = place.AnchorMin with { Y = 0 };
+        (place.OffsetMin, place.OffsetMax) = (min with { Y = min.Y + Screen.ReferenceHeight }, max);
+        return part;
+    }
 }

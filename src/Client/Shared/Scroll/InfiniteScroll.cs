@@ -41,6 +41,8 @@ public partial class InfiniteScroll : Mirel.Engine.Component
     readonly List<object> _itemData = [];
     readonly List<ScrollItem> _scrollItems = [];
     readonly SerialDisposable _listening = new();
+    ObjectTemplate? _cell;
+    Action<SceneObject>? _setUp;
     float _lastPos;
 
     public ScrollView? ScrollRect { get; set; }
@@ -89,12 +91,25 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         ParentSize = Place.SizeDelta;
     }
 
+    protected override void OnEnabled()
+    {
+        Stage.Current.Screen.Resized += Grow;
+        Grow();
+    }
+
+    protected override void OnDisabled() => Stage.Current.Screen.Resized -= Grow;
+
     protected override void OnDestroyed() => _listening.Dispose();
 
     /// <summary>How many cells of this size cover the view, one at each end included.</summary>
     public int GetScrollItemCount(Place itemRect)
     {
         SetScrollItemSize(itemRect);
+        return CountCells();
+    }
+
+    int CountCells()
+    {
         var step = Space + Along(ScrollItemSize);
         if (step > 0)
             return ((int)MathF.Floor(Along(ScrollRect!.Place.Size) / step) + 2) * Columns;
@@ -152,7 +167,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
             AddScrollItem(items[i], i);
     }
 
-    /// <summary>The usual set-up in one go: as many copies of a cell as the view needs.</summary>
+    /// <summary>The usual set-up in one go: as many copies of a cell as the view needs, and more of them once it needs more.</summary>
     public void Fill(ObjectTemplate cell, Action<SceneObject>? setUp = null)
     {
         Initialize();
@@ -163,6 +178,24 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         if (setUp is not null)
             items.ForEach(setUp);
         AddScrollItems(items);
+        (_cell, _setUp) = (cell, setUp);
+    }
+
+    /// <summary>A window that has become larger may show more items than there are cells.</summary>
+    void Grow()
+    {
+        if (_cell is null || ScrollContent is null or { IsGone: true })
+            return;
+        var count = CountCells();
+        if (count <= _scrollItems.Count)
+            return;
+        while (_scrollItems.Count < count)
+        {
+            var item = VInstantiate(_cell, ScrollContent);
+            _setUp?.Invoke(item);
+            AddScrollItem(item, _scrollItems.Count);
+        }
+        UpdateScroll();
     }
 
     // --- data and drawing

@@ -58,10 +58,17 @@ public abstract class DialogView : BaseView
     protected void Body(SceneObject dialogBody, ANIMATION_TYPE animationType = ANIMATION_TYPE.Center)
     {
         (_dialogBody, _animationType) = (dialogBody, animationType);
-        if (animationType == ANIMATION_TYPE.Right)
-            dialogBody.Place.Pin(1, .5f);
         dialogBody.Add(new PaintedAside());
-        Object.Put(dialogBody);
+        if (animationType != ANIMATION_TYPE.Right)
+        {
+            Object.Put(dialogBody);
+            return;
+        }
+        // In a wide window it still stands at what it belongs to, not far away at the edge.
+        dialogBody.Place.Pin(1, .5f);
+        var side = new SceneObject("Side").Put(dialogBody);
+        side.Place.Sized(Screen.ReferenceWidth, 0);
+        Object.Put(side);
     }
 
     protected override void OnEnabled()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Container;
@@ -56,10 +57,23 @@ public sealed class MenuSubButtonView : BaseView
             this.PlaySound(isShown ? "decide" : "cancel").Forget();
         if (!isShown)
             return false;
-        var box = Place.Box;
-        var corner = Place.ToWorld(_opensUpward ? new(box.Min.X, box.Max.Y + BadgeRoom) : new(box.Max.X + BadgeRoom, box.Center.Y));
-        card.Place.Position = new(corner, 0);
+        PutAtButton(card);
         card.PressOn();
         return true;
+    }
+
+    /// <summary>The window may change its size while the group is open.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (_childCard is { IsLive: true } card)
+            PutAtButton(card);
+    }
+
+    void PutAtButton(Card card)
+    {
+        var box = Place.Box;
+        var corner = Place.ToWorld(_opensUpward ? new(box.Min.X, box.Max.Y + BadgeRoom) : new(box.Max.X + BadgeRoom, box.Center.Y));
+        if (Vector2.DistanceSquared(card.Place.ToWorld(default), corner) > 1)
+            card.Place.Position = new(corner, 0);
     }
 }

@@ -37,15 +37,15 @@ public sealed class GachaDetailsView : BaseView
         this.Put(
             _exchangeMenu,
             _exchangeButton.OnScreen(40, 928, 380, 92, LayoutAlign.LowerLeft),
-            _dayText.OnScreen(458, 338, 480, 48),
-            _gachaDetailButton.OnScreen(454, 692, 230, 64),
-            _charaDetailButton.OnScreen(708, 692, 230, 64),
+            _dayText.OnScreen(458, 338, 480, 48, LayoutAlign.MiddleCenter),
+            _gachaDetailButton.OnScreen(454, 692, 230, 64, LayoutAlign.MiddleCenter),
+            _charaDetailButton.OnScreen(708, 692, 230, 64, LayoutAlign.MiddleCenter),
             Ui.Column(
                     _tipsButton.Hidden().Named("Tips").Sized(240, 94),
                     _transitionButton.Hidden().Badged(_transitionRemainDayBadge).Sized(240, 92)
                 )
                 .Aligned(LayoutAlign.UpperCenter)
-                .OnScreen(1620, 184, 240, 210)
+                .OnScreen(1620, 184, 240, 210, LayoutAlign.MiddleCenter)
         );
     }
 

@@ -14,7 +14,10 @@ public sealed class GachaIntroductionArrowView : BaseView
     {
         Place.Stretch();
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
-        this.Put(_leftButton.OnScreen(428, 471, 60, 60), _rightButton.OnScreen(900, 471, 60, 60));
+        this.Put(
+            _leftButton.OnScreen(428, 471, 60, 60, LayoutAlign.MiddleCenter),
+            _rightButton.OnScreen(900, 471, 60, 60, LayoutAlign.MiddleCenter)
+        );
     }
 
     public Observable<Unit> OnClickLeftButton => _leftButton.Clicked;

@@ -21,7 +21,7 @@ public sealed class GachaIntroductionView : BaseView
         _introductionImage.Place.Sized(630, 210).At(50, 0);
         _movieRawImage.Place.Sized(480, 270).At(0, 8);
         _introduction = Ui.Window(26, _introductionImage, _movieRawImage).Spot(44, 244, 480, 210).Hidden();
-        this.Put(_poster = Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632).Hidden());
+        this.Put(_poster = Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632, LayoutAlign.MiddleCenter).Hidden());
     }
 
     /// <summary>Loads the films, which then run for good, seen or not. One that fails is left out.</summary>

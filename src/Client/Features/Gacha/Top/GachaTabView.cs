@@ -14,7 +14,7 @@ public sealed class GachaTabView : BaseView
     public GachaTabView()
     {
         Place.Stretch();
-        this.Put(_infiniteScroll.OnScreen(28, 150, 322, 650));
+        this.Put(_infiniteScroll.OnScreen(28, 150, 322, 650, LayoutAlign.MiddleLeft));
     }
 
     public void ScrollViewInitialize() =>

@@ -42,8 +42,7 @@ public sealed class BackgroundSettingPresenter : BasePresenter
 
     void SetupScrollItems()
     {
-        foreach (var item in _view.CreateItems())
-            item.ButtonObservable.Subscribe(OnSelectItem).WhileEnabled(this);
+        _view.CreateItems(item => item.ButtonObservable.Subscribe(OnSelectItem).WhileEnabled(this));
         _view.UpdateItemData(_model.HomeBackgrounds);
     }
 

@@ -33,12 +33,11 @@ public sealed class BackgroundSettingView : BaseView
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
     /// <summary>Begins with a new set of cells.</summary>
-    public IReadOnlyList<HomeBGItemPresenter> CreateItems()
+    public void CreateItems(Action<HomeBGItemPresenter> setUp)
     {
         Stage.Arrange(Object);
         _infiniteScroll.Initialize();
-        _infiniteScroll.Fill(_itemPrefab);
-        return [.. _infiniteScroll.ScrollItemObjects.Select(static item => item.Get<HomeBGItemPresenter>()!)];
+        _infiniteScroll.Fill(_itemPrefab, item => setUp(item.Get<HomeBGItemPresenter>()!));
     }
 
     public void UpdateItemData(IReadOnlyList<HomeBackgroundDTO> backgrounds) => _infiniteScroll.UpdateItemData(backgrounds);

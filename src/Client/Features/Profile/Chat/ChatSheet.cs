@@ -6,12 +6,18 @@ namespace Tarvo.View.Shared;
 /// <summary>A panel that lies over the chat, which stays open and darkened below. It comes in as a dialog does.</summary>
 public abstract class ChatSheet : BaseView
 {
+    const float BeyondAnyWindow = 4000;
+
     Panel? _panel;
 
     protected void Body(Panel panel)
     {
         Place.Stretch();
-        this.Put(Ui.Shade().Placed(static p => p.Stretch(-1200, -600, -1200, -600)), _panel = panel).Hidden();
+        this.Put(
+                Ui.Shade().Placed(static p => p.Stretch(-BeyondAnyWindow, -BeyondAnyWindow, -BeyondAnyWindow, -BeyondAnyWindow)),
+                _panel = panel
+            )
+            .Hidden();
     }
 
     protected override void OnEnabled()

@@ -30,8 +30,8 @@ public sealed class ScenePresenter : BasePresenter
             "Book",
             _sealListPresenter.Object,
             _turnPagePresenter.Object,
-            _obtainingCountPresenter.OnScreen(150, 978, 440, 64, LayoutAlign.LowerLeft),
-            new OptionsPresenter().OnScreen(660, 978, 1076, 64, LayoutAlign.LowerLeft)
+            _obtainingCountPresenter.OnScreen(150, 978, 440, 64, LayoutAlign.MiddleCenter),
+            new OptionsPresenter().OnScreen(660, 978, 1076, 64, LayoutAlign.MiddleCenter)
         );
         book.Add(new CanvasGroup());
         _turnPagePresenter.ListenToWheel(book);

@@ -38,15 +38,17 @@ public sealed class SealListView : BaseView
     {
         var binder = BookArt.Binder();
         this.Put(
-            categoryTabs.OnScreen(1690, 190, 190, 560),
-            binder.OnScreen(136, 138, BookArt.Width, BookArt.Height),
-            BookArt.Page(false).OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight),
-            BookArt.Page(true).OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight),
-            Page(_leftPageParent, _leftPageCanvasGroup, _leftLines, false).OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight),
-            Page(_rightPageParent, _rightPageCanvasGroup, _rightLines, true).OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight),
-            BookArt.Rings().OnScreen(886, 162, 100, 764),
-            _notFoundText.OnScreen(190, 500, 706, 80).Hidden(),
-            _turnCount.OnScreen(8, 700, 124, 44)
+            categoryTabs.OnScreen(1690, 190, 190, 560, LayoutAlign.MiddleCenter),
+            binder.OnScreen(136, 138, BookArt.Width, BookArt.Height, LayoutAlign.MiddleCenter),
+            BookArt.Page(false).OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight, LayoutAlign.MiddleCenter),
+            BookArt.Page(true).OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight, LayoutAlign.MiddleCenter),
+            Page(_leftPageParent, _leftPageCanvasGroup, _leftLines, false)
+                .OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight, LayoutAlign.MiddleCenter),
+            Page(_rightPageParent, _rightPageCanvasGroup, _rightLines, true)
+                .OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight, LayoutAlign.MiddleCenter),
+            BookArt.Rings().OnScreen(886, 162, 100, 764, LayoutAlign.MiddleCenter),
+            _notFoundText.OnScreen(190, 500, 706, 80, LayoutAlign.MiddleCenter).Hidden(),
+            _turnCount.OnScreen(8, 700, 124, 44, LayoutAlign.MiddleCenter)
         );
         _leftPageParent.Put(_sealVolumeImage.Spot((BookArt.PageWidth - 150) / 2, 8, 150, 60).Hidden());
     }

@@ -26,10 +26,10 @@ public sealed class TurnPageView : BaseView
             button.SeTypeValue = CustomButton.SE_TYPE.NONE;
         this.With(_swipe)
             .Put(
-                _previousSkipButton.Named("FarBack").OnScreen(32, 766, 76, 76),
-                _previousButton.Named("Back").OnScreen(32, 860, 76, 76),
-                _nextSkipButton.Named("FarNext").OnScreen(1812, 766, 76, 76),
-                _nextButton.Named("Next").OnScreen(1812, 860, 76, 76)
+                _previousSkipButton.Named("FarBack").OnScreen(32, 766, 76, 76, LayoutAlign.MiddleCenter),
+                _previousButton.Named("Back").OnScreen(32, 860, 76, 76, LayoutAlign.MiddleCenter),
+                _nextSkipButton.Named("FarNext").OnScreen(1812, 766, 76, 76, LayoutAlign.MiddleCenter),
+                _nextButton.Named("Next").OnScreen(1812, 860, 76, 76, LayoutAlign.MiddleCenter)
             );
     }
 

@@ -17,9 +17,9 @@ public sealed class SealReinforceMainView : BaseView
         Place.Stretch();
         this.Put(
             MenuButtons.OnScreen(752, 34, SealMenuButtonsView.Width, SealMenuButtonsView.Height, LayoutAlign.UpperRight),
-            new SealReinforceSealListPresenter().OnScreen(24, Top, ListWidth, Height),
+            new SealReinforceSealListPresenter().OnScreen(24, Top, ListWidth, Height, LayoutAlign.MiddleCenter),
             Ui.Panel(null, new SealReinforcePresenter().Spot(Margin, Margin, SealReinforceView.Width, SealReinforceView.Height))
-                .OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight),
+                .OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.MiddleCenter),
             new SealReinforceHeaderPresenter().OnScreen(
                 1920 - 32 - SealReinforceHeaderView.Width,
                 34,

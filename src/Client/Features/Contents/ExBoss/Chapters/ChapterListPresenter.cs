@@ -30,9 +30,11 @@ public sealed class ChapterListPresenter : BasePresenter
 
     public void Initialize()
     {
-        _chapterItemPresenters.AddRange(_view.CreateListItems());
-        foreach (var cell in _chapterItemPresenters)
+        _view.CreateListItems(cell =>
+        {
+            _chapterItemPresenters.Add(cell);
             cell.Initialize(_view.GetInfiniteScroll(), HideOthers);
+        });
         if ((_sceneModel.QuestGroupMaster?.CategoryCode ?? _sceneModel.TargetGroupMasterDic.Keys.FirstOrDefault()) is not { } selected)
             return;
         foreach (var (index, code) in _sceneModel.TargetGroupMasterDic.Keys.Index())

@@ -36,11 +36,10 @@ public sealed class ChapterListView : BaseView
         c.DrawRect(r, Ink.Down(r with { Top = r.Top + 76, Bottom = r.Top + 140 }, Palette.Night.Fade(0), Palette.Night.Fade(.55f)));
 
     /// <summary>As many cells as fill the list, and the buttons that they borrow from it.</summary>
-    public IEnumerable<ChapterItemPresenter> CreateListItems()
+    public void CreateListItems(Action<ChapterItemPresenter> setUp)
     {
-        _infiniteScroll.Fill(ObjectTemplate.Of<ChapterItemPresenter>());
+        _infiniteScroll.Fill(ObjectTemplate.Of<ChapterItemPresenter>(), cell => setUp(cell.Get<ChapterItemPresenter>()!));
         _infiniteScroll.SetSubObject(ObjectTemplate.Of<DifficultyButtonPresenter>(), 5);
-        return _infiniteScroll.ScrollItemObjects.Select(static cell => cell.Get<ChapterItemPresenter>()!);
     }
 
     /// <param name="data">None draws the cells again as they are.</param>

@@ -26,6 +26,13 @@ public sealed class TowerLevelListPresenter : BasePresenter
 
     public TowerLevelListPresenter() => _view.Object.Add(this);
 
+    protected override void OnEnabled() => Stage.Current.Screen.Resized += ShowSelected;
+
+    protected override void OnDisabled() => Stage.Current.Screen.Resized -= ShowSelected;
+
+    /// <summary>Whatever the window's height, the selected floor is in sight.</summary>
+    void ShowSelected() => _view.MoveAt(_sceneModel.TowerListChildren.Count - _sceneModel.SelectedLevel);
+
     public async Task SetupScrollItems(TowerMaster tower, int currentLevel)
     {
         var below = currentLevel - 1;
@@ -34,9 +41,9 @@ public sealed class TowerLevelListPresenter : BasePresenter
 
         using (HoldScreen())
         {
-            var (cells, rows) = (_view.CreateItems(), _sceneModel.TowerListChildren);
-            _view.UpdateItemData(rows);
-            _view.MoveAt(rows.Count - _sceneModel.SelectedLevel);
+            _view.CreateItems(cell => cell.ButtonClickObservable.Subscribe(OnClicked).AddTo(this));
+            _view.UpdateItemData(_sceneModel.TowerListChildren);
+            ShowSelected();
             _view.SetSelectCursorPosition(_sceneModel.SelectedLevel);
             _view.SetSDRootPosition(hasClimbed ? below : currentLevel);
             _view.SetTowerLoopBG(tower.TowerEffectAssetName).Forget();
@@ -47,7 +54,6 @@ public sealed class TowerLevelListPresenter : BasePresenter
                 await Wait.Delay(ClimbDelayMilliSec, token: Gone);
                 await _view.MoveSDRootPosition(currentLevel);
             }
-            cells.Select(static cell => cell.ButtonClickObservable).Merge().Subscribe(OnClicked).AddTo(this);
         }
         if (hasClimbed)
             await _requestReviewManager.RequestOnTower(below);

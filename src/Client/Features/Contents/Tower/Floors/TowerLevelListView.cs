@@ -43,13 +43,13 @@ public sealed class TowerLevelListView : TowerPartView
     SceneObject Content => _infiniteScroll.ScrollContent!;
 
     /// <summary>As many cells as fill the list; cursor and figure lie over them.</summary>
-    public IReadOnlyList<TowerLevelListChildPresenter> CreateItems()
-    {
-        _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildPresenter>());
-        _selectLevelCursorRoot.Object.SetLast();
-        _sdRoot.SetLast();
-        return [.. _infiniteScroll.ScrollItemObjects.Select(static cell => cell.Get<TowerLevelListChildPresenter>()!)];
-    }
+    public void CreateItems(Action<TowerLevelListChildPresenter> setUp) =>
+        _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildPresenter>(), cell =>
+        {
+            setUp(cell.Get<TowerLevelListChildPresenter>()!);
+            _selectLevelCursorRoot.Object.SetLast();
+            _sdRoot.SetLast();
+        });
 
     /// <param name="data">The highest floor first.</param>
     public void UpdateItemData(IReadOnlyList<TowerListChildData> data) => _infiniteScroll.UpdateItemData(data);

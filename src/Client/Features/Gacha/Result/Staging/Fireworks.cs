@@ -11,6 +11,9 @@ namespace Tarvo.Shared;
 /// <summary>The presentation of a festival night: a sky of fireworks, a rocket for a box, and packets that swing in like lanterns.</summary>
 static class Fireworks
 {
+    const int Lanterns = 33,
+        LanternsBetweenHooks = 17;
+
     static readonly SKColor[] _colors = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFFFFB9DA), new(0xFF9FD2FF)];
     static readonly Vector2[] _spots = [new(-660, 300), new(420, 360), new(-180, 400), new(720, 180), new(-420, 120)];
 
@@ -77,7 +80,11 @@ static class Fireworks
         place.LocalRotation = new(0, 0, side * 24 * MathF.Cos(way * MathF.Tau * 1.25f) * (1 - way));
     }
 
-    static Sticker Garland(float y) => new Sticker("lantern garland", DrawGarland).Sized(2000, 120).Placed(place => place.At(0, y + 20));
+    /// <summary>Hangs from hooks 2000 apart, and goes on beyond them for wide windows.</summary>
+    static Sticker Garland(float y) =>
+        new Sticker("lantern garland", DrawGarland)
+            .Sized(2000f * Lanterns / LanternsBetweenHooks, 120)
+            .Placed(place => place.At(0, y + 20));
 
     static Sticker Bloom(SKColor hue) => new Sticker((hue, "firework"), (c, r) => DrawBloom(c, r, hue), 0).Sized(460, 460);
 
@@ -132,8 +139,7 @@ static class Fireworks
 
     static void DrawGarland(SKCanvas c, SKRect r)
     {
-        const int lanterns = 17;
-        for (var i = 0; i < lanterns; i++)
+        for (var i = 0; i < Lanterns; i++)
         {
             var (from, to) = (At(i), At(i + 1));
             c.DrawLine(from, to, Ink.Line(Palette.Paper.Fade(.7f), 4));
@@ -143,6 +149,10 @@ static class Fireworks
             c.DrawOval(x, y, 25, 28, Ink.Glow(new(x, y), 30, hue.Light(.7f), hue));
         }
 
-        SKPoint At(int i) => new(r.Left + r.Width * i / lanterns, r.Top + 44 * MathF.Sin(MathF.PI * i / lanterns));
+        SKPoint At(int i) =>
+            new(
+                r.Left + r.Width * i / Lanterns,
+                r.Top + 44 * MathF.Abs(MathF.Sin(MathF.PI * (i - (Lanterns - LanternsBetweenHooks) / 2) / LanternsBetweenHooks))
+            );
     }
 }

@@ -52,7 +52,7 @@ static class GachaTheatre
             0
         ).Sized(280, 1000).Placed(p => p.Pin(side < 0 ? 0 : 1, 1).At(0, 0));
 
-    static Sticker Valance() => new Sticker("theatre valance", DrawValance, 0).Sized(2880, 110).Placed(static p => p.Pin(.5f, 1).At(0, 0));
+    static Sticker Valance() => new Sticker("theatre valance", DrawValance, 0).Sized(3840, 110).Placed(static p => p.Pin(.5f, 1).At(0, 0));
 
     static void DrawStage(SKCanvas c, SKRect r)
     {

@@ -57,7 +57,14 @@ public sealed class AttainmentUpAnimationView : BaseView
         word.Place.At(0, -440);
         _starsParent.Place.At(0, -260).Sized(1100, 160);
         this.With(new Canvas { OverridesSorting = true, SortingOrder = Order }).With(new CanvasGroup()).With(_animation);
-        this.Put(shade, rays, _cutInImage.Sized(1920, 640).Named("CutIn"), _burst, _starsParent.Named("Stars"), word.Named("Word"))
+        this.Put(
+                shade,
+                rays,
+                _cutInImage.Sized(1920, 640).With(new SpansWindow()).Named("CutIn"),
+                _burst,
+                _starsParent.Named("Stars"),
+                word.Named("Word")
+            )
             .Hidden()
             .Place.Stretch();
     }

@@ -16,6 +16,7 @@ public sealed class PerkPickAnimView : BaseView
 
     readonly Image _unitImage = new Image { TakesHits = false }
         .Sized(1920, 640)
+        .With(new SpansWindow())
         .Named("Unit");
     readonly SceneObject _animRootObj;
     readonly int _rarity;
