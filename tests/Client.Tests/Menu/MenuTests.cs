@@ -1,9 +1,11 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.View.Home;
+using Tarvo.View.Shared;
 
 namespace Tarvo.Client.Tests.Menu;
 
@@ -86,6 +88,23 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         config.Load();
         Assert.Equal(60, config.SystemConfig.CurrentFPS);
         Assert.Equal(0, SystemConfigModel.ConvertDecibel(100, false));
+    }
+
+    [Fact]
+    public void SettingsAreKeptWhenTheProgramEndsWhileTheirDialogIsOpen()
+    {
+        OpenMenu();
+        _game.Tap("設定");
+        Settled("効果音");
+        _game.Tap(_game.Find<SoundConfigView>().Object.GetInChildren<Slider>()!.Object);
+        var config = _game.Get<SystemConfigModel>();
+        var volume = config.SystemConfig.BgmVolume;
+        Assert.NotEqual(SystemConfig.DEFAULT_VOLUME, volume);
+        foreach (var root in _game.Stage.Scenes.Active.Roots.ToArray())
+            root.Destroy();
+        _game.Step();
+        config.Load();
+        Assert.Equal(volume, config.SystemConfig.BgmVolume);
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class StoryFirstTests : IDisposable
     {
         _diary.Unseen.AddRange(["story_1", "story_2"]);
         _game.Go(SceneCodes.AssetTest, addHistory: false);
-        Assert.Equal("Scenario", _game.Scenes.ActiveSceneCode);
+        Assert.Equal(("Scenario", SceneCodes.Scenario), (_game.Scenes.ActiveSceneCode, _game.Scenes.CurrentSceneCode));
         Assert.Equal(["story_1+story_2 then AssetTest"], _diary.Built);
         Assert.Equal([SceneCodes.Home], _game.Setting.SceneHistories.Select(h => h.Code));
         _game.Go(SceneCodes.AssetTest, addHistory: false);

@@ -12,6 +12,9 @@ public abstract class PreloadStoryScript : PreLoadSceneScript
     [Inject]
     readonly StoryModel _storyModel;
 
+    [Inject]
+    readonly SceneSetting _sceneSetting;
+
     /// <summary>The unseen stories, in the order in which they are played.</summary>
     protected abstract IReadOnlyList<string> FindUnseen();
 
@@ -32,6 +35,8 @@ public abstract class PreloadStoryScript : PreLoadSceneScript
         await Build(stories, currentSceneCode);
         foreach (var story in stories)
             MarkSeen(story);
+        // The screen itself comes afterwards, and with it its music.
+        _sceneSetting.CurrentSceneCode = SceneCodes.Scenario;
         return (SceneCodes.Scenario, AlwaysAddsHistory || addHistory);
     }
 

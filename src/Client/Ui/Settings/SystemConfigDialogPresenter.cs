@@ -27,10 +27,6 @@ public sealed class SystemConfigDialogPresenter : BaseDialogPresenter<SystemConf
 
     public override void Initialize(DialogData? data) { }
 
-    public override async Task<ButtonMode> WaitButton()
-    {
-        var button = await base.WaitButton();
-        _configModel.Save();
-        return button;
-    }
+    /// <summary>Also when the program ends, or an error leads to the title.</summary>
+    protected override void OnDisabled() => _configModel.Save();
 }
