@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Mirel.Engine;
 
@@ -12,7 +11,7 @@ public class SceneLoadingManager : Component
 {
     public const string LOADING_SCENE_NAME = "Loading";
 
-    /// <summary>Real seconds that the cover stays for what isn't painted yet.</summary>
+    /// <summary>Seconds that the cover stays for what isn't painted yet.</summary>
     const double LongestRehearsal = 1;
 
     public enum LoadBGMode
@@ -166,8 +165,8 @@ public class SceneLoadingManager : Component
         await Tweens.To(() => LoadProgress, SetBar, 1, 0.1f).Unscaled().With(this);
         await Wait.Delay(200, unscaled: true, token: Gone);
         await Wait.While(() => SceneManager.IsLoading, Gone);
-        var begun = Stopwatch.GetTimestamp();
-        await Wait.While(() => Stage.Current.IsRehearsing && Stopwatch.GetElapsedTime(begun).TotalSeconds < LongestRehearsal, Gone);
+        var latest = Time.UnscaledNow + LongestRehearsal;
+        await Wait.While(() => Stage.Current.IsRehearsing && Time.UnscaledNow < latest, Gone);
     }
 
     protected virtual async Task FadeOutAnimation()
