@@ -1,4 +1,6 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -74,5 +76,17 @@ public class LoginTests
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();
         Assert.Equal(AppStatus.Success, (await player.Get("missions")).Status);
+    }
+
+    [Fact]
+    public async Task StaminaRecoversAlsoAfterTheClockWasSetBack()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Prepare<PlayerSection>(state => state.AddStamina(-20, server.Clock.Now));
+        server.Clock.Now -= TimeSpan.FromHours(5);
+        await player.Login();
+        server.Clock.Now += GameRules.StaminaInterval;
+        Assert.Equal($"{100 + GameRules.StaminaStep}", (await player.Get("quests")).Headers["stamina"]);
     }
 }

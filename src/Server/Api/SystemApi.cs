@@ -171,6 +171,7 @@ sealed class SystemApi(
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Now;
+        call.State.Get<PlayerSection>().KeepRecovering(call.Now);
         if (battles.HasLeftBattle(call))
             battles.SettleLeftBehind(call);
         call.NewToken = players.Login(call.State);

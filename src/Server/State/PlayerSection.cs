@@ -37,6 +37,9 @@ public sealed class PlayerSection
         return StaminaSince + (steps + 1) * GameRules.StaminaInterval;
     }
 
+    /// <summary>After the machine's clock was set back, recovery doesn't stand still until the old time has come again.</summary>
+    public void KeepRecovering(DateTimeOffset now) => StaminaSince = StaminaSince > now ? now : StaminaSince;
+
     /// <summary>Gives or takes stamina; the step of recovery under way goes on.</summary>
     public void AddStamina(int amount, DateTimeOffset now)
     {
