@@ -63,16 +63,17 @@ public sealed class AssetSystem(PersistentFolder folder)
         where T : class
     {
         var key = (address, typeof(T));
-        if (!_loads.TryGetValue(key, out var load))
+        var isKnown = _loads.TryGetValue(key, out var load);
+        if (load is null)
         {
             load = new AssetLoad(address, typeof(T));
             _loads[key] = load;
             load.Task =
                 _recent.Remove(key, out var recent) && recent.TryGetTarget(out var asset) ? Task.FromResult(asset) : Run<T>(address);
-            if (!load.Task.IsCompletedSuccessfully)
-                ForgetFailure(load);
         }
         load.Holders++;
+        if (!isKnown && !load.Task.IsCompletedSuccessfully)
+            Await(load);
         return new AssetHandle<T>(load, Release);
     }
 
@@ -122,7 +123,7 @@ public sealed class AssetSystem(PersistentFolder folder)
     }
 
     /// <summary>A failed load is tried again by the next who asks.</summary>
-    async void ForgetFailure(AssetLoad load)
+    async void Await(AssetLoad load)
     {
         try
         {
@@ -131,18 +132,25 @@ public sealed class AssetSystem(PersistentFolder folder)
         catch
         {
             // The handles tell what went wrong.
-            if (_loads.GetValueOrDefault(load.Key) == load)
-                _loads.Remove(load.Key);
         }
+        if (load.Holders == 0 || !load.Task.IsCompletedSuccessfully)
+            Forget(load);
     }
 
     /// <summary>
-    /// Memory is given back when nothing shows the asset any more, not at the last release: a picture that somebody
-    /// released too early stays whole.
+    /// Memory is given back when nothing shows the asset any more, not at the last release: a picture that somebody released too early
+    /// stays whole. What is still on its way comes to its end: whoever asks again meanwhile joins it, where a list that is scrolled to
+    /// and fro would unpack each picture dozens of times at once.
     /// </summary>
     void Release(AssetLoad load)
     {
-        if (--load.Holders > 0 || _loads.GetValueOrDefault(load.Key) != load)
+        if (--load.Holders == 0 && load.Task.IsCompleted)
+            Forget(load);
+    }
+
+    void Forget(AssetLoad load)
+    {
+        if (_loads.GetValueOrDefault(load.Key) != load)
             return;
         _loads.Remove(load.Key);
         if (load.Task.IsCompletedSuccessfully)

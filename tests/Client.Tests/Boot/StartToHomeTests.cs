@@ -71,6 +71,17 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         next.ToHome();
     }
 
+    [Fact]
+    public void HomeKeepsTheIconsButNoneOfTheLargePicturesOfOtherScreens()
+    {
+        using var game = StartWithBundles();
+        game.ToHome();
+        Assert.All(game.Get<UnitModel>().Units, unit => Assert.NotEqual(0, HoldsOf(unit.UnitMaster!.IconName)));
+        Assert.All(game.Get<GachaModel>().AllGachaMasters, gacha => Assert.Equal(0, HoldsOf(gacha.AssetName)));
+
+        static int HoldsOf(string picture) => AddressableLoader.GetReferenceCount(picture + ".png");
+    }
+
     [GeneratedRegex(@"\d+\.\d\dMB")]
     private static partial Regex SizeText();
 

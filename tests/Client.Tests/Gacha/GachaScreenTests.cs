@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Core;
 using Tarvo.Model;
 using Tarvo.Server.State;
 using static Tarvo.Model.GachaResultSceneModel;
@@ -102,6 +103,28 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
             _game.Run(.3);
         }
         _game.Run(1);
+    }
+
+    /// <summary>They are large: all are at hand while the player turns from one to the next, and none afterwards.</summary>
+    [Fact]
+    public void TheLandscapesAreThereAsLongAsTheGachas()
+    {
+        Enter();
+        var landscapes = _game
+            .Get<GachaSceneModel>()
+            .GetAvailableGachaMasters()
+            .Where(gacha => !gacha.AssetName.EndsWith(".prefab", StringComparison.Ordinal))
+            .Select(gacha => gacha.AssetName + ".png")
+            .ToList();
+        Assert.True(landscapes.Count > 2);
+        _game.Until(() => landscapes.TrueForAll(IsHeld), "the landscapes");
+        _game.Press(Key.Escape);
+        _game.Run(.5);
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
+        _game.Settle();
+        Assert.DoesNotContain(landscapes, IsHeld);
+
+        static bool IsHeld(string picture) => AddressableLoader.GetReferenceCount(picture) > 0;
     }
 
     [Fact]

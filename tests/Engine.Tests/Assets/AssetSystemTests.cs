@@ -158,6 +158,22 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     }
 
     [Fact]
+    public void Who_asks_again_for_what_is_still_on_its_way_joins_it()
+    {
+        Texture? first = null;
+        var left = _assets.Load<Texture>("a.png");
+        var taking = Take();
+        left.Release();
+        var again = _assets.Load<Texture>("a.png");
+        Run(taking);
+        Run(again.Wait());
+        Assert.NotNull(first);
+        Assert.Same(first, again.Result);
+
+        async Task Take() => first = await left.Wait();
+    }
+
+    [Fact]
     public void Templates_run_their_recipe_for_each_copy()
     {
         TemplateRecipes.Register("test-box", arguments =>

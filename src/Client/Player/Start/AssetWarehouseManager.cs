@@ -10,6 +10,12 @@ public sealed class AssetWarehouseManager
     /// <summary>Loads that run at once.</summary>
     const int _divide = 97;
 
+    /// <summary>
+    /// Pictures with more pixels fill the screen, and take megabytes each. They are only held where they are shown, and are quickly
+    /// unpacked again.
+    /// </summary>
+    const int MostPixels = 1_000_000;
+
     [Inject]
     readonly AssetWarehouseModel _model;
 
@@ -84,9 +90,16 @@ public sealed class AssetWarehouseManager
             _taskCount--;
         }
         if (_model.isExist(key))
+        {
             asset?.Dispose();
-        else
-            _model.AddAsset(asset, key);
+            return;
+        }
+        if (asset?.Value is Texture picture && picture.Width * picture.Height > MostPixels)
+        {
+            asset.Dispose();
+            asset = null;
+        }
+        _model.AddAsset(asset, key);
     }
 
     public void RemoveAsset(string key) => _model.RemoveAsset(key);

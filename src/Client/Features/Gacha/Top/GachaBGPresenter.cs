@@ -15,6 +15,9 @@ public sealed class GachaBGPresenter : BasePresenter
 
     public GachaBGPresenter() => _view.Object.Add(this);
 
+    protected override void OnCreated() =>
+        _view.FetchAhead(_model.GetAvailableGachaMasters().Select(static gacha => gacha.AssetName).Distinct().ToArray()).Forget();
+
     protected override void OnEnabled() =>
         _model
             .OnChangeCurrentGachaMaster.Subscribe(gacha =>

@@ -38,6 +38,14 @@ public sealed class GachaBGView : BaseView
             LoadImage(assetName, token).Forget();
     }
 
+    /// <summary>Whoever turns to another gacha sees its landscape at once, not the dark plate.</summary>
+    public async Task FetchAhead(IReadOnlyList<string> assetNames)
+    {
+        foreach (var name in assetNames)
+            if (!name.EndsWith(AssetSuffix.Template, StringComparison.Ordinal) && !Gone.IsCancellationRequested)
+                await LoadTextureAsset(name, cancellation: Gone);
+    }
+
     void Reset()
     {
         _bgObject?.Destroy();
