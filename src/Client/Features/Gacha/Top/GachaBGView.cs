@@ -41,9 +41,10 @@ public sealed class GachaBGView : BaseView
     /// <summary>Whoever turns to another gacha sees its landscape at once, not the dark plate.</summary>
     public async Task FetchAhead(IReadOnlyList<string> assetNames)
     {
-        foreach (var name in assetNames)
-            if (!name.EndsWith(AssetSuffix.Template, StringComparison.Ordinal) && !Gone.IsCancellationRequested)
-                await LoadTextureAsset(name, cancellation: Gone);
+        // Without a connection the player is told once, not for each.
+        foreach (var name in assetNames.Where(static name => !name.EndsWith(AssetSuffix.Template, StringComparison.Ordinal)))
+            if (Gone.IsCancellationRequested || await LoadTextureAsset(name, cancellation: Gone) is null)
+                return;
     }
 
     void Reset()
