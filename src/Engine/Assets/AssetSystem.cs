@@ -116,6 +116,21 @@ public sealed class AssetSystem(PersistentFolder folder)
             using var texture = Load<Texture>(address);
             return new Sprite(await texture.Wait());
         }
+        try
+        {
+            return await Read(location);
+        }
+        catch
+        {
+            // Either the asset is broken as it was made, or its bundle has been damaged on this machine since it came.
+            if (await Tasks.OnPool(() => _cache.IsWhole(location.Bundle!)))
+                throw;
+        }
+        return await Read(location);
+    }
+
+    async Task<object> Read(AssetLocation location)
+    {
         foreach (var bundle in Expand(location))
             if (!_cache.Has(bundle.Bundle!))
                 await _cache.Fetch(bundle.Bundle!, RemoteUrl).Task;

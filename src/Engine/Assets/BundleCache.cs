@@ -90,9 +90,8 @@ sealed class BundleCache(PersistentFolder folder)
             var outcome = await call.Send();
             if (!outcome.IsSuccess)
                 throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
-            await using (var file = File.OpenRead(arrived))
-                if (file.Length != bundle.Size || Convert.ToHexStringLower(await SHA256.HashDataAsync(file)) != bundle.Hash)
-                    throw new InvalidDataException($"The bundle {bundle.Key} arrived damaged.");
+            if (!IsWhole(bundle, arrived))
+                throw new InvalidDataException($"The bundle {bundle.Key} arrived damaged.");
             File.Move(arrived, path, overwrite: true);
         }
         catch
@@ -107,7 +106,31 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>The bytes of an asset. A cached bundle that can't be read any more is thrown away, so that the next load fetches it.</summary>
+    static bool IsWhole(AssetBundle bundle, string path)
+    {
+        using var file = File.OpenRead(path);
+        return file.Length == bundle.Size && Convert.ToHexStringLower(SHA256.HashData(file)) == bundle.Hash;
+    }
+
+    /// <summary>
+    /// Whether the bundle is here as it was downloaded. A damaged one is thrown away, so that it can be fetched again; never the new one
+    /// that somebody else has fetched meanwhile.
+    /// </summary>
+    public bool IsWhole(AssetBundle bundle)
+    {
+        lock (_gate)
+        {
+            if (!Has(bundle))
+                return false;
+            if (IsWhole(bundle, PathOf(bundle)))
+                return true;
+            Log.Warning($"The bundle {bundle.Key} is damaged.");
+            Delete(bundle);
+            return false;
+        }
+    }
+
+    /// <summary>The bytes of an asset.</summary>
     public byte[] Read(AssetBundle bundle, string address)
     {
         try
@@ -123,11 +146,6 @@ sealed class BundleCache(PersistentFolder folder)
             // Closed by another thread in this very moment.
             using var open = new OpenBundle(PathOf(bundle));
             return open.Read(address);
-        }
-        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
-        {
-            Delete(bundle);
-            throw;
         }
     }
 

@@ -224,6 +224,25 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         Assert.True(Finish(_assets.ClearCached(["a.png"])) && _assets.GetDownloadSize("a.png") == good.Length);
     }
 
+    /// <summary>Two pictures are asked for at once: neither may throw away what the other has fetched.</summary>
+    [Theory]
+    [InlineData("the whole file")]
+    [InlineData("one picture")]
+    public void A_bundle_that_is_damaged_on_this_machine_is_fetched_again_at_once(string damage)
+    {
+        Run(_assets.DownloadDependencies("pictures").Task);
+        var file = Directory.GetFiles(_folder["bundles"]).Single();
+        var data = File.ReadAllBytes(file);
+        (damage == "one picture" ? data.AsSpan(data.AsSpan().IndexOf("PNG"u8), 20) : data).Clear();
+        File.WriteAllBytes(file, data);
+
+        var (picture, atlas) = (_assets.Load<Texture>("a.png"), _assets.Load<SpriteAtlas>("icons.spriteatlas"));
+        Run(picture.Wait());
+        Run(atlas.Wait());
+        Assert.Equal(2, _requests);
+        Assert.Equal(_remote["/Android/b/pictures.zip"], File.ReadAllBytes(file));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]

@@ -59,6 +59,12 @@ public sealed class BGMPlayer
             asset?.Dispose();
             return;
         }
+        // Somebody only looked in at a screen whose own music didn't come in time: the old goes on where it is.
+        if (IsPlaying && _source.Clip == asset.Value && _fade is not { IsOver: false })
+        {
+            asset.Dispose();
+            return;
+        }
         StopBGM();
         _audioAsset = asset;
         _source.Clip = asset.Value;
