@@ -192,13 +192,39 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void The_last_seconds_are_no_longer_counted_once_the_last_blow_has_landed()
+    {
+        Begin();
+        _game.UntilStatus(STATUS.LOOP);
+        var scene = Models.SceneModel;
+        Assert.True(_game.Wait(scene.UpdatePause(true, false)));
+        scene.UpdateRemainingTimer(scene.TimeLimit - 9_000, forceUpdate: true);
+        UseLastSpecialAbility();
+        _game.Until(() => _stage.Played.Contains("Win"), "the end of the special ability");
+
+        Assert.Contains("TimeLimitDanger", _stage.Played);
+        Assert.DoesNotContain("ResumeTimeLimitDanger", _stage.Played);
+    }
+
+    [Fact]
     public void A_pause_that_meets_the_last_special_ability_is_taken_back()
     {
         Begin();
         _game.UntilStatus(STATUS.LOOP);
-        var hero = Models.PlayerPartyModel.Units[0];
         Assert.True(_game.Wait(Models.SceneModel.UpdatePause(true, false)));
         // It was on its way when the player paused. The status that it sets is never left for the loop again.
+        UseLastSpecialAbility();
+        Assert.Equal(STATUS.SPECIAL_ABILITY_ANIMATION, Core.CurrentStatus);
+        // The player closes the pause dialog.
+        Models.SceneModel.UpdatePauseError().Forget();
+        FightToTheEnd();
+
+        Assert.Equal(1, Core.GetClearCount());
+    }
+
+    void UseLastSpecialAbility()
+    {
+        var hero = Models.PlayerPartyModel.Units[0];
         Models.AbilityAnimationModel.AddActionInfo(
             new()
             {
@@ -207,12 +233,6 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
                 FinalAttack = true,
             }
         );
-        Assert.Equal(STATUS.SPECIAL_ABILITY_ANIMATION, Core.CurrentStatus);
-        // The player closes the pause dialog.
-        Models.SceneModel.UpdatePauseError().Forget();
-        FightToTheEnd();
-
-        Assert.Equal(1, Core.GetClearCount());
     }
 
     [Fact]

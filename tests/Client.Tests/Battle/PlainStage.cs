@@ -33,7 +33,7 @@ sealed class PlainStage : IBattleStage, IPlayerPartiesStage, IEnemyPartyStage
 
     public void SetSpecialAbilityAnimePlaying(bool isPlaying) { }
 
-    public void ResumeTimeLimitDanger(float normalizedTime) { }
+    public void ResumeTimeLimitDanger(float normalizedTime) => Played.Add("ResumeTimeLimitDanger");
 
     public void StartCountTimer() => Played.Add("StartCountTimer");
 

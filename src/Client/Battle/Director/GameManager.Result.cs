@@ -51,14 +51,14 @@ public sealed partial class GameManager
     async Task Result()
     {
         HoldUntilResult();
+        // No second runs out any more, however long the last blow is seen.
+        EndTimeLimitAlert();
         // A pause that met the end, as after giving up, has nothing left to hold.
         Scene.ForgetPause();
         await Attempt(SeeOutLastBlow);
         Core.CloseRealTimeBattleProxy();
         BattleStage.StopCountTimer();
         Time.Scale = 1;
-        HoldTimeLimitAlert();
-        _isPlayingTimeLimitAlert = false;
         if (!await Attempt(Finish))
             await TellAndGoHome("エラー", "バトルの結果を 表示できませんでした。" + GoesHome);
     }

@@ -212,6 +212,7 @@ public sealed partial class GameManager
         BattleStage.StopCountTimer();
         await Wait.Until(() => ability.StartDamageAnimation || ability.ForceEnd, Gone);
         EndEffectAnimation();
+        EndTimeLimitAlert();
         if (ability.ActiveAbilityMaster is not { Special: true })
             BattleStage.Trigger("MoveOut");
         Time.Scale = FinalAttackTimeScale;
@@ -253,17 +254,20 @@ public sealed partial class GameManager
 
     void OnPlayAlert(bool alerted)
     {
-        if (alerted && !_isPlayingTimeLimitAlert)
+        if (alerted && !_isPlayingTimeLimitAlert && !Core.IsOver)
         {
             _isPlayingTimeLimitAlert = true;
             BattleStage.Trigger("TimeLimitDanger");
         }
         // The clock runs on while the connection is lost. When it is only set back a little, the last seconds don't begin twice.
         else if (!alerted && Scene.RemainingMilliSec > 2 * SceneModel.ALERT_MILLI_SEC)
-        {
-            HoldTimeLimitAlert();
-            _isPlayingTimeLimitAlert = false;
-        }
+            EndTimeLimitAlert();
+    }
+
+    void EndTimeLimitAlert()
+    {
+        HoldTimeLimitAlert();
+        _isPlayingTimeLimitAlert = false;
     }
 
     void HoldTimeLimitAlert()
