@@ -28,6 +28,7 @@ public sealed class LevelCellView : BaseScrollItemView
         _levelText.Text = $"Lv {rewards[0].Level}";
         _frame.Tint = rewards.Any(static row => row.IsPickup) ? Palette.Gold : null;
         _second.Object.Active = rewards.Count > 1;
-        _first.Place.LocalScale = new Vector3(rewards.Count > 1 ? 1 : 1.14f);
+        // Two have their buttons side by side, which are wider than the pictures.
+        _first.Place.LocalScale = _second.Place.LocalScale = new Vector3(rewards.Count > 1 ? .9f : 1.14f);
     }
 }
