@@ -174,8 +174,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         }
     }
 
+    /// <summary>A battle that stands still waits for what the guide points at.</summary>
     bool WatchesBattle(Spot spot) =>
-        Moves - _stay.Since > LongBattle && spot.Screen is nameof(SceneCodes.Battle) or nameof(SceneCodes.AllOutBattle);
+        _idleMoves < 3 && Moves - _stay.Since > LongBattle && spot.Screen is nameof(SceneCodes.Battle) or nameof(SceneCodes.AllOutBattle);
 
     bool WantsOut(Spot spot) =>
         _sight.DialogCount() >= ManyDialogs
