@@ -28,6 +28,8 @@ public sealed class ScreenTests : IDisposable
         public Func<Task>? Prepared,
             Shown;
 
+        protected override void OnDisabled() => told.Add($"{Object.Name} ends");
+
         public Task PrevHideTransition() => Tell("hides");
 
         public async Task PrevShowTransition()
@@ -105,7 +107,7 @@ public sealed class ScreenTests : IDisposable
     public void Screens_of_a_group_swap_and_the_way_back_is_kept()
     {
         Go(SceneCodes.Shop, value: "from home");
-        Assert.Equal(["Home hides", "Shop shows"], _told);
+        Assert.Equal(["Home hides", "Home ends", "Shop shows"], _told);
         Go(SceneCodes.ItemList);
         Assert.Equal([SceneCodes.Shop, SceneCodes.Home], _setting.SceneHistories.Select(h => h.Code));
         Assert.Equal("from home", Manager.GetPrevSceneValue(1));
@@ -143,7 +145,7 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal("Battle", Manager.ActiveSceneCode);
         Assert.False(SceneManager.IsLoading);
         Go(SceneCodes.Battle);
-        Assert.Equal(["Home hides", "Battle shows", "Battle hides", "Battle shows"], _told);
+        Assert.Equal(["Home hides", "Home ends", "Battle shows", "Battle hides", "Battle ends", "Battle shows"], _told);
     }
 
     [Fact]

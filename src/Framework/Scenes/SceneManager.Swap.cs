@@ -22,8 +22,11 @@ public partial class SceneManager
         await Phase<IViewComponentAfterHideTransition>(Left(), static t => t.AfterHideTransition());
         // Between the old and the new there is nothing to see.
         Stage.Current.HoldPicture(LongestGap);
-        foreach (var component in old.Where(v => !v.IsGone && !v.DestroyAfterTransition))
+        var leaving = old.Where(v => !v.IsGone && !v.DestroyAfterTransition).ToArray();
+        foreach (var component in leaving)
             component.Object.Destroy();
+        // Objects end with their frame. What the old screen cleans up, the new one may be about to set up.
+        await Wait.Until(() => leaving.All(static v => v.IsGone));
 
         assetPreloadProcess?.Invoke();
         await PreSceneTransition();

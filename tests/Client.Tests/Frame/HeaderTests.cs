@@ -52,13 +52,14 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
-    public void The_header_of_the_screen_before_goes_without_taking_the_new_one_along()
+    public void The_next_screen_s_header_shows_its_own_title()
     {
         AddHeader();
         _model.ShowHeader(true, "まえの");
         _game.Run(.5);
         var old = ShareHeaderPresenter.Find()!.Object;
         old.Destroy();
+        _game.Step();
         AddHeader();
         _model.ShowHeader(true, "つぎの");
         _game.Run(.5);

@@ -96,9 +96,8 @@ public sealed class ListTests : IDisposable
         _game.Get<PartyModel>().SetAllOutBattleUsedParties([new() { UsedUnitIDs = [5, 3] }]);
         list.UpdateFilteredUnits(false);
         Assert.Equal([4, 2, 1, 6, 5, 3], list.FilteredUnits.Select(unit => unit.Id));
-        // The party editor leads into the unit list and stays open below it.
         list.EndScene();
-        Assert.Equal(6, list.FilteredUnits.Count);
+        Assert.Equal(3, list.SelectedUnit!.Id);
     }
 
     [Fact]

@@ -67,6 +67,14 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("パーティへ");
         _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");
         _game.Settle();
+        // Back to the list of quests, and from there to the kinds of work.
+        foreach (var text in new[] { "しおり拾い　見習い", "のり炊き" })
+        {
+            _game.Press(Key.Escape);
+            _game.Settle();
+            _game.Idle();
+            Assert.True(_game.Sees(text));
+        }
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 

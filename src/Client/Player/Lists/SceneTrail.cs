@@ -10,9 +10,6 @@ public sealed class SceneTrail
     /// <summary>The title, which has no list, when no screen shows one.</summary>
     public SceneCodes Current { get; private set; } = SceneCodes.Title;
 
-    /// <summary>The screen below; none on the first one.</summary>
-    public SceneCodes? Below => _previous.Count > 0 ? _previous[0] : null;
-
     public void Enter(SceneCodes code)
     {
         if (Current != SceneCodes.Title)
@@ -27,7 +24,7 @@ public sealed class SceneTrail
 
     public void Back()
     {
-        Current = Below ?? SceneCodes.Title;
+        Current = _previous.FirstOrDefault(SceneCodes.Title);
         if (_previous.Count > 0)
             _previous.RemoveAt(0);
     }

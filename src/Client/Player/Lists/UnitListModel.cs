@@ -80,12 +80,7 @@ public sealed class UnitListModel : BaseModel
         IsInitialized = true;
     }
 
-    /// <summary>Unit list and party editor lead into each other: leaving one for the other changes nothing.</summary>
-    public void EndScene()
-    {
-        if (!(IsUnitListScene(_scenes.Current) && _scenes.Below is { } below && IsUnitListScene(below)))
-            _scenes.Back();
-    }
+    public void EndScene() => _scenes.Back();
 
     public void ResetInitializedFlag() => IsInitialized = false;
 
@@ -179,6 +174,4 @@ public sealed class UnitListModel : BaseModel
             ),
         ];
     }
-
-    static bool IsUnitListScene(SceneCodes code) => code is SceneCodes.UnitList or SceneCodes.PartyEdit;
 }

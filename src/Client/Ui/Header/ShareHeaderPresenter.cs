@@ -57,9 +57,13 @@ public sealed class ShareHeaderPresenter : BasePresenter
         _sharedSceneModel.IsShowHeaderProfileObservable.Skip(1).Subscribe(OnChangedValueIsShowHeaderProfile).AddTo(this);
     }
 
-    protected override void OnEnabled() => _sharedSceneModel.TakeHeader(this);
+    protected override void OnEnabled() => _sharedSceneModel.SetHeaderInitialized(true);
 
-    protected override void OnDisabled() => _sharedSceneModel.LeaveHeader(this);
+    protected override void OnDisabled()
+    {
+        _sharedSceneModel.SetHeaderInitialized(false);
+        _sharedSceneModel.SetHeaderTitleInitialized(false);
+    }
 
     void OnChangedValueIsShowHeaderTitle(bool isShow) => Show(SceneTitle, isShow);
 

@@ -16,7 +16,6 @@ public sealed class SharedSceneModel : BaseModel
     readonly ReactiveProperty<Sprite?> _headerLogo = new(null);
     bool _isHeaderTitleInitialized;
     bool _isHeaderInitialized;
-    object? _header;
     CancellationTokenSource? _cancellationTokenSource;
 
     /// <summary>The back key was pressed and no dialog took it.</summary>
@@ -72,22 +71,6 @@ public sealed class SharedSceneModel : BaseModel
     public void SetHeaderInitialized(bool isInitialized) => _isHeaderInitialized = isInitialized;
 
     public void SetHeaderTitleInitialized(bool isInitialized) => _isHeaderTitleInitialized = isInitialized;
-
-    /// <summary>A screen's header is there. It comes before that of the last screen has gone, and only the newest counts.</summary>
-    public void TakeHeader(object header)
-    {
-        _header = header;
-        SetHeaderTitleInitialized(false);
-        SetHeaderInitialized(true);
-    }
-
-    public void LeaveHeader(object header)
-    {
-        if (_header != header)
-            return;
-        SetHeaderInitialized(false);
-        SetHeaderTitleInitialized(false);
-    }
 
     /// <summary>Shows the header as soon as the screen has one. A newer call takes the place of one that still waits.</summary>
     public void ShowHeader(bool showPlayerInfo, string title = "", Sprite? logo = null, bool showHelpButton = true) =>
