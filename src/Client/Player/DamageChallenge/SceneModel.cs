@@ -71,11 +71,20 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public void SetCurrentDamageValue(long damageValue) => CurrentDamageValue = damageValue;
 
-    PrevSceneRequiredData IBackData.Record() => new(QuestMaster) { EventMaster = _eventMapSceneModel.EventMaster };
+    PrevSceneRequiredData IBackData.Record() =>
+        new(QuestMaster)
+        {
+            EventMaster = _eventMapSceneModel.EventMaster,
+            EventSectionMaster = _eventMapSceneModel.GetCurrentEventSectionMaster,
+        };
 
+    /// <summary>An event's results are on show when its quest is over.</summary>
     bool IBackData.Restore(PrevSceneRequiredData data)
     {
-        if (data.QuestMaster is not { } quest || !quest.CheckWithinPeriod(ServerTime.Now))
+        if (
+            data.QuestMaster is not { } quest
+            || !(data.EventMaster is null ? quest.CheckWithinPeriod(ServerTime.Now) : data.EventSectionMaster is { IsOpen: true })
+        )
             return false;
         SetData(quest.Code);
         _eventMapSceneModel.SetEventSceneData(data.EventMaster, isRefresh: true);
