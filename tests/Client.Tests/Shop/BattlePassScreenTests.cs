@@ -143,7 +143,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void ANewPassIsAnnouncedAndOneThatHasEndedLeadsHome()
     {
-        _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass");
+        _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass", isEvent: false);
         _game.TapAndSettle("バトルパス");
         _game.PassGreetingsUntil("が はじまりました！");
         _game.Read("が はじまりました！");

@@ -43,6 +43,9 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
 
         [JsonPropertyName("_showedDialogBattlePassCode")]
         public string? ShowedDialogBattlePassCode { get; set; }
+
+        [JsonPropertyName("_showedDialogEventBattlePassCode")]
+        public string? ShowedDialogEventBattlePassCode { get; set; }
     }
 
     /// <summary>What a new player is called until they choose a name.</summary>
@@ -66,6 +69,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
     public bool FirstShowTermsOfService => Stored.FirstShowTermsOfService;
     public long AgreedTermsOfServiceVer => Stored.AgreedTermsOfServiceVer;
     public string? ShowedDialogBattlePassCode => Stored.ShowedDialogBattlePassCode;
+    public string? ShowedDialogEventBattlePassCode => Stored.ShowedDialogEventBattlePassCode;
     public bool IsScenario2x => Stored.IsScenario2x;
     public StoryEnum.AutoToggleEnum IsScenarioAuto => Stored.IsScenarioAuto;
 
@@ -108,7 +112,8 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
 
     public void SetReadedCmsIds(IReadOnlyList<int> ids) => Change(stored => stored.ReadedCmsIds = ids);
 
-    public void SetShowedDialogBattlePassCode(string code) => Change(stored => stored.ShowedDialogBattlePassCode = code);
+    public void SetShowedDialogBattlePassCode(string code, bool isEvent) =>
+        Change(stored => _ = isEvent ? stored.ShowedDialogEventBattlePassCode = code : stored.ShowedDialogBattlePassCode = code);
 
     public void SetScenarioOption2x(bool isOn) => Change(stored => stored.IsScenario2x = isOn);
 
@@ -126,7 +131,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
         {
             stored.FirstShowTermsOfService = false;
             stored.AgreedTermsOfServiceVer = -1;
-            stored.ShowedDialogBattlePassCode = null;
+            (stored.ShowedDialogBattlePassCode, stored.ShowedDialogEventBattlePassCode) = (null, null);
         });
 
     public void CacheClear() =>

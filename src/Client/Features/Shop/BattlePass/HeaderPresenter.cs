@@ -61,7 +61,9 @@ public sealed class HeaderPresenter : BattlePassPresenter
     {
         await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
         await _firstTipsPresenter.ShowTipsAsync(Gone);
-        var (code, told) = (_sceneModel.BattlePassCode, _playerConfigModel.ShowedDialogBattlePassCode);
+        // Two passes may run side by side, and each is news only once.
+        var (code, isEvent) = (_sceneModel.BattlePassCode, _sceneModel.IsEventBattlePass);
+        var told = isEvent ? _playerConfigModel.ShowedDialogEventBattlePassCode : _playerConfigModel.ShowedDialogBattlePassCode;
         if (_sceneModel.Progress is null && told is { Length: > 0 } && told != code)
             await ShowSimpleDialog(
                 ShopMessages.Notice(
@@ -70,10 +72,8 @@ public sealed class HeaderPresenter : BattlePassPresenter
                     "UPDATE_BATTLE_PASS"
                 )
             );
-        _playerConfigModel.SetShowedDialogBattlePassCode(code);
-        var waiting = _sceneModel.IsEventBattlePass
-            ? _battlePassModel.EventMissionRewardReceivableCount
-            : _battlePassModel.MissionRewardReceivableCount;
+        _playerConfigModel.SetShowedDialogBattlePassCode(code, isEvent);
+        var waiting = isEvent ? _battlePassModel.EventMissionRewardReceivableCount : _battlePassModel.MissionRewardReceivableCount;
         if (!IsGone && !IsMaxLevel && waiting > 0)
             await OnClickMissionButton();
     }
