@@ -30,6 +30,22 @@ sealed class AllOutBattlesApi : IApi, IContest
         routes.Post("all_out_battles/select_difficulty", Select);
         routes.Post("all_out_battles/surrender", GiveUp);
         routes.Post("all_out_battles/skip", Skip);
+        routes.WeekOver(SettleLeftChallenges);
+    }
+
+    /// <summary>
+    /// A challenge that was half fought when its period ended counts as given up on the player's last evening. Prizes and left rewards are
+    /// sent after this.
+    /// </summary>
+    static void SettleLeftChallenges(Call call)
+    {
+        var evening = call.At(call.State.Get<AccountSection>().LastLoginAt.GameDay().AddDays(1).Begin().AddSeconds(-1));
+        foreach (var battle in call.World.Rows<AllOutBattleMaster>())
+            if (
+                StandingIn(evening, battle) is { Difficulty.Length: > 0 } standing
+                && call.HasEnded(call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode)?.EndAtText ?? "")
+            )
+                Settle(evening, battle, standing);
     }
 
     public static Rankings.Board Board(Call call, string code, bool isTotal)

@@ -140,6 +140,9 @@ public sealed class Call
             step(this);
     }
 
+    /// <summary>The same call as of another moment.</summary>
+    internal Call At(DateTimeOffset time) => new(_routes, Visit with { Now = time }, State, World, Random);
+
     /// <summary>Lets every domain settle what has ended in the world of an earlier week.</summary>
     internal void CloseWeek(GameWorld earlier)
     {
