@@ -289,7 +289,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [InlineData(CATEGORY.Bond, false, SceneCodes.MainQuest)]
     [InlineData(CATEGORY.Tournament, false, SceneCodes.MainQuest)]
     [InlineData(CATEGORY.AllOutBattle, false, SceneCodes.MainQuest)]
-    [InlineData(CATEGORY.Event, false, SceneCodes.Home)]
+    [InlineData(CATEGORY.Event, false, SceneCodes.MainQuest)]
     [InlineData((CATEGORY)77, true, SceneCodes.Home)]
     public void The_way_back_goes_by_the_kind_of_quest(CATEGORY category, bool wins, SceneCodes to)
     {

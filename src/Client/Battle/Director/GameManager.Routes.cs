@@ -91,6 +91,7 @@ public sealed partial class GameManager
         {
             _ when category is { IsMapQuestCategory: true } => _sceneManager.LoadPrevScene(QuestScreen, MapAssets()),
             QuestEnum.CATEGORY.Element or QuestEnum.CATEGORY.Bond or QuestEnum.CATEGORY.Tower => _sceneManager.LoadPrevScene(QuestScreen),
+            QuestEnum.CATEGORY.Event when !CameFromEvent => _sceneManager.LoadPrevScene(QuestScreen),
             QuestEnum.CATEGORY.Event => _eventMapSceneModel.IsFinished ? GoHome() : BackToEvent(quest),
             QuestEnum.CATEGORY.BossRevival => EXBossQuestResult(quest),
             QuestEnum.CATEGORY.Tournament => TournamentResult(),
@@ -131,7 +132,7 @@ public sealed partial class GameManager
             _exBossSceneModel.SetClearedQuestCode(quest.Code);
     }
 
-    Task TowerQuestResult(QuestMaster quest) => BackOverStory(quest, SceneCodes.TowerDetail, 2);
+    Task TowerQuestResult(QuestMaster quest) => BackOverStory(quest);
 
     Task ElementQuestResult(QuestMaster quest)
     {
@@ -159,12 +160,15 @@ public sealed partial class GameManager
         return _sceneManager.LoadPrevScene(QuestScreen);
     }
 
+    /// <summary>Its quests are also gone to from where an item is found.</summary>
+    bool CameFromEvent => _sceneManager.BackAt(QuestScreen) is SceneCodes.EventMap or SceneCodes.DamageRanking;
+
     /// <summary>An event that has ended meanwhile can't be gone back to; its story is told all the same.</summary>
     async Task EventQuestResult(QuestMaster quest)
     {
-        if (_eventMapSceneModel.EventMaster is null)
+        if (!CameFromEvent)
         {
-            await _sceneManager.LoadPrevScene(QuestScreen);
+            await BackOverStory(quest);
             return;
         }
         var isOn = !_eventMapSceneModel.IsFinished;
@@ -174,7 +178,7 @@ public sealed partial class GameManager
             _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
             _eventMapSceneModel.SetOpenQuestGroupCode(quest.IsDamageRanking ? "" : quest.QuestGroupCode);
         }
-        if (!await TellStoryAfter(quest, isOn ? SceneCodes.EventMap : SceneCodes.Home, 1))
+        if (!await TellStoryAfter(quest, isOn ? QuestScreen : null))
             await (isOn ? BackToEvent(quest) : GoHome());
     }
 
@@ -195,36 +199,32 @@ public sealed partial class GameManager
         _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
         if (!opensChapter)
             _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
-        if (opensChapter)
-            await BackOverStory(quest, SceneCodes.MainQuestList, 2, ChapterScreen);
+        if (opensChapter && _sceneManager.BackAt(ChapterScreen) == SceneCodes.MainQuestList)
+            await BackOverStory(quest, ChapterScreen);
         else
-            await BackOverStory(quest, SceneCodes.MainQuest, 1, QuestScreen, MapAssets());
+            await BackOverStory(quest, QuestScreen, MapAssets());
     }
 
-    async Task BackOverStory(
-        QuestMaster quest,
-        SceneCodes next,
-        int left,
-        int pageCount = QuestScreen,
-        IReadOnlyList<string>? assetPaths = null
-    )
+    async Task BackOverStory(QuestMaster quest, int pageCount = QuestScreen, IReadOnlyList<string>? assetPaths = null)
     {
-        if (!await TellStoryAfter(quest, next, left))
+        if (!await TellStoryAfter(quest, pageCount))
             await _sceneManager.LoadPrevScene(pageCount, assetPaths);
     }
 
-    /// <summary>Some quests end with a story, which leads on by itself.</summary>
-    /// <param name="left">Entries of the way back that the story takes the place of.</param>
+    /// <summary>Some quests end with a story, which leads on to where the player would have gone back to.</summary>
+    /// <param name="pageCount">How far; none for home.</param>
     /// <returns>False when the quest has none.</returns>
-    async Task<bool> TellStoryAfter(QuestMaster quest, SceneCodes next, int left)
+    async Task<bool> TellStoryAfter(QuestMaster quest, int? pageCount)
     {
         var story = _storyMasterModel
             .GetConditionMasterByKindCode(quest.Code)
             .FirstOrDefault(condition => condition.Kind == StoryEnum.CONDITION_KIND.AfterBattle);
         if (story is null)
             return false;
+        var next = pageCount is { } count && _sceneManager.PrepareBack(count) ? _sceneManager.BackAt(count)!.Value : SceneCodes.Home;
         await _storyModel.BuildScenes(story.StoryCode, next, false);
-        _sceneManager.RemoveHistory(left);
+        if (next != SceneCodes.Home)
+            _sceneManager.RemoveHistory(pageCount!.Value);
         await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
         return true;
     }

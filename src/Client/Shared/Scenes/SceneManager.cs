@@ -269,6 +269,13 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         return true;
     }
 
+    /// <summary>The screen that going back so far leads to; none when the way back is shorter.</summary>
+    public SceneCodes? BackAt(int pageCount) => _sceneSetting.SceneHistories.ElementAtOrDefault(pageCount)?.Code;
+
+    /// <summary>Gets the models ready for the screen that going back so far leads to. False when there is none, or its time is over.</summary>
+    public bool PrepareBack(int pageCount) =>
+        BackAt(pageCount) is { } code && _prevSceneRequiredController.UseRequiredData(code, pageCount);
+
     public void UpdatePrevSceneQuestMaster(int pageCount, QuestMaster questMaster) =>
         _prevSceneRequiredController.UpdatePrevSceneQuestMaster(pageCount, questMaster);
 
