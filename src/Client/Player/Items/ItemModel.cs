@@ -98,7 +98,9 @@ public sealed partial class ItemModel : BaseModel
             else
                 _items.Add(item);
             _itemsByCode[item.ItemCode] = item;
-            _spent.Remove(item.ItemCode);
+            // The server doesn't know yet what unsent growth took.
+            if (_spent.TryGetValue(item.ItemCode, out var spent))
+                item.UpdateQuantity(item.Quantity - spent);
             UpdateBox(item);
             if (item.ItemCode == currency)
                 _updateCurrencyCommand.Send(item);
