@@ -96,6 +96,7 @@ public sealed partial class MissionModel : BaseModel
         {
             SetMasters();
             _missionsWithCategoryCode = ByCategory(_missions);
+            UpdateBadges(~MissionEnum.REWARD_BADGE_KIND.None);
         }
         _serverChanged.Send();
     }
