@@ -26,6 +26,9 @@ public sealed class GachaButtonsPresenter : BasePresenter
     [Inject]
     readonly GachaModel _model;
 
+    [Inject]
+    readonly ItemModel _itemModel;
+
     readonly GachaButtonsView _view = new();
     readonly CompositeDisposable _disposable = [];
     readonly GachaDrawPresenter _drawPresenter = new();
@@ -40,8 +43,11 @@ public sealed class GachaButtonsPresenter : BasePresenter
         Watch.Value(() => _playerDataModel.Gem).Subscribe(OnChangedInventoryGem).WhileEnabled(this);
         _view.OnClickAddButton.Subscribe(_ => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)).WhileEnabled(this);
         _sceneModel.OnChangeCurrentGachaMaster.Subscribe(OnChangeCurrentGachaMaster).WhileEnabled(this);
-        // A draw or an exchange may have brought a ticket, or used up the last draw.
-        _model.ServerChangedObservable.Subscribe(_ => BuildButtons(_sceneModel.CurrentGachaMaster)).WhileEnabled(this);
+        // A draw, an exchange or a pack may have brought a ticket, or used up the last draw.
+        _model
+            .ServerChangedObservable.Merge(_itemModel.ServerChangedObservable)
+            .Subscribe(_ => BuildButtons(_sceneModel.CurrentGachaMaster))
+            .WhileEnabled(this);
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

@@ -12,6 +12,9 @@ public sealed class GachaTabPresenter : BasePresenter
     [Inject]
     readonly GachaSceneModel _model;
 
+    [Inject]
+    readonly ItemModel _itemModel;
+
     readonly GachaTabView _view = new();
     bool _initialized;
 
@@ -23,6 +26,8 @@ public sealed class GachaTabPresenter : BasePresenter
             _view.ScrollViewInitialize();
         _initialized = true;
         _model.OnChangeGachaTabCodeObservable.Skip(1).Subscribe(code => OnChangeTabCode(code ?? "")).WhileEnabled(this);
+        // Some gachas are offered only to who has their ticket.
+        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateScrollView()).WhileEnabled(this);
         UpdateScrollView();
     }
 
