@@ -100,7 +100,11 @@ public class PagesTests
         await device.Ok("POST", "users/federation", Request(Regex.Match(found, "token=([0-9a-f]+)").Groups[1].Value));
         Assert.Equal(1, (await device.Login())["user_data.player.id"].GetInt64());
 
-        await player.Ok("POST", "users/sns_linkage", new { sns_kind = "HoshiPass", linked = false });
+        // One device plays at a time: the other would go on with what it knew, and pay prices that it doesn't show.
+        var release = new { sns_kind = "HoshiPass", linked = false };
+        Assert.Equal(AppStatus.UnknownClient, (await player.Post("users/sns_linkage", release)).Status);
+        await player.Login();
+        await player.Ok("POST", "users/sns_linkage", release);
         Assert.DoesNotContain("token=", await TakeOver(server, words));
     }
 

@@ -8,7 +8,7 @@ namespace Tarvo.Server.State;
 /// <summary>All players of this server: finds them by device or login token, makes new ones, and guards the folder with their files.</summary>
 public sealed class PlayerStore : IDisposable
 {
-    const int TokensKept = 4;
+    const int TokensKept = 1;
 
     readonly ConcurrentDictionary<long, PlayerState> _players = [];
     readonly ConcurrentDictionary<string, long> _devices = [];
