@@ -233,8 +233,8 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     /// <summary>Another player will use this device.</summary>
     public void InitializeFilter()
     {
-        Stored.FilterSortSettingList = [];
-        Stored.ProfileFilterSortSettingList = [];
+        Stored.FilterSortSettingList = FirstSettings();
+        Stored.ProfileFilterSortSettingList = FirstProfileSettings();
         Save();
     }
 
