@@ -35,6 +35,9 @@ sealed partial class TutorialDirector
     [Inject]
     readonly LoginBonusModel _loginBonusModel;
 
+    [Inject]
+    readonly AfterLogin _afterLogin;
+
     bool HasDrawn => _gachaModel.GetGacha(TARGET_GACHA_CODE) is { Count: > 0 };
 
     GachaMaster? TutorialGacha => _gachaMasterModel.Masters.FirstOrDefault(static gacha => gacha.Kind == (int)GachaMaster.KIND.Tutorial);
@@ -124,7 +127,10 @@ sealed partial class TutorialDirector
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
         IsOver = true;
         LeaveAfterShade().Forget();
-        return GetNextScene();
+        await Wait.NextFrame(token);
+        await UntilScreenStands(token);
+        await _afterLogin.Greet(Scenes!);
+        return null;
     }
 
     /// <summary>The gachas of a player like any other, for the badge on the home screen.</summary>

@@ -129,7 +129,6 @@ sealed partial class TutorialDirector : Component
             STATE.DIRECTION_BATTLE => new(SceneCodes.DirectionBattle),
             STATE.PARTY_EDIT => new(SceneCodes.PartyEdit),
             STATE.PICTORIAL_BOOK or STATE.PLAYER_NAME or STATE.AFTER_PLAYER_NAME => new(SceneCodes.SealPictorialBook),
-            STATE.FINISH => new(_loginBonusModel.LoginBonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home),
             _ => null,
         };
 

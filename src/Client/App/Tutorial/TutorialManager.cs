@@ -57,7 +57,11 @@ public sealed class TutorialManager : ITutorialManager
         var (dialog, button) = await dialogs.ShowSimpleMessage(TutorialMessages.SkipConfirm);
         dialogs.Hide(dialog);
         if (button.IsAdmit())
+        {
+            // The draw may be that of the device's former player; whether this one has drawn is asked of the server.
+            _state.ResetGachaState();
             _state.SetNextState(STATE.DOWNLOAD);
+        }
         else if (button is ButtonMode.NO or ButtonMode.CANCEL)
             _state.ResetTutorialFinishFlag();
         else

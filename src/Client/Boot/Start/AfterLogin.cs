@@ -45,6 +45,12 @@ public sealed class AfterLogin
         }
         ScreenCatalog.Current.Get<IHomeArrival>().SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
+        await Greet(scenes);
+    }
+
+    /// <summary>The stories and the bonus of the day, and home.</summary>
+    public async Task Greet(SceneManager scenes)
+    {
         var bonuses = _loginBonusModel.LoginBonuses;
         var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;
         var movies =

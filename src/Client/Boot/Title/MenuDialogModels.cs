@@ -37,6 +37,9 @@ public sealed class MenuDialogModels : BaseModel
     public EventOpenSaveModel EventOpenSaveModel { get; private set; }
 
     [Inject]
+    public TowerOpenSaveModel TowerOpenSaveModel { get; private set; }
+
+    [Inject]
     public TipsOpenSaveModel TipsOpenSaveModel { get; private set; }
 
     [Inject]
@@ -105,6 +108,7 @@ public sealed class MenuDialogModels : BaseModel
                     HomePopupViewModel,
                     ChatStampUsageModel,
                     EventOpenSaveModel,
+                    TowerOpenSaveModel,
                     TipsOpenSaveModel,
                     LoginMovieReadModel,
                     QuestLastSelectModel,

@@ -65,7 +65,8 @@ public sealed class ScenePresenter : BasePresenter
 
     void ModelInitialize()
     {
-        if (_loginMovieMasterModel.FilteredMasters.Count > 0)
+        // Nobody has told them before the end of the tutorial.
+        if (_tutorialManager.IsFinishTutorial && _loginMovieMasterModel.FilteredMasters.Count > 0)
             _loginMovieReadModel.Add(_loginMovieMasterModel.FilteredMasters.Select(static movie => movie.Code));
         _homeSceneModel.ResetInitializedFlag();
         _homeSceneModel.Initialize().Forget();
