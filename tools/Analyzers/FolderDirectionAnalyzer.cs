@@ -25,9 +25,9 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
         ("Features/Quests", "Features/QuestDialogs"),
         ("Features/Events", "Features/QuestDialogs"),
         ("Features/Events", "Features/Quests"),
-        ("Features/Contents", "Features/QuestDialogs"),
-        ("Features/Contents", "Features/Quests"),
-        ("Features/Contents", "Features/Events"),
+        ("Features/Contests", "Features/QuestDialogs"),
+        ("Features/Contests", "Features/Quests"),
+        ("Features/Contests", "Features/Events"),
     ];
 
     static readonly DiagnosticDescriptor _wrongWay = new(
