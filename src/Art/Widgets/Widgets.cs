@@ -10,16 +10,6 @@ public static class Widgets
 
     public static SKRect Grow(this SKRect r, float by) => SKRect.Inflate(r, by, by);
 
-    public static SKRect Scaled(this SKRect r, float by) => new(r.Left * by, r.Top * by, r.Right * by, r.Bottom * by);
-
-    /// <summary>Cell i of r cut into columns and rows with a gap between them.</summary>
-    public static SKRect Cell(this SKRect r, int i, int columns, int rows, float gap)
-    {
-        float w = (r.Width - gap * (columns - 1)) / columns,
-            h = (r.Height - gap * (rows - 1)) / rows;
-        return Box(r.Left + i % columns * (w + gap), r.Top + i / columns * (h + gap), w, h);
-    }
-
     /// <summary>The one look of everything that can be touched or owned: white rim, soft shadow.</summary>
     public static void Sticker(this SKCanvas c, SKPath shape, SKPaint fill, float rim = 7, float far = 5)
     {
@@ -185,41 +175,6 @@ public static class Widgets
             c.DrawLine(f.Left + end, y, f.Right - end, y, Ink.Line(White.Fade(.5f), f.Height * .16f));
     }
 
-    public static void Tabs(this SKCanvas c, SKRect r, int chosen, params string[] names)
-    {
-        for (var i = 0; i < names.Length; i++)
-        {
-            var t = r.Cell(i, names.Length, 1, 14);
-            c.Sticker(Shape.Round(t, 24), i == chosen ? Ink.Down(t, White, Paper) : Ink.Down(t, Dusk, Dusk.Deep(.5f)), 5, 3);
-            c.Text(names[i], t.MidX, t.MidY, 28, i == chosen ? Plum : White.Fade(.9f), Center, max: t.Width - 32);
-            if (i == chosen)
-                c.DrawLine(t.MidX - 28, t.Bottom - 9, t.MidX + 28, t.Bottom - 9, Ink.Line(Coral, 6));
-        }
-    }
-
-    public static void Toggle(this SKCanvas c, float x, float y, bool on)
-    {
-        var r = Box(x, y, 108, 52);
-        c.Sticker(Shape.Round(r, 26), Ink.Fill(on ? MintDeep.To(Mint, .5f) : Haze), 5, 2);
-        c.Sticker(Shape.Circle(on ? r.Right - 26 : r.Left + 26, r.MidY, 19), Ink.Fill(Paper), 3, 2);
-        Sign.Draw(c, on ? Sign.Check : Sign.Close, on ? r.Right - 26 : r.Left + 26, r.MidY, on ? 22 : 18, on ? MintDeep : Haze);
-    }
-
-    public static void Slider(this SKCanvas c, SKRect r, float value)
-    {
-        c.Gauge(r, value);
-        c.Sticker(Shape.Circle(r.Left + r.Width * value, r.MidY, 20), Ink.Fill(Gold), 5, 3);
-    }
-
-    /// <summary>A mark on the upper right corner of something: a count, or a word such as NEW.</summary>
-    public static void Badge(this SKCanvas c, float x, float y, string text)
-    {
-        var w = Math.Max(42, Print.Width(text, 24) + 24);
-        var r = Box(x - w / 2, y - 21, w, 42);
-        c.Sticker(Shape.Round(r, 21), Ink.Fill(Coral), 4, 2);
-        c.Text(text, r.MidX, r.MidY, 24, White, Center);
-    }
-
     public static void Stars(this SKCanvas c, float x, float y, int count, int of, float size)
     {
         for (var i = 0; i < of; i++)
@@ -227,33 +182,6 @@ public static class Widgets
             var star = Shape.Star(x + (i - (of - 1) / 2f) * size * 1.12f, y, size * .56f);
             c.Sticker(star, Ink.Fill(i < count ? Gold : Haze), size * .1f, size > 40 ? 3 : 0);
         }
-    }
-
-    /// <summary>What the player writes; a note at the right says how much fits.</summary>
-    public static void Field(this SKCanvas c, SKRect r, string text, string note = "")
-    {
-        c.DrawPath(Shape.Round(r, 20), Ink.Fill(White));
-        c.DrawPath(Shape.Round(r, 20), Ink.Line(Haze, 4));
-        c.Text(text, r.Left + 26, r.MidY, 30, Plum);
-        c.Text(note, r.Right - 26, r.MidY, 22, Quiet, Right);
-        var x = r.Left + 32 + Print.Width(text, 30);
-        c.DrawLine(x, r.MidY - 17, x, r.MidY + 17, Ink.Line(Coral, 4));
-    }
-
-    /// <summary>A list cell: picture, name, a word on it, a number.</summary>
-    public static void Row(this SKCanvas c, SKRect r, Good good, string name, string about, string number)
-    {
-        c.Card(r);
-        c.ItemIcon(Box(r.Left + 14, r.Top + 12, r.Height - 24, r.Height - 24), good, Rarity.SR);
-        c.Text(name, r.Left + r.Height + 12, r.MidY - 17, 30, Plum);
-        c.Text(about, r.Left + r.Height + 12, r.MidY + 21, 22, Quiet);
-        c.Text(number, r.Right - 32, r.MidY, 32, Plum, Right);
-    }
-
-    public static void ScrollBar(this SKCanvas c, SKRect r, float from, float part)
-    {
-        c.DrawPath(Shape.Round(r, r.Width), Ink.Fill(Haze.Fade(.35f)));
-        c.DrawPath(Shape.Round(Box(r.Left, r.Top + r.Height * from, r.Width, r.Height * part), r.Width), Ink.Fill(Gold));
     }
 
     /// <summary>Something said: a paper bubble whose tail points down at (x, y).</summary>
@@ -273,35 +201,6 @@ public static class Widgets
         c.Text(text, r.MidX, r.MidY, size, Plum, Center);
     }
 
-    /// <summary>How much of a currency one has; a plus leads to the shop.</summary>
-    public static void Chip(this SKCanvas c, SKRect r, Good good, string amount, bool plus = true)
-    {
-        c.Sticker(Shape.Round(r, r.Height / 2), Ink.Down(r, Dusk.Deep(.4f), Night), 5, 4);
-        Items.Of(good).Draw(c, r.Left + r.Height * .56f, r.MidY, r.Height / 128, rim: 0);
-        c.Text(
-            amount,
-            r.Right - r.Height * (plus ? 1 : .45f),
-            r.MidY,
-            r.Height * .46f,
-            White,
-            Right,
-            max: r.Width - r.Height * (plus ? 2.1f : 1.5f)
-        );
-        if (!plus)
-            return;
-        c.DrawCircle(r.Right - r.Height / 2, r.MidY, r.Height * .34f, Ink.Fill(Gold));
-        Sign.Draw(c, Sign.Plus, r.Right - r.Height / 2, r.MidY, r.Height * .42f, White);
-    }
-
-    /// <summary>The head of a menu screen: back, its name, the currencies.</summary>
-    public static void Header(this SKCanvas c, string title)
-    {
-        c.IconButton(32, 28, 76, Sign.Back);
-        c.Text(title, 136, 66, 44, White, rim: Night);
-        c.Chip(Box(1316, 36, 270, 60), Good.Bookmark, "286,400");
-        c.Chip(Box(1618, 36, 270, 60), Good.Gem, "12,480");
-    }
-
     /// <summary>The frame of all that is owned: foil edge by rarity, a ground in the element's hue, the picture inside.</summary>
     public static void Frame(this SKCanvas c, SKRect r, Rarity rarity, SKColor ground, Action picture, bool chosen = false)
     {
@@ -316,41 +215,4 @@ public static class Widgets
             c.DrawPath(outer, Ink.Line(Coral, r.Width * .05f));
     }
 
-    public static void UnitIcon(
-        this SKCanvas c,
-        SKRect r,
-        Figure who,
-        Rarity rarity,
-        string? level = null,
-        int stars = 0,
-        bool chosen = false
-    )
-    {
-        c.Frame(r, rarity, who.Element.Hue(), () => who.Bust(c, r), chosen);
-        c.Mark(who.Element, r.Left + r.Width * .15f, r.Top + r.Width * .15f, r.Width * .12f);
-        if (level is not null)
-            c.Text(level, r.MidX, r.Bottom - r.Width * .16f, r.Width * .17f, White, Center, Night);
-        if (stars > 0)
-            c.Stars(r.MidX, r.Bottom + r.Width * .15f, stars, 5, r.Width * .16f);
-    }
-
-    public static void ItemIcon(this SKCanvas c, SKRect r, Good good, Rarity rarity, string? count = null, SKColor? tint = null)
-    {
-        c.Frame(r, rarity, rarity.Hue().Light(.5f), () =>
-            Items.Of(good, tint).Draw(c, r.MidX, r.MidY - r.Width * .04f, r.Width / 150, rim: 6)
-        );
-        if (count is not null)
-            c.Text(count, r.Right - r.Width * .12f, r.Bottom - r.Width * .17f, r.Width * .17f, White, Right, Night);
-    }
-
-    /// <summary>A short notice that needs no answer, centred under the header.</summary>
-    public static void Toast(this SKCanvas c, float x, float y, string text, string sign, SKColor hue)
-    {
-        var w = Print.Width(text, 32) + 164;
-        var r = Box(x - w / 2, y - 44, w, 88);
-        c.Sticker(Shape.Round(r, 44), Ink.Down(r, Dusk.Deep(.3f), Night), 7, 8);
-        c.DrawCircle(r.Left + 50, r.MidY, 27, Ink.Fill(hue));
-        Sign.Draw(c, sign, r.Left + 50, r.MidY, 32, White);
-        c.Text(text, r.Left + 98, r.MidY, 32, White);
-    }
 }
