@@ -233,7 +233,7 @@ public class CardTests
         Assert.Equal(80, book["reward.gem.free"].GetInt32());
         Assert.Equal(0, (await player.Ok("POST", "collection_book"))["reward.gem.free"].GetInt32());
 
-        await player.Ok("POST", "missions/complete_all", new { category_code = Errands.Album });
+        await player.Ok("POST", "missions/complete_all", new { category_code = MissionPages.Album });
         Assert.True((await player.Ok("GET", Mine))["user_data.profile.total_power"].GetInt32() > power);
         await server.Survives(player, "units", Mine);
     }

@@ -16,11 +16,11 @@ public class MissionsTests
         var missions = await player.Ok("GET", "missions");
         Assert.Equal(
             3,
-            missions.Find("user_data.missions", "mission_code", Errands.Beginner + "_005").GetProperty("kind_amount").GetInt32()
+            missions.Find("user_data.missions", "mission_code", MissionPages.Beginner + "_005").GetProperty("kind_amount").GetInt32()
         );
         await server.Survives(player, "missions");
 
-        var code = new { mission_code = Errands.Daily + "_005" };
+        var code = new { mission_code = MissionPages.Daily + "_005" };
         var taken = await player.Ok("POST", "missions/complete", code);
         Assert.True(taken.Find("user_data.missions", "mission_code", code.mission_code).GetProperty("completed").GetBoolean());
         Assert.Equal(2, taken.Find("reward.items", "item_code", Codes.SkillNote).GetProperty("quantity").GetInt32());
@@ -40,14 +40,14 @@ public class MissionsTests
         await server.Give(1, (Codes.SealCoin, 100_000), (Codes.PieceOf(Codes.Seal(1)), 5));
         await player.Ok("POST", "seals/limit_break", new { seal_code = Codes.Seal(1), add_count = 1 });
         await player.Ok("POST", "seals/level_up", new { seal_code = Codes.Seal(1), add_level = 3 });
-        Assert.DoesNotContain(Errands.SecondSeals, (await player.Ok("GET", "missions")).Text);
+        Assert.DoesNotContain(MissionPages.SecondSeals, (await player.Ok("GET", "missions")).Text);
 
         // The answer brings what has opened by it.
-        var all = await player.Ok("POST", "missions/complete_all", new { category_code = Errands.FirstSeals });
+        var all = await player.Ok("POST", "missions/complete_all", new { category_code = MissionPages.FirstSeals });
 
         Assert.Equal(2, all["reward.icon_result"].GetArrayLength());
-        Assert.Contains(Errands.SecondSeals, all.Text);
-        await server.Refuses(player, "missions/complete_all", new { category_code = Errands.FirstSeals });
+        Assert.Contains(MissionPages.SecondSeals, all.Text);
+        await server.Refuses(player, "missions/complete_all", new { category_code = MissionPages.FirstSeals });
     }
 
     [Fact]

@@ -39,7 +39,7 @@ static class Wishes
                     is_random = false,
                 }
             )),
-        (3, _ => new("POST", "missions/complete_all", new { category_code = Errands.Beginner })),
+        (3, _ => new("POST", "missions/complete_all", new { category_code = MissionPages.Beginner })),
         (2, _ => new("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" })),
         (3, _ => new("POST", "players/profiles/update_comment", new { comment = "走りまわっています！" })),
         (2, _ => new("POST", "collection_book")),

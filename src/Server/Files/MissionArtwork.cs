@@ -9,9 +9,9 @@ sealed class MissionArtwork : IArtwork
     /// <summary>Who stands where on each panel.</summary>
     static readonly Dictionary<string, (int Hero, string Land)> _scenes = new()
     {
-        [Errands.FirstPanel] = (1, "shore"),
-        [Errands.SecondPanel] = (2, "cape"),
-        [Errands.FestivalPanel] = (4, "market"),
+        [MissionPages.FirstPanel] = (1, "shore"),
+        [MissionPages.SecondPanel] = (2, "cape"),
+        [MissionPages.FestivalPanel] = (4, "market"),
     };
 
     public void List(AssetBook book, GameWorld world)

@@ -3,7 +3,7 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.World;
 
 /// <summary>Monsters that come over from an open fair into other quests, and what they leave there.</summary>
-static class Strays
+static class FairStrays
 {
     /// <summary>Bosses fight without them.</summary>
     public static IEnumerable<ContentsQuestExtendMaster> StraysIn(this Call call, QuestMaster quest) =>

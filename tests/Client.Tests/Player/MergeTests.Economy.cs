@@ -25,8 +25,8 @@ public sealed partial class MergeTests
         },
         ["exchange of points"] = game =>
             game.Get<GachaModel>().PointTrade(GachaContent.Everybody, $"{GachaContent.Everybody}_ceiling_{DefineValue.SHINE_STAR}", 300),
-        ["mission"] = game => game.Get<MissionModel>().MissionComplete(Errands.Daily + "_001"),
-        ["all missions"] = game => game.Get<MissionModel>().MissionCompleteAll(Errands.Beginner, true),
+        ["mission"] = game => game.Get<MissionModel>().MissionComplete(MissionPages.Daily + "_001"),
+        ["all missions"] = game => game.Get<MissionModel>().MissionCompleteAll(MissionPages.Beginner, true),
         ["album"] = async game =>
         {
             await game.Get<CollectionBookModel>().GetCollectionBook();

@@ -39,7 +39,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     public void A_panel_pays_its_missions_by_itself_and_its_bonus_on_a_tap_which_opens_the_next()
     {
         using var game = new HomeGame(server);
-        game.OnServer(player => Clear(player, server.World, Errands.FirstPanel, 4));
+        game.OnServer(player => Clear(player, server.World, MissionPages.FirstPanel, 4));
         Open(game, "パネル");
         game.Save("panel-clear");
         game.SeeRewards();
@@ -51,19 +51,19 @@ public sealed class MissionDialogTests(ServerFixture server)
 
         game.OnServer(player =>
         {
-            Clear(player, server.World, Errands.FirstPanel, 9);
-            Clear(player, server.World, Errands.FirstPanel, 4, isTaken: true);
+            Clear(player, server.World, MissionPages.FirstPanel, 9);
+            Clear(player, server.World, MissionPages.FirstPanel, 4, isTaken: true);
         });
         Open(game, "パネル");
         game.SeeRewards();
         game.Save("panel-all");
-        Assert.False(IsBonusTaken(game, Errands.FirstPanel));
+        Assert.False(IsBonusTaken(game, MissionPages.FirstPanel));
 
         game.Tap("うけとる");
         game.SeeRewards();
         game.UntilSeen("2枚目 / 3枚");
         game.Idle();
-        Assert.True(IsBonusTaken(game, Errands.FirstPanel));
+        Assert.True(IsBonusTaken(game, MissionPages.FirstPanel));
         game.TapThrough("一枚目");
         Assert.True(game.Sees("うけとり済み") && game.Sees("1枚目 / 3枚"));
     }
@@ -78,9 +78,9 @@ public sealed class MissionDialogTests(ServerFixture server)
         using var own = ServerFixture.At(round.AddDays(dayOfRound));
         using var game = new HomeGame(own, given: player =>
         {
-            Clear(player, own.World, Errands.FirstPanel, 10, isTaken: true);
-            Clear(player, own.World, Errands.SecondPanel, 10);
-            Clear(player, own.World, Errands.SecondPanel, 9, isTaken: true);
+            Clear(player, own.World, MissionPages.FirstPanel, 10, isTaken: true);
+            Clear(player, own.World, MissionPages.SecondPanel, 10);
+            Clear(player, own.World, MissionPages.SecondPanel, 9, isTaken: true);
         });
         Open(game, "パネル");
         game.Tap("うけとる");
@@ -95,7 +95,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     public void The_last_seal_mission_makes_room_for_the_next_category()
     {
         using var game = new HomeGame(server);
-        game.OnServer(player => Clear(player, server.World, Errands.FirstSeals, 2));
+        game.OnServer(player => Clear(player, server.World, MissionPages.FirstSeals, 2));
         Open(game, "ミッション");
         game.TapThrough("ウィークリー");
         game.Save("missions-weekly");

@@ -12,8 +12,8 @@ sealed class FairSigns : IContent
     static readonly Dictionary<string, string> _missions = new()
     {
         [Fairs.NightMarket] = "mission_event",
-        [Fairs.LampNight] = Errands.OfFair(Fairs.LampNight),
-        [Fairs.RainyLibrary] = Errands.OfFair(Fairs.RainyLibrary),
+        [Fairs.LampNight] = MissionPages.OfFair(Fairs.LampNight),
+        [Fairs.RainyLibrary] = MissionPages.OfFair(Fairs.RainyLibrary),
     };
 
     public void Fill(Tables tables)

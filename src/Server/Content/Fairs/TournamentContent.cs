@@ -127,7 +127,7 @@ sealed class TournamentContent : IContent
     {
         FairContent.AddContent(tables, fair.Code, Place.Tournament, ring.Code);
         FairContent.AddContent(tables, fair.Code, Place.Buff, CharmContent.StatusOf(fair.Code));
-        FairContent.AddContent(tables, fair.Code, Place.Mission, Errands.OfFair(fair.Code));
+        FairContent.AddContent(tables, fair.Code, Place.Mission, MissionPages.OfFair(fair.Code));
         if (ring.PaysForRank)
             ContestRows.AddRanking(tables, ring.Code + "_ranking", ContentsRankingMaster.KIND.Tournament, ring.Code, fair.Days);
         else

@@ -5,7 +5,7 @@ using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of the missions that <see cref="Errands"/> lists.</summary>
+/// <summary>Makes the tables of the missions that <see cref="MissionPages"/> lists.</summary>
 sealed class MissionContent : IContent
 {
     public const string PanelGroup = "mission_panel_group_0001";
@@ -14,7 +14,7 @@ sealed class MissionContent : IContent
     {
         tables.Add(new MissionPanelGroupMaster { Code = PanelGroup, Name = "しおりの一枚絵" });
         var panels = 0;
-        foreach (var (index, page) in Errands.All.Index())
+        foreach (var (index, page) in MissionPages.All.Index())
         {
             tables.Add(
                 new MissionCategoryMaster
@@ -42,24 +42,24 @@ sealed class MissionContent : IContent
                     }
                 );
             var (number, chain) = (0, 0);
-            foreach (var errand in page.Errands)
+            foreach (var mission in page.Missions)
             {
-                if (!errand.Follows)
+                if (!mission.Follows)
                     chain++;
-                foreach (var goal in errand.Goals)
-                    AddMission(tables, page, errand, $"{page.Code}_{chain:D2}", ++number, goal);
+                foreach (var goal in mission.Goals)
+                    AddMission(tables, page, mission, $"{page.Code}_{chain:D2}", ++number, goal);
             }
         }
 
         AddAlbumItems(tables);
     }
 
-    static void AddMission(Tables tables, Errands.Page page, Errands.Errand errand, string group, int number, Errands.Goal goal)
+    static void AddMission(Tables tables, MissionPages.Page page, MissionPages.Mission mission, string group, int number, MissionPages.Goal goal)
     {
         var code = $"{page.Code}_{number:D3}";
         var fair = Fairs
             .All.Select(row => row.Code)
-            .FirstOrDefault(row => errand.Of == Fairs.CoinOf(row) || errand.Of == Fairs.CategoryOf(row));
+            .FirstOrDefault(row => mission.Of == Fairs.CoinOf(row) || mission.Of == Fairs.CategoryOf(row));
         tables.Add(
             new MissionMaster
             {
@@ -67,14 +67,14 @@ sealed class MissionContent : IContent
                 CategoryCode = page.Code,
                 SortOrder = number,
                 GroupCode = group,
-                Name = string.Format(errand.Text, goal.Amount),
+                Name = string.Format(mission.Text, goal.Amount),
                 BeginningAtText = tables.From(page.Days),
                 EndAtText = tables.To(page.Days),
-                GuideActionType = fair is null ? WayTo(errand.Kind) : Go.Event,
-                GuideActionCode = fair ?? (errand.Kind == Kind.Story ? errand.Of : ""),
-                Kind = errand.Kind,
-                KindCode = errand.Of,
-                KindValue = errand.From,
+                GuideActionType = fair is null ? WayTo(mission.Kind) : Go.Event,
+                GuideActionCode = fair ?? (mission.Kind == Kind.Story ? mission.Of : ""),
+                Kind = mission.Kind,
+                KindCode = mission.Of,
+                KindValue = mission.From,
                 KindAmount = goal.Amount,
             }
         );
@@ -111,11 +111,11 @@ sealed class MissionContent : IContent
     /// <summary>Missions of the album make every unit a little better.</summary>
     static void AddAlbumItems(Tables tables)
     {
-        Add(Errands.MoreHp, "HP", ItemMaster.ITEM_KIND.CollectionHp);
-        Add(Errands.MoreOffense, "攻撃力", ItemMaster.ITEM_KIND.CollectionOffense);
-        Add(Errands.MoreIntellect, "回復力", ItemMaster.ITEM_KIND.CollectionIntellect);
-        Add(Errands.MoreCritical, "会心率", ItemMaster.ITEM_KIND.CollectionCriticalRatio);
-        Add(Errands.MoreCriticalDamage, "会心倍率", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
+        Add(MissionPages.MoreHp, "HP", ItemMaster.ITEM_KIND.CollectionHp);
+        Add(MissionPages.MoreOffense, "攻撃力", ItemMaster.ITEM_KIND.CollectionOffense);
+        Add(MissionPages.MoreIntellect, "回復力", ItemMaster.ITEM_KIND.CollectionIntellect);
+        Add(MissionPages.MoreCritical, "会心率", ItemMaster.ITEM_KIND.CollectionCriticalRatio);
+        Add(MissionPages.MoreCriticalDamage, "会心倍率", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
 
         void Add(string code, string status, ItemMaster.ITEM_KIND kind) =>
             tables.Add(ItemRows.Of(code, status, kind, $"すべてのユニットの{status}が上がる。", isShown: false));

@@ -4,8 +4,8 @@ using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The missions, page by page. An errand with several goals shows one of them after the other.</summary>
-static class Errands
+/// <summary>The missions, page by page. A mission with several goals shows one of them after the other.</summary>
+static class MissionPages
 {
     public const string Daily = "mission_daily";
     public const string Beginner = "mission_beginner";
@@ -23,14 +23,14 @@ static class Errands
     public const string MoreCriticalDamage = "item_album_critical_damage";
 
     /// <param name="After">The page whose rewards must all have been taken first.</param>
-    public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Errand[] Errands);
+    public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Mission[] Missions);
 
     /// <param name="Text">What to do; {0} is how often.</param>
     /// <param name="Of">Whom or what it is about; empty for all.</param>
     /// <param name="From">The level from which something counts.</param>
-    public sealed record Errand(string Text, Kind Kind, string Of, int From, params Goal[] Goals)
+    public sealed record Mission(string Text, Kind Kind, string Of, int From, params Goal[] Goals)
     {
-        /// <summary>It is shown once the errand before it is paid.</summary>
+        /// <summary>It is shown once the mission before it is paid.</summary>
         public bool Follows { get; init; }
     }
 
@@ -161,7 +161,7 @@ static class Errands
             Reset.Total,
             "",
             (0, 28),
-            new Errand("ガチャを{0}回引く", Kind.EventGacha, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.GachaTicket, 5))
+            new Mission("ガチャを{0}回引く", Kind.EventGacha, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.GachaTicket, 5))
         ),
         new(
             FirstSeals,
