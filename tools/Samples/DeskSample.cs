@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using SkiaSharp;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Kit;

@@ -1,7 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 

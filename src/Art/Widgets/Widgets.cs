@@ -201,6 +201,26 @@ public static class Widgets
         c.Text(text, r.MidX, r.MidY, size, Plum, Center);
     }
 
+    /// <summary>How much of a currency one has; a plus leads to the shop.</summary>
+    public static void Chip(this SKCanvas c, SKRect r, Good good, string amount, bool plus = true)
+    {
+        c.Sticker(Shape.Round(r, r.Height / 2), Ink.Down(r, Dusk.Deep(.4f), Night), 5, 4);
+        Items.Of(good).Draw(c, r.Left + r.Height * .56f, r.MidY, r.Height / 128, rim: 0);
+        c.Text(
+            amount,
+            r.Right - r.Height * (plus ? 1 : .45f),
+            r.MidY,
+            r.Height * .46f,
+            White,
+            Right,
+            max: r.Width - r.Height * (plus ? 2.1f : 1.5f)
+        );
+        if (!plus)
+            return;
+        c.DrawCircle(r.Right - r.Height / 2, r.MidY, r.Height * .34f, Ink.Fill(Gold));
+        Sign.Draw(c, Sign.Plus, r.Right - r.Height / 2, r.MidY, r.Height * .42f, White);
+    }
+
     /// <summary>The frame of all that is owned: foil edge by rarity, a ground in the element's hue, the picture inside.</summary>
     public static void Frame(this SKCanvas c, SKRect r, Rarity rarity, SKColor ground, Action picture, bool chosen = false)
     {
@@ -214,5 +234,4 @@ public static class Widgets
         if (chosen)
             c.DrawPath(outer, Ink.Line(Coral, r.Width * .05f));
     }
-
 }

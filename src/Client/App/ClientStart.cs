@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;

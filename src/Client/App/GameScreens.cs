@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
 
 namespace Tarvo.Shared;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.Json;
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.View;
 using Tarvo.View.Home;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>A part of the battle that runs. Everything here lives on the main thread: messages reach it there, too.</summary>

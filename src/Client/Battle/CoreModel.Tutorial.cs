@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>The tutorial's battle has been fought already: nothing goes to the server.</summary>

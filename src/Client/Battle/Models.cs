@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>Everything that makes up a battle, in one hand: for its scene and for the messages of its server.</summary>

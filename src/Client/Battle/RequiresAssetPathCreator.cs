@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using PARTY_INDEX = Tarvo.Model.Battle.PlayerPartyModel.PARTY_INDEX;
 

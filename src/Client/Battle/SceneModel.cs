@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>What the player sees and steers of a battle as a whole: its clock, wave, speed and pause.</summary>

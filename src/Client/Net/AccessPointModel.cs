@@ -1,7 +1,4 @@
 using System.Text.Json.Serialization;
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;

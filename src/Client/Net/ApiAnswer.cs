@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;

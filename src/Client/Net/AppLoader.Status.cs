@@ -1,5 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;

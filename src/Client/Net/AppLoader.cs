@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Data.Json;
 using static Tarvo.Model.ServerConfigModel;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
 
 namespace Tarvo.Model;
 

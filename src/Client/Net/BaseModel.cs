@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 /// <summary>A model that talks to the server; its wrappers reach what every call needs through it.</summary>

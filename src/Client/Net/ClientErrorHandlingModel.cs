@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>Failures of the client's own steps at the start. Each has a number that the player sees and the developers get.</summary>

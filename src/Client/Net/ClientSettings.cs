@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Model;
 
 /// <summary>What the client is told from outside: its own settings, those it shares with the server, and the server of this run.</summary>

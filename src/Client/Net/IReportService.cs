@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>The services outside the game that hear of errors and of what players do.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 /// <summary>A desktop reports to nobody outside: errors go into a file of this device, the rest becomes lines for the developer.</summary>

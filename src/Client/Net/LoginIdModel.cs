@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Tarvo.Data;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The player's own record, gems and subscriptions. Every answer that changes them writes here.</summary>

@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Mirel.Engine;
-using Tarvo.Data;
 
 namespace Tarvo.Model;
 

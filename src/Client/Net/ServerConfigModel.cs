@@ -1,6 +1,4 @@
 using System.Globalization;
-using R3;
-using Tarvo.Data;
 
 namespace Tarvo.Model;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Shared;
 
 /// <summary>Moves the server's clock on between two answers, in steps of half a second.</summary>

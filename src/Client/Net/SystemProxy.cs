@@ -1,8 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Shared;

@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Kit;
 using Tarvo.Presenter.Battle;
 using Tarvo.Presenter.DirectionBattle;

@@ -1,6 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View.Battle;
 
 sealed partial class SampleBattle

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;

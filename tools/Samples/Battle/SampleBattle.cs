@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;

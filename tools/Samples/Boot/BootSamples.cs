@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Download;
 using Tarvo.Presenter.Title;

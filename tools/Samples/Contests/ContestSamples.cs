@@ -1,8 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter.AllOutBattleChallenge;

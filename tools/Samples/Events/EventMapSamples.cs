@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.Kit;
 using Tarvo.Model;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter.Home;

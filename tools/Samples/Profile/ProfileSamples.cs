@@ -1,10 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Server.Content;
 using Tarvo.View.Shared;
 

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.Kit;
 using Tarvo.Server.Content;

@@ -1,9 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.Kit;
 using Tarvo.Model;

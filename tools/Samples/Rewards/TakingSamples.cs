@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.View;

@@ -1,8 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Toast;

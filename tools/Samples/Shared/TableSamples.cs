@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Data.Container;
 
 sealed class TableSamples : ISampleSource

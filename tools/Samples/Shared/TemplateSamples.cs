@@ -1,5 +1,4 @@
 using System.Text;
-using Mirel.Engine;
 using Tarvo.Art;
 
 namespace Tarvo.Shared;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shop;

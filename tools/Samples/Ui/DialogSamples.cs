@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 

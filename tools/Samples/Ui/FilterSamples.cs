@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.View;
 
 namespace Tarvo.Shared;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Enum;
 using Tarvo.Model;
 using Tarvo.View;

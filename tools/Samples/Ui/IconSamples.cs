@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.View;
 

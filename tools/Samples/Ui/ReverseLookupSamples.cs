@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.View;
 

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Presenter.Shared;
 using Tarvo.View;
 

@@ -1,11 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;

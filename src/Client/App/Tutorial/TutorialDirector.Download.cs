@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Title;
 

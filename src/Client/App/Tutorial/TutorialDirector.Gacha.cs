@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;

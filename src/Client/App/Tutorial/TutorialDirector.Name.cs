@@ -1,8 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.View;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Model;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;

@@ -1,5 +1,4 @@
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Battle;
 

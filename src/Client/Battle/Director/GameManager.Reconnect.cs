@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.Battle;
 using static Tarvo.Model.Battle.CoreModel;
 using static Tarvo.Model.Battle.ReconnectModel;

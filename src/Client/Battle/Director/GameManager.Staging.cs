@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Model.Battle;
 using static Tarvo.Model.Battle.AbilityAnimationModel;
 using static Tarvo.Model.Battle.CoreModel;

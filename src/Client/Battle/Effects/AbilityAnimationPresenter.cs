@@ -1,9 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 using static Tarvo.Model.Battle.AbilityAnimationModel;

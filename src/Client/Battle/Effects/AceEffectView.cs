@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>The stars that circle above the ace.</summary>

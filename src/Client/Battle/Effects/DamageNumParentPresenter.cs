@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
 using Tarvo.Model.Battle;

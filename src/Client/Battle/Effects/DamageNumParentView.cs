@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
 

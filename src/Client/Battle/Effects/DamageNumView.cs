@@ -1,11 +1,9 @@
 using System.Globalization;
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.View.Battle;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>Sounds with an effect and tells when it hits; the effect's own animation calls it by these names.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 using static Tarvo.Model.Battle.PlayerPartyModel;

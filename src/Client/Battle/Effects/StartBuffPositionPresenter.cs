@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
 
 namespace Tarvo.View.Battle;
 

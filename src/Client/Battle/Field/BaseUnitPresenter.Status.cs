@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
 
 namespace Tarvo.Presenter.Battle;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Presenter.AllOutBattle;
 using Tarvo.Presenter.Battle;

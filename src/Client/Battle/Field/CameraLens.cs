@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>Shows a layer of the screen as large as a camera sees it; it grows from its pivot.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
 using Tarvo.Shared;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;

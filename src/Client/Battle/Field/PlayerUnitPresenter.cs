@@ -1,7 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;

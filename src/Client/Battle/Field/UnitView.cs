@@ -1,8 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;

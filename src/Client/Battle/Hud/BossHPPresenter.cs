@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;

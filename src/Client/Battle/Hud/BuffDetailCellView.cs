@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View.Battle;
 
 public sealed class BuffDetailCellView : BaseView

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.Master;
 
 namespace Tarvo.View.Battle;
 

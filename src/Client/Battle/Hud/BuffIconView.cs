@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>A buff's sign, with how often it was laid on.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Shared;

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.View.Battle;
 

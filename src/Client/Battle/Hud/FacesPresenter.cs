@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
 using Tarvo.Shared;
 using static Tarvo.Model.Battle.PlayerPartyModel;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>A seal beside its name and what it does.</summary>

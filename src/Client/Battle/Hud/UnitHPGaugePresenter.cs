@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 

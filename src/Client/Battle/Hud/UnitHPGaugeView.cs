@@ -1,9 +1,6 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.Master;
 
 namespace Tarvo.View.Battle;
 

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using static Tarvo.Data.Battle.EventInfo.BuffInfo;
 

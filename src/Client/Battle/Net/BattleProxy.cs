@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using static Tarvo.Data.DTO.BattleDTO;
 
 namespace Tarvo.Model.Battle;

@@ -1,6 +1,4 @@
 using System.Text;
-using Mirel.Engine;
-using R3;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model.Battle;

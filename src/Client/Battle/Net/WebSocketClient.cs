@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 
 namespace Tarvo.Model.Battle;
 

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Mirel.Engine;
-using R3;
 using static Tarvo.Data.DTO.BattleDTO;
 
 namespace Tarvo.Model.Battle;

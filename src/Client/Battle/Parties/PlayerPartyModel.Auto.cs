@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Battle;
-using Tarvo.Data.Enum.Share;
 using static Tarvo.Data.Enum.Shared.EffectInfoEnum;
 
 namespace Tarvo.Model.Battle;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Battle.EventInfo;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 using static Tarvo.Data.PauseTabListDetailDialogData;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>A page of the pause: rows that scroll. It keeps them while another page is shown.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using static Tarvo.Data.Master.ActiveAbilityEffectMaster;
 using static Tarvo.Data.PauseTabListDetailDialogData;
 

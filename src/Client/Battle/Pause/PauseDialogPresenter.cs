@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>A row of the pause's details: a sign, a name and what it means.</summary>

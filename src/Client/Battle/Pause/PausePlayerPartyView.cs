@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.Battle;
 using static Tarvo.Model.Battle.PlayerPartyModel;
 

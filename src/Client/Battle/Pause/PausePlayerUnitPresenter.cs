@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;

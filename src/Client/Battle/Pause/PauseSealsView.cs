@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;

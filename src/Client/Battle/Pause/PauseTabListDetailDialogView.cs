@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 using static Tarvo.Data.PauseTabListDetailDialogData;

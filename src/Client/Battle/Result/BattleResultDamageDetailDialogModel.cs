@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using R3;
-using Tarvo.Data;
 using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Model.Battle;

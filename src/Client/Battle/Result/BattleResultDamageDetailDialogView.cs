@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Shared;
 using static Tarvo.Data.BattleResultDamageDetailDialogData;
 using static Tarvo.Model.Battle.PlayerPartyModel;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>The end of a battle.</summary>

@@ -1,12 +1,6 @@
-using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>The marks and the amount of a reward, to lay over its icon.</summary>

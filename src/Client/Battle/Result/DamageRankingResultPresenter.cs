@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;

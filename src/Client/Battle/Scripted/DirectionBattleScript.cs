@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Core;
 using Tarvo.Model.DirectionBattle;
 using static Tarvo.Data.Enum.Share.SDMotionEnum.MOTION_NAME;

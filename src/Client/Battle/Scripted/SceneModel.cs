@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Model.DirectionBattle;
 
 /// <summary>What the script of a staged battle asks of the stage.</summary>

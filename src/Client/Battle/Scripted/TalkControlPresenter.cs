@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>Lets a timeline lead the guide's talk: by switching this object on, or by naming one of its operations.</summary>

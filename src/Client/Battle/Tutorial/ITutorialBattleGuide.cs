@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>Leads a new player through the recorded battle: stops it, explains, and lets it go on.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>How the recorded battle begins and ends, as the tutorial's file has it.</summary>

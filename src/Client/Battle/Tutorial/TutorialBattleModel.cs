@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model.Battle;

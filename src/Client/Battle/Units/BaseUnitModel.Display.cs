@@ -1,6 +1,3 @@
-using R3;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model.Battle;
 
 /// <summary>The life that the screen shows. It moves when a hit or a heal is played, not when the server reports it.</summary>

@@ -1,7 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.Battle;
 
 public sealed class EnemyUnitModel : BaseUnitModel

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Mirel.Engine;
 using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Core;

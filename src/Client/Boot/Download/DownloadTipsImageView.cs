@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.Download;
 
 namespace Tarvo.View.Download;

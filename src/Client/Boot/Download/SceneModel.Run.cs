@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Model.Download;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.Download;
 
 namespace Tarvo.Presenter.Download;

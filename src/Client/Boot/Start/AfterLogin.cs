@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Core;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Core;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Title;
 using Tarvo.Shared;

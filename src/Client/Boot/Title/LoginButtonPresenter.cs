@@ -1,9 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Title;
 using Tarvo.Shared;

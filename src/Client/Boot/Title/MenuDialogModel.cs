@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using R3;
 using Tarvo.Shared;
 
 namespace Tarvo.Model.Title;

@@ -1,10 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Core;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Title;
 using Tarvo.Shared;
 using Tarvo.View.Title;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.Model.Title;
 

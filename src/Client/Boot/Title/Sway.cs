@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Title;
 
 /// <summary>Lets its object rock like something that hangs on a thread.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvo.Data;
 
 namespace Tarvo.Presenter.Title;
 

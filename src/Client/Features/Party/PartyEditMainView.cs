@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Presenter.PartyEdit;
 

@@ -1,10 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;

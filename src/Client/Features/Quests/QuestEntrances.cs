@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;

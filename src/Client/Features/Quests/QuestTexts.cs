@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;

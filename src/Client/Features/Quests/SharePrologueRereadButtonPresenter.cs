@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View;

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Presenter.Shared;
 
 static class RewardAnswers

@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>Darkens the dialog that the rewards come from. The steps open their own dialogs over it.</summary>

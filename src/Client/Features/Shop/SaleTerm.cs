@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Shared;
 

@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

@@ -1,11 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
 using Tarvo.Presenter;

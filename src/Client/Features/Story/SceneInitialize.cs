@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.Scenario;
 
 namespace Tarvo.Presenter.Scenario;

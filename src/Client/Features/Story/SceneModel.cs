@@ -1,9 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Model.Scenario;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Interface;
-using R3;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
 using Tarvo.View;

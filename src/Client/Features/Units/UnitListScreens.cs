@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model.UnitList;
 using Tarvo.Presenter;

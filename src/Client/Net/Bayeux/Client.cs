@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using R3;
 
 namespace Faye;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Faye;
 
 /// <summary>Passes the lines of at least a level on to the game's log.</summary>

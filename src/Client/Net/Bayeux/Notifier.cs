@@ -1,5 +1,3 @@
-using R3;
-
 namespace Faye;
 
 /// <summary>Hands what is received to the client, one message at a time, whichever thread brings it. Once closed, it drops everything.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Faye;
 
 /// <summary>Says how long a message waits for its answer, when it is sent again, and whether it is still worth sending.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Faye;
 
 /// <summary>Calls back once, on the thread that asked, after real time: the server's patience doesn't follow the game's frames.</summary>

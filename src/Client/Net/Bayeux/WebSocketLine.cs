@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using Mirel.Engine;
 
 namespace Faye;
 

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using R3;
 
 namespace Tarvo.Shared;
 

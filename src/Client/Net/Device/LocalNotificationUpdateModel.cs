@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>Tells that the notices of this device have to be planned anew.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Asks for leave to give notices. They are planned whatever the answer is.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model;
 
 namespace Tarvo.Shared;

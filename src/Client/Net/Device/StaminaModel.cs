@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>The stamina that screens show, and how long it takes to recover.</summary>

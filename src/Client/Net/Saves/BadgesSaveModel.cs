@@ -1,7 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.Model;
 

@@ -1,10 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Json;
 using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
 

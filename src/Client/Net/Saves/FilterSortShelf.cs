@@ -1,6 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 
 namespace Tarvo.Model;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;

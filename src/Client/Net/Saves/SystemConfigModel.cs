@@ -1,8 +1,4 @@
 using System.Text.Json.Serialization;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;

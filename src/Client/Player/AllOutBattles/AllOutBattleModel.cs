@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The player's state in the all-out battle that was opened last. The server keeps the score.</summary>

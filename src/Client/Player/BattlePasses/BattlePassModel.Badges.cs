@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>Tells the badges what is ready on the passes.</summary>

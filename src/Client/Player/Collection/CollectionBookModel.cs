@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 using Tarvo.Model.Master;
 

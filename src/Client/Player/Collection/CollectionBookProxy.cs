@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's call that works out the seal album. The overlay stays up after it: its caller has more to do.</summary>

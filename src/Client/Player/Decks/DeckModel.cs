@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The seal decks that the player saved under a name, the newest first.</summary>

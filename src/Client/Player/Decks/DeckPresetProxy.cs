@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's calls about saved seal decks.</summary>

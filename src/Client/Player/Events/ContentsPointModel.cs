@@ -1,8 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The points that the player gathered in events and competitions, and the rewards taken for them.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The gacha screen keeps what its offers hang on. After a login that may be another player's, or of older tables.</summary>

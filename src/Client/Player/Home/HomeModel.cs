@@ -1,7 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 

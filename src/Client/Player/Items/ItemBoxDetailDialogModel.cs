@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;

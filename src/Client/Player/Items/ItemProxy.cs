@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's call that opens item boxes. The screen merges what came out into the models.</summary>

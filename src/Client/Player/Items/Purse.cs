@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model;
 
 /// <summary>How much the player holds of a thing. Gems and stamina are counted with the player, not among the items.</summary>

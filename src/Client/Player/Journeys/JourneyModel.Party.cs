@@ -1,6 +1,3 @@
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
 
 namespace Tarvo.Model;

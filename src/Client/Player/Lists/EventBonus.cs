@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;

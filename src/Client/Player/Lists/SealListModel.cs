@@ -1,10 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
 

@@ -1,9 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Shared;
 using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
 using Kind = Tarvo.Data.Enum.Scene.FilterSortEnum.FILTER_KIND;
 using Sort = Tarvo.Data.Enum.Scene.FilterSortEnum.SORT_KIND;

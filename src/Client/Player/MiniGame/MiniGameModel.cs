@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 using AssetLoad = System.Threading.Tasks.Task<Tarvo.Core.AddressableLoader.IDisposableAsset<object>?>;
 

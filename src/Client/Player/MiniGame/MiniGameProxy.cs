@@ -1,5 +1,4 @@
 using System.Text;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.Model;
 

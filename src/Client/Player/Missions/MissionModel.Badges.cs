@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
 
 namespace Tarvo.Model;

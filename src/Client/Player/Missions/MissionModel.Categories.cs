@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
 
 namespace Tarvo.Model;

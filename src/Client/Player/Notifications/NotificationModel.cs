@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>What the badges of all screens show. Whoever learns a count from an answer writes it here.</summary>

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>What a party that sets out needs of the battle.</summary>

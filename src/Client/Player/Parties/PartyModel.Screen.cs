@@ -1,8 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>What the party screens show and select. They feed it; it follows from neither copy of the party.</summary>

@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>In an all-out battle every unit and seal fights once.</summary>

@@ -1,6 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's calls about the party of a quest. Each answers with the whole party.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The formations that the player saved under a name.</summary>

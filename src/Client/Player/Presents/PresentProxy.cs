@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's calls about presents.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Master;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;

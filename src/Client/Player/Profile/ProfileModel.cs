@@ -1,8 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>The player's profile card, and the one looked at last. The card changes once the server has taken the change.</summary>

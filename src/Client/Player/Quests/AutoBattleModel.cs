@@ -1,6 +1,3 @@
-using R3;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>How often a quest is repeated by itself, and how often it was.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>How far the player has opened the treasure boxes of each quest group.</summary>

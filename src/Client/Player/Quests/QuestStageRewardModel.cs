@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>Which treasure boxes of quest stages the player has opened.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's call that opens the treasure box of a quest stage.</summary>

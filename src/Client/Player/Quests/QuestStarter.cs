@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 

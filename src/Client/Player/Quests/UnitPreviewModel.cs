@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>The small figure that stands for the player on a map: who it is, and what it is asked to do.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.Model;

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The ranking that was loaded last. Whoever asked for one reads it right after its own load.</summary>

@@ -1,10 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using PAYMENT_KIND = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.Shop;
 
 /// <summary>The item shop's screen: which shop is chosen, and the calls that fill it and buy from it.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The server's calls about item shops and stamina. A call that failed gives nothing; the player has been told already.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 /// <summary>Gives the player's records their master rows, a few in each frame.</summary>

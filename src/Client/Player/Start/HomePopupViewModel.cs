@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 partial class SystemModel

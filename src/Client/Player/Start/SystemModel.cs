@@ -1,9 +1,4 @@
 using System.Text;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;

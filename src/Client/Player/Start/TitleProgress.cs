@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Model;
 
 /// <summary>What the title waits for. The label is its line; {0} and {1} count.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>The login, and where everything goes that it brings.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>How far the player has come in the tournament that was opened last.</summary>

@@ -1,9 +1,6 @@
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;

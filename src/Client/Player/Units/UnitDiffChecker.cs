@@ -1,7 +1,4 @@
 using System.Globalization;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
 
 namespace Tarvo.Model;
 

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model;
 
 /// <summary>

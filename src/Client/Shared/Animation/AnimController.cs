@@ -1,8 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
 
 namespace Tarvo.Shared;
 

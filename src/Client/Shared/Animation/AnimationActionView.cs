@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Actions that the events of a clip call by number.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Shared;
 
 /// <summary>A press of the object's button sets a trigger on animators; so does the back key where a screen hands it in.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Lets a clip tell figures what to do: its events name a slot and a motion.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.Shared;
 

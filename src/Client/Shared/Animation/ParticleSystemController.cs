@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>All particles of an object as one.</summary>

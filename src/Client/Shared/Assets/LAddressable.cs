@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>The loader on top of the stage's asset system.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Shared;
 
 /// <summary>Reports what the pointer does on its object.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Shared;
 
 /// <summary>A button that shows one of several objects and steps to the next at each release.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Data.Container;
 
 /// <summary>Seals that can be shown before anything has been downloaded.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Data;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Data.Enum;
 
 namespace Tarvo.Data;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Data.Container;
 
 public sealed record SEDataPack(SystemSEData.Kind Kind, AudioClip AudioClip);

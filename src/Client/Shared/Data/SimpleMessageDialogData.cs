@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
 
 namespace Tarvo.Data;
 

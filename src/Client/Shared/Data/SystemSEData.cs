@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Data.Container;
 
 /// <summary>The sounds of buttons and toggles.</summary>

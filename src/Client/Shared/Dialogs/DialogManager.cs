@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.View;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using static Tarvo.Shared.ScreenCatalog;
 
 namespace Tarvo.Shared;

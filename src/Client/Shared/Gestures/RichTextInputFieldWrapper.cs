@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Core.Component;
 
 /// <summary>A field for names and search words: no spaces, no controls, no characters of two units.</summary>

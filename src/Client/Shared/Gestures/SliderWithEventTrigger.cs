@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Core.Component;
 
 /// <summary>A slider that also tells its value when it is pressed and when it is let go.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Core.Component;
 
 /// <summary>Recognises a quick stroke of the first finger to the left or right.</summary>

@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using Tarvo.Data;
 
 namespace Tarvo.Shared;
 

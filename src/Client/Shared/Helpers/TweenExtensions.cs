@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Shared;
 
 /// <summary>The end of a tween as a stream. Each subscription takes the place of the callback before it.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Gives a painted figure's pictures back when it leaves.</summary>

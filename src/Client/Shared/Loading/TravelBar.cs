@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Shared;
 

@@ -1,6 +1,5 @@
 using Mirel.Interface;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

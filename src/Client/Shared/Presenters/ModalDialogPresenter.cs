@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Model;
 using Tarvo.View;
 

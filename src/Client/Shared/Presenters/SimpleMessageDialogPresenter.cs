@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

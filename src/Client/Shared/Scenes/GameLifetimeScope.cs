@@ -1,5 +1,4 @@
 using Microsoft.Extensions.DependencyInjection;
-using Mirel.Engine;
 
 namespace Tarvo.Shared;
 

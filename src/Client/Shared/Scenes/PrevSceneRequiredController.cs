@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Shared;
 

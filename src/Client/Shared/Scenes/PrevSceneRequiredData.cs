@@ -1,7 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Shared;
 
 /// <summary>What a screen that was left needs to be shown again. Each screen fills only what it needs.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model.Loading;
 using Tarvo.View.Loading;

@@ -1,9 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Core;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Loading;
 using LoadBGMode = Mirel.MVRP.SceneLoadingManager.LoadBGMode;

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using SkiaSharp;
-using Tarvo.Data;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.Shared;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Shared;
 
 /// <summary>Parts that a lower folder shows and a higher one builds; see <see cref="ScreenCatalog.Part"/>.</summary>

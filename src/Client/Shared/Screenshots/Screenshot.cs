@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
-using Tarvo.Data;
 
 namespace Tarvo.Shared;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core.Component;
 
 // Objects that the list lends to cells which need a varying number of them.

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using Tarvo.Interface;
 
 namespace Tarvo.Core.Component;

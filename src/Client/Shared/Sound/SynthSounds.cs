@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Mirel.Engine;
 using Tarvo.Art.Sound;
 using Tarvo.Data.Container;
 

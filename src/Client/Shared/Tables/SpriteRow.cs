@@ -1,5 +1,4 @@
 using System.Collections;
-using Mirel.Engine;
 using SkiaSharp;
 
 namespace Tarvo.Data.Container;

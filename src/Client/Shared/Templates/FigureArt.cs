@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
 using Motion = Mirel.Engine.Motion;
 
 namespace Tarvo.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <param name="DestTime">Where a skip inside the clip leads.</param>

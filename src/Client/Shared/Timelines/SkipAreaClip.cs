@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 public sealed class SkipAreaClip(float start, float length) : TrackClip(start, length)

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>Carries out a wish to skip in the next frame, or forgets it when the time is in none of the areas.</summary>

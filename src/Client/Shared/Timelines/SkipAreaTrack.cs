@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>Stretches that a wish to skip jumps to the end of.</summary>

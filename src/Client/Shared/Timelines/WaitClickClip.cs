@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>The wait begins at the clip's end.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>A timeline stands still until the player taps. The screen around it asks here whether a tap is waited for.</summary>

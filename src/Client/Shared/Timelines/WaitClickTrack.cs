@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>Moments at which the whole timeline stands still until the player taps.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Toast;
 
 /// <summary>Slides down into its place, stays, and slides up again.</summary>

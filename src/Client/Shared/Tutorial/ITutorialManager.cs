@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Shared;
 
 /// <summary>What screens know of the tutorial: whether it leads the player, and how to hand the lead back to it.</summary>

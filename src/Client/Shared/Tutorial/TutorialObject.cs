@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.Shared;
 

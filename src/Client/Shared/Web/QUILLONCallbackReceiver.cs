@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>Hears the links that lead back into the game. They reach only who listens at that moment; none is kept for later.</summary>

@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Core;
-using Tarvo.Data;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

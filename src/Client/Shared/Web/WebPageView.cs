@@ -1,7 +1,5 @@
 using System.Text;
-using Mirel.Engine;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Shared;
 

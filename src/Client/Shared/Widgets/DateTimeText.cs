@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Writes a date into a label, with words around it. It stands on the label's object, and so is placed as a label is.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Lets several long texts run, and begin each pass together.</summary>

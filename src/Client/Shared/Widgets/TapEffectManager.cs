@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Answers every press with a small burst, above everything else. A finger that stays down leaves a spark in each frame.</summary>

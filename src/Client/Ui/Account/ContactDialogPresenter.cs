@@ -1,7 +1,5 @@
 using System.Runtime.InteropServices;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View.Shared;

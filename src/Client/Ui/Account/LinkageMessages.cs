@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Shared;
 
 /// <summary>What is said about carrying an account from device to device.</summary>

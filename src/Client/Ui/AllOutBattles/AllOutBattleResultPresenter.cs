@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using Tarvo.View.Battle;
 using static Tarvo.View.Battle.AllOutBattleResultView;
 

@@ -1,9 +1,4 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter;

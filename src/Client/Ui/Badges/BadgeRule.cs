@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter;

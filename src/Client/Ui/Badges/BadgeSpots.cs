@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Hangs badges on buttons, tabs and cells.</summary>

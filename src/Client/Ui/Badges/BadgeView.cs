@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Enum;
 
 namespace Tarvo.View;

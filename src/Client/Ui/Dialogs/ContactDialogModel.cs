@@ -1,5 +1,4 @@
 using System.Text;
-using Mirel.Engine;
 using Mirel.MVRP.Model;
 using Tarvo.Shared;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.View;
 
 /// <summary>Looks like the header of a screen.</summary>

@@ -1,9 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.View;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.View;
 
 /// <summary>Plays the states of its object's animator. While the game is out of sight they stand still, and go on from there.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 /// <summary>Numbered scenes that play over a screen, such as a congratulation. The features that have some add them.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>Somebody who stands on a screen and says something about it.</summary>

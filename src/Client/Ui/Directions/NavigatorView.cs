@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

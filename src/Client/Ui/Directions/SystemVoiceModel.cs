@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model;
 
 /// <summary>The voices in use; a button for which the pack has none sounds as ever.</summary>

@@ -1,5 +1,3 @@
-using R3;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

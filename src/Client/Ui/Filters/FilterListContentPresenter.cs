@@ -1,7 +1,4 @@
 using System.Globalization;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A titled group of things to filter by. It is as high as its rows need.</summary>

@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.View;
 

@@ -1,10 +1,6 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Scene;
-
 namespace Tarvo.Presenter;
 
 /// <summary>The optional filters that each list offers.</summary>

@@ -1,7 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using static Tarvo.Data.Enum.Shared.SceneHelpEnum;
 
 namespace Tarvo.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>The strip along the upper edge: the screen's title on the left, what the player has on the right, and room for more between.</summary>

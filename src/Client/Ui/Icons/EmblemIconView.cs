@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A player's emblem.</summary>

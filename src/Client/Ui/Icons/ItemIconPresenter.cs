@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View;

@@ -1,11 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

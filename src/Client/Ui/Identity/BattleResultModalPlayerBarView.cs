@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.View.Battle;
 

@@ -1,6 +1,3 @@
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

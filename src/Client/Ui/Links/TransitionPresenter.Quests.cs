@@ -1,8 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Interface;
 
 /// <summary>What stands around a seal in a list: a mark for the chosen one, a place in a deck.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.View;
 using Tarvo.View.Shared;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.View.Shared;
 

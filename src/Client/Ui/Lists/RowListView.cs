@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
 
 namespace Tarvo.View.Shared;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Interface;
 using Tarvo.View;
 

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Interface;
 using Tarvo.Presenter;
 using Tarvo.Shared;

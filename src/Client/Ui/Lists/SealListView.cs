@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>Seals, several in a row, or a word that none fits the filter.</summary>

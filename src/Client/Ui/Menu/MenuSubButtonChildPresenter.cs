@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
 using Tarvo.Shared;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.ContentButtonEnum;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Container;
 using Tarvo.Shared;
 using static Tarvo.Data.Enum.Shared.ContentButtonEnum;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model.Shared;
 using Tarvo.View.Shared;
 

@@ -1,7 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 
 namespace Tarvo.Model;

@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.Data.Shared;
 using Tarvo.Interface;
 using Tarvo.Shared;

@@ -1,10 +1,6 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -1,8 +1,6 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.View;
 

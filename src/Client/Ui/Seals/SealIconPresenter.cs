@@ -1,11 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View;

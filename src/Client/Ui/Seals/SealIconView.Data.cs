@@ -1,10 +1,7 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Interface;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Shared;
 

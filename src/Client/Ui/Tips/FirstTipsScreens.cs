@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Presenter;
 
 namespace Tarvo.Shared;

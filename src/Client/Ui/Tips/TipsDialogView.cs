@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.View;
 
 /// <summary>Tips of a screen or an event. It appears with its first page.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.View;
 using Tarvo.View.Loading;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.TipsList;
 
 /// <summary>What lies behind the tips: the desk, or a picture.</summary>

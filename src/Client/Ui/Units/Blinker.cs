@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Fades a part in and out, a second each way, until it is stopped. One blinker serves one part at a time.</summary>

@@ -1,10 +1,6 @@
 using System.Globalization;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.View;
 

@@ -1,4 +1,3 @@
-using Tarvo.Data.Enum.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

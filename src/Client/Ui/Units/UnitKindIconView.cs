@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.View;
 

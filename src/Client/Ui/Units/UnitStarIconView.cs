@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Data.Container;
 
 namespace Tarvo.View;

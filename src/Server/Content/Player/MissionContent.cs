@@ -54,7 +54,14 @@ sealed class MissionContent : IContent
         AddAlbumItems(tables);
     }
 
-    static void AddMission(Tables tables, MissionPages.Page page, MissionPages.Mission mission, string group, int number, MissionPages.Goal goal)
+    static void AddMission(
+        Tables tables,
+        MissionPages.Page page,
+        MissionPages.Mission mission,
+        string group,
+        int number,
+        MissionPages.Goal goal
+    )
     {
         var code = $"{page.Code}_{number:D3}";
         var fair = Fairs

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattle;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Shared;
 using Tarvo.View.Battle;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;
 using static Tarvo.Data.Enum.Shared.PartyEnum;
 

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>One party of a staged battle.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
 

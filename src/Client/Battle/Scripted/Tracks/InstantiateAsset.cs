@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter.DirectionBattle;
 
 public sealed class InstantiateAsset(float start, InstantiateBehaviour template) : TrackClip(start, 0)

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>Effects that appear on the bound object, each for as long as its own animation lasts.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.DirectionBattle;
 
 namespace Tarvo.Presenter.DirectionBattle;

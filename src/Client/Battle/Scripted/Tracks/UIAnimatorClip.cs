@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter.DirectionBattle;
 
 public sealed class UIAnimatorClip(float start, UIAnimatorBehaviour template) : TrackClip(start, 0)

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.DirectionBattle;
 using static Tarvo.Data.Enum.Share.SDMotionEnum;
 using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;

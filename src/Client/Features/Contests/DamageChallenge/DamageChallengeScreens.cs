@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Presenter.DamageRanking;
 

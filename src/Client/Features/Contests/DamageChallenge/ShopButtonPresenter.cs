@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View.DamageRanking;
 

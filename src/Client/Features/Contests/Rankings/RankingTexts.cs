@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.EventMap;
 
 namespace Tarvo.Presenter;

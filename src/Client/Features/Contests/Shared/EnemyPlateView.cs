@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.View;
 
 /// <summary>The name of a contest's opponent with its element, and above it what it is called besides.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View;
 
 namespace Tarvo.Presenter.Tournament;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Fills the screen with a tower's sky, or with the night.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 

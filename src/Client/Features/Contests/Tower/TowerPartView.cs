@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A view that a tower may adorn with templates of its own, and that does without them where the tower has none.</summary>

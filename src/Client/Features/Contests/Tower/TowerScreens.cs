@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.View;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.Shared;
 

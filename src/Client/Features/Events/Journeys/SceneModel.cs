@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.Journey;
 
 /// <summary>The board of journeys, loaded anew at each visit.</summary>

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 
 namespace Tarvo.Shared;

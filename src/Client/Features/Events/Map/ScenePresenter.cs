@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP.Interface;
 using Tarvo.Model;
 using Tarvo.View.EventMap;

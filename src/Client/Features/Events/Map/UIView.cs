@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.MainQuest;
 
 namespace Tarvo.View.EventMap;

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.MiniGame;
 using Category = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 

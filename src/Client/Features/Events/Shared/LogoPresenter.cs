@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;

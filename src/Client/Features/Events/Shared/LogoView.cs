@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.EventMap;
 
 /// <summary>An event's logo with its last day below.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.EventMap;
 
 /// <summary>Two lines over a curtain.</summary>

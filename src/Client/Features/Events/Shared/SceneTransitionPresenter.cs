@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Model;
 using Tarvo.Shared;
 

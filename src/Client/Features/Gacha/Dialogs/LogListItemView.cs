@@ -1,8 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.View.Gacha;
 

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Gacha;
 using Tarvo.Shared;
 

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.View.Shared;
 

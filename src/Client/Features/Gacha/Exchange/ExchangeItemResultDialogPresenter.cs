@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Shared;
 using Tarvo.View.Gacha;
 

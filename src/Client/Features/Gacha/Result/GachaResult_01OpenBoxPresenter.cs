@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View.Gacha;

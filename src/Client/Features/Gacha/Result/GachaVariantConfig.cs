@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Mirel.Engine;
 
 namespace Tarvo.Model;
 

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Interface;
 using Tarvo.Core;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tarvo.View;
 
 /// <summary>Pages about one content.</summary>

@@ -1,10 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Gacha;
 
 /// <summary>A gacha's poster, and in a window on it a picture or a film of a featured hero.</summary>

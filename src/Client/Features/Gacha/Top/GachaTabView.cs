@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Gacha;
 
 namespace Tarvo.View.Gacha;

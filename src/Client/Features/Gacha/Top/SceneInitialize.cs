@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Interface;
 using Mirel.MVRP.View;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 

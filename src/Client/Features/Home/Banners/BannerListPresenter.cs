@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

@@ -1,11 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.View;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;

@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter.Home;

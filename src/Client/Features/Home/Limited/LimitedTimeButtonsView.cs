@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using Position = Tarvo.Data.Master.HomeButtonMaster.HOME_BUTTON_POSITION_ENUM;
 
 namespace Tarvo.View.Home;

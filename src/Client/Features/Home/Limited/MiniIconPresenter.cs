@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Home;
 
 /// <summary>The small pictures that the server puts on the home screen, beside each other.</summary>

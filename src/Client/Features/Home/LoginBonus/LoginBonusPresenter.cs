@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter;
 
 /// <summary>On the root of a bonus's picture.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

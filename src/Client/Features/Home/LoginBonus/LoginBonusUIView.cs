@@ -1,10 +1,6 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

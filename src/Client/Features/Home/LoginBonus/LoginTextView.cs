@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A text of a bonus's picture. Its parent is its frame, which goes when there is nothing to say.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.Home;
 
 /// <summary>Pictures of banners, by address, for the run of one home screen.</summary>

@@ -1,7 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.Home;
 
 /// <summary>Warns of battle passes in their last days, each by itself.</summary>

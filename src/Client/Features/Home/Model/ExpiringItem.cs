@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.Home;
 
 /// <summary>Warns of items that can't be used for much longer.</summary>

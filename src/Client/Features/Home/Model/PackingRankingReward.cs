@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;

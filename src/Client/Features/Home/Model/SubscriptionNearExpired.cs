@@ -1,7 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;

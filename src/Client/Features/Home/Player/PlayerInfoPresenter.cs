@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

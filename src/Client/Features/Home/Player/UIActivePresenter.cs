@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using R3;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.Shared;
 using Tarvo.View.Home;

@@ -1,10 +1,7 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Presenter.Shared;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP.Interface;
-using R3;
 using Tarvo.Core;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.Home;

@@ -1,12 +1,8 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Home;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Data.Container;
 using Tarvo.Presenter.Home;
 using Tarvo.Shared;

@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.View;
 

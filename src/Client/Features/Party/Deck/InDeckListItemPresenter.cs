@@ -1,5 +1,3 @@
-using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.View;
 

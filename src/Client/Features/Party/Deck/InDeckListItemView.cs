@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.View;
 
 /// <summary>A place of the deck with the seal in it and what that can do.</summary>

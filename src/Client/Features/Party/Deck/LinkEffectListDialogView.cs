@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View;
 
 public sealed class LinkEffectListItemView : BaseView

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.View;
 

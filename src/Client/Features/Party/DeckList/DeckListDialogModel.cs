@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Transition = Tarvo.Model.DeckRelationDialogTransitionModel.TRANSITION_ENUM;
 
 namespace Tarvo.Model;

@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

@@ -1,6 +1,3 @@
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.Shared;
 using Tarvo.View;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View;
 

@@ -1,10 +1,5 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Data.Container;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View;

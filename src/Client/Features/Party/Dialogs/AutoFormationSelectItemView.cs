@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

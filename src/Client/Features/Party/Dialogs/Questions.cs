@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
 
 namespace Tarvo.Presenter;
 

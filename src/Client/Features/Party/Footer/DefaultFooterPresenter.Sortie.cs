@@ -1,9 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

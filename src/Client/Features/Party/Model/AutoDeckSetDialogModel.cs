@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model;
 
 /// <summary>How the server is asked to fill a deck.</summary>

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 
 namespace Tarvo.Model;

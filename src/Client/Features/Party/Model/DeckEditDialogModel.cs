@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Json;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
 

@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

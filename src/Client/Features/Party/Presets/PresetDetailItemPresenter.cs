@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

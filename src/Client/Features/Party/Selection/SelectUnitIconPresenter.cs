@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.PartyEdit;
 using Tarvo.View;

@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 
 namespace Tarvo.View.PartyEdit;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A squad's name and power above the row of its units.</summary>

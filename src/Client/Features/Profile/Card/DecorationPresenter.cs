@@ -1,9 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 using Tarvo.View.Shared;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Shared;

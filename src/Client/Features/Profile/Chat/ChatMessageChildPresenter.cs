@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 public sealed class StampProxy(BaseModel caller) : BaseProxy(caller)

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;

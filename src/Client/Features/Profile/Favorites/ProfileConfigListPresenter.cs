@@ -1,9 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.View.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;

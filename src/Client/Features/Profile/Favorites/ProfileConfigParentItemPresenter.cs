@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using Tarvo.View.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 

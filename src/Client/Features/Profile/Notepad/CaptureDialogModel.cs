@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
 using Tarvo.Presenter.Shared;
 

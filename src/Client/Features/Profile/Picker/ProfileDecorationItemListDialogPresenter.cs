@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.View.Shared;
 using Category = Tarvo.Data.Enum.Scene.FilterSortEnum.FILTER_TARGET_CATEGORY;

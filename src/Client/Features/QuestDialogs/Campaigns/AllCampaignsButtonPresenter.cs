@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Presenter;
 
 /// <summary>The campaign button of the home screen: it counts down only in a campaign's last days.</summary>

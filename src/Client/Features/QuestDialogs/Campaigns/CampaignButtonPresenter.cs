@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.View;
 

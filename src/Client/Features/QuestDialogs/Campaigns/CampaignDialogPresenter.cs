@@ -1,9 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

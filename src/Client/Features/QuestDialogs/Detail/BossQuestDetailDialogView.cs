@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;

@@ -1,9 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.Shared;
 
 /// <summary>Something that a quest can bring, and why it is worth a mark.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Shared;
 
 /// <summary>What a player reads who can't pay for a quest.</summary>

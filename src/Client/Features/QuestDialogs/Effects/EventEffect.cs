@@ -1,6 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.Dialog;
 
 /// <summary>A unit or a seal and what it adds in an event; the player's own record when it counts as it is now.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.View.Shared;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;

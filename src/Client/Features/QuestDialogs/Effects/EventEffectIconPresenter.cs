@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.Model.Dialog;
 using Tarvo.View;
 using Tarvo.View.Shared;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>An icon, with a value below it where there is one.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Dialog;

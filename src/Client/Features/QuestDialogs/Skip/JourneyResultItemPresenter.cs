@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using SkiaSharp;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>A row of results in which a unit takes the place of the label, which becomes a number beside it.</summary>

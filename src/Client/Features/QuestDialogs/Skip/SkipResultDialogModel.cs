@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;

@@ -1,12 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;

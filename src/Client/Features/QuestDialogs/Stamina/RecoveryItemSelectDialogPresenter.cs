@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;

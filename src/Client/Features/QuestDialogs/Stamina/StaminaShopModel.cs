@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.Shared;
 
 /// <summary>Buys stamina for gems, or gets it out of an item. The stamina itself comes with the answer's head.</summary>

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.MainQuestList;
 
 namespace Tarvo.Presenter.MainQuestList;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 
 namespace Tarvo.View.MainQuestList;
 

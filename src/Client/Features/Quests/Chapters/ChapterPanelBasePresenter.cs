@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;

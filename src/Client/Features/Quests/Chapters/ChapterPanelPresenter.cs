@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 using Tarvo.View.MainQuestList;
 

@@ -1,9 +1,6 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;

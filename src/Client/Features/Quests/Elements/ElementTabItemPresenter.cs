@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Presenter.ElementQuest;
 
 /// <summary>The tab of one group of a category of material quests.</summary>

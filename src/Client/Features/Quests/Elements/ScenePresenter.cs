@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.QuestList;
 
 /// <summary>Fills its parent with a picture template, whatever the shapes of the two. The parent cuts off what stands over.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
 using Tarvo.View.QuestList;
 using TransitionActionEnum = Tarvo.Model.QuestList.SceneModel.TransitionActionEnum;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using static Tarvo.View.QuestList.ButtonPosition;

@@ -1,6 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Presenter.QuestList;
 

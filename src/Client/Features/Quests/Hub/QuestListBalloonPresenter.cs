@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Model.Master;
 using Tarvo.View;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>A speech balloon over a way to quests.</summary>

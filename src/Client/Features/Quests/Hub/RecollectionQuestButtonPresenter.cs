@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.QuestList;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Model.QuestList;
 
 /// <summary>What the quest hub does as soon as it is there.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Presenter.MainQuest;
 
 // What happens after the map has appeared: locks break one after the other.

@@ -1,11 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.MainQuest;

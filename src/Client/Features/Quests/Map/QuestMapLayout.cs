@@ -1,9 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.MainQuest;
 using Tarvo.View.MainQuest;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 

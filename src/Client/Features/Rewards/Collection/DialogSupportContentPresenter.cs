@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model;
 using Tarvo.View.Shared.CollectionBonus;
 using SupportBonus = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;

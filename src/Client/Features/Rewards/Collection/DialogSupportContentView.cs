@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using SupportBonus = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;

@@ -1,9 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.View.Shared.CollectionBonus;

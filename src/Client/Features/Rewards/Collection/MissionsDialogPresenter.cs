@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.Shared.CollectionBonus;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Shared.CollectionBonus;
 
 /// <summary>What a rank of collectors brings, side by side.</summary>

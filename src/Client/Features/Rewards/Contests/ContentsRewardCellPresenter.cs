@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;

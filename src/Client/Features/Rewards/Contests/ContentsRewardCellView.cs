@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;

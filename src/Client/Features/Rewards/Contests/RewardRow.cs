@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Data;
 
 /// <summary>A goal and what it gives: a number of points, some ranks, a floor.</summary>

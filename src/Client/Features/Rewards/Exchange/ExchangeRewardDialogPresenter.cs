@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.View.Shared;
 

@@ -1,9 +1,6 @@
 using System.Globalization;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.View;
 

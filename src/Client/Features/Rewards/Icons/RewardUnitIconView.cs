@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.Master;
 
 namespace Tarvo.View;
 

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

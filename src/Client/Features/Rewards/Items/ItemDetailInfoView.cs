@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Shared;
 
 public sealed class ItemDetailInfoView : BaseView

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Dialog;

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Lists count rewards together; the server's answer, which others still read, stays as it was.</summary>

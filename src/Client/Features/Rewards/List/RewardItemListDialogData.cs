@@ -1,6 +1,5 @@
 using Mirel.MVRP.Data;
 using SkiaSharp;
-using Tarvo.Data.DTO;
 
 namespace Tarvo.Data;
 

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.View;
 using Tarvo.View.Shared;

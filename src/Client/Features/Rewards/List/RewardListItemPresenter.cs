@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.View.Shared;
 

@@ -1,7 +1,4 @@
 using SkiaSharp;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter.Shared;

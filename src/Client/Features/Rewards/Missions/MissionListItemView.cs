@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>A mission as a row of a list.</summary>

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.Shared;
 
 /// <summary>The present box as its dialog shows it: in one order or the other.</summary>

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,9 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

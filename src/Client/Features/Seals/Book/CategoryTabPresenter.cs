@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;

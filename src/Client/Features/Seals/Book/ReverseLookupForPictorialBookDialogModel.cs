@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>Tells the album's look at a seal what the list of its places does, so that both go and come together.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

@@ -1,9 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.SealPictorialBook;
 
 // Lines, pages and turns. A turn is what lies open at once; turns count from 1, and 0 is an empty album.

@@ -1,10 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
 using Kind = Tarvo.Data.Enum.Scene.FilterSortEnum.FILTER_KIND;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.SealPictorialBook;
 
 namespace Tarvo.View.SealPictorialBook;

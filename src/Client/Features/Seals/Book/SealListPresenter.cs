@@ -1,9 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.View;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.View.SealPictorialBook;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Master;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Shared;
 

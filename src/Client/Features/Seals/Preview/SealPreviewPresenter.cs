@@ -1,8 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using R3;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View.Shared;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Mirel.Engine;
 using Mirel.MVRP.View;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

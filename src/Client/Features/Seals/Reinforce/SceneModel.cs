@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model.SealReinforce;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.SealReinforce;

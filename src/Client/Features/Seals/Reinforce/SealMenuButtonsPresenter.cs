@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
 using Tarvo.Model.Shared;
 using Tarvo.View;
 

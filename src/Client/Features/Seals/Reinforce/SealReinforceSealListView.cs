@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>The player's seals on a sheet, below the bar that sorts them.</summary>

@@ -1,12 +1,6 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Tarvo.View.Shared;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model.BattlePass;
 using Tarvo.View.BattlePass;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.BattlePass;
 
 public sealed class BGView : BaseView

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.View.BattlePass;
 using TRIGGER_KIND = Tarvo.Model.BattlePassModel.TRIGGER_KIND;
 

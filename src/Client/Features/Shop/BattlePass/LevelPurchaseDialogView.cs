@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.BattlePass;
 using Tarvo.Shared;
 using Tarvo.View.Shop;

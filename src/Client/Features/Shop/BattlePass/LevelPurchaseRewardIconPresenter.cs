@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Presenter.Shop;
 using Tarvo.View.BattlePass;

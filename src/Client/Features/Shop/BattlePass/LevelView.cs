@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.View.Shop;
 

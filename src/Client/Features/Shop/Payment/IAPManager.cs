@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 using static Tarvo.Data.Enum.Share.IAPEnum;
 

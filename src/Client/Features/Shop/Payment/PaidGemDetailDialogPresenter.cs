@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;

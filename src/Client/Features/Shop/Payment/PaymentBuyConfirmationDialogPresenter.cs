@@ -1,9 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.View.Shop;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

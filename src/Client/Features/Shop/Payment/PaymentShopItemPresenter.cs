@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Tarvo.Interface;
 using Tarvo.Model.Master;
 using Tarvo.View.Shop;

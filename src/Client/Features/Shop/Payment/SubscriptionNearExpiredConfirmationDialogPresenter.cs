@@ -1,7 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Shared;
 using Tarvo.View.Shop;
 

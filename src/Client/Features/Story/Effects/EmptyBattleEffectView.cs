@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>Hears what an ability's effect says while it plays in a story.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Master;
 using Tarvo.Model.Scenario;
 using Tarvo.View.Scenario;
 using static Tarvo.Data.Master.StorySceneEffectMaster;

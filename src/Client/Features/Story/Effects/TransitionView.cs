@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using SkiaSharp;
 
 namespace Tarvo.View.Scenario;

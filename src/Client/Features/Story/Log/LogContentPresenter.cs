@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Interface;
 using Tarvo.View.Scenario;
 

@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using Tarvo.Interface;
 
 namespace Tarvo.View.Scenario;

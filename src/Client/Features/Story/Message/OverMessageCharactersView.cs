@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>What of the figures is drawn over the text box, clear of the stage's colours and films.</summary>

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Scenario;
 using Tarvo.View.Scenario;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>One source of the story's sound.</summary>

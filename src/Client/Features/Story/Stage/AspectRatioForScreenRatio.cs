@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>Lets a picture of 16 to 9 cover a window of any shape without being stretched.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>Where the story takes place. The picture is a little larger than the screen, so that it can shake.</summary>

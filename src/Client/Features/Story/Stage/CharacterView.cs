@@ -1,7 +1,5 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
-using Tarvo.Data.Master;
 using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.View.Scenario;

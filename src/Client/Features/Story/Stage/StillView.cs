@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>A picture of a great moment, over the whole stage.</summary>

@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using static Tarvo.Data.Master.StorySceneEffectMaster;
 using static Tarvo.Data.Master.StorySceneMaster;
 

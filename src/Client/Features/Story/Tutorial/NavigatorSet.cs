@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;

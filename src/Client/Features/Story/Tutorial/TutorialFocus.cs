@@ -1,9 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Model;
 
 /// <summary>What a talk asks of one of its figures.</summary>

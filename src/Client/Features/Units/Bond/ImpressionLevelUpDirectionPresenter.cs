@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.View;
 

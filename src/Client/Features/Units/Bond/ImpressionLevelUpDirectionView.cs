@@ -1,10 +1,7 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

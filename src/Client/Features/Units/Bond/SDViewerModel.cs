@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-
 namespace Tarvo.Model;
 
 /// <summary>Tells the viewer of a small figure whom to show and how to move.</summary>

@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Presenter;
 
 namespace Tarvo.Model;

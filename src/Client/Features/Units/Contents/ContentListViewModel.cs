@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data;
-
 namespace Tarvo.Model;
 
 /// <summary>The rows of a content list, and what its cells are made from.</summary>

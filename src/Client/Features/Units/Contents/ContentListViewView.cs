@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 
 namespace Tarvo.View;
 

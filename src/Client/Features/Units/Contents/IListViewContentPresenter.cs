@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Interface;
 
 namespace Tarvo.Presenter;

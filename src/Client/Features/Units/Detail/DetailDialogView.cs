@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

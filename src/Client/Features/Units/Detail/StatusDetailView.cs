@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 
 namespace Tarvo.View;

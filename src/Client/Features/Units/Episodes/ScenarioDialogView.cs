@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

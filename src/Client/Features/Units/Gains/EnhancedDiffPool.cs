@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>Lets texts of gains rise from an area, each on a view that is used again.</summary>

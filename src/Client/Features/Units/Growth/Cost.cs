@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model;
 
 /// <summary>So much of an item, as a step asks for it, beside the player's own record of that item.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
 

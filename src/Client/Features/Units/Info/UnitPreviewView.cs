@@ -1,9 +1,6 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Shared;
 using Tarvo.View.Shared;
 

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Presenter;
 
 /// <summary>The four signs that tell what a unit is: element, weapon, place in battle and kind of being.</summary>

@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.View;
 using Tarvo.View.UnitList;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Shared;
 
 namespace Tarvo.View.UnitList;

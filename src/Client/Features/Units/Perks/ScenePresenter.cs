@@ -1,7 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Model.PerkGrant;
 using Tarvo.View.PerkGrant;

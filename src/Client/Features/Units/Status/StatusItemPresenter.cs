@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.View;
 

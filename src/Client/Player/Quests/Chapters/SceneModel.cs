@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.Model.MainQuestList;

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.ElementQuest;
 
 /// <summary>Which group of a category of material quests the player is at.</summary>

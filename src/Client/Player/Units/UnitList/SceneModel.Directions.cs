@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.UnitList;
 
 // The shows that fill the screen: who asks for one and who plays it meet here.

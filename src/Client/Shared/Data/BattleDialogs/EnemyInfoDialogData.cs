@@ -1,5 +1,4 @@
 using Mirel.MVRP.Data;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 

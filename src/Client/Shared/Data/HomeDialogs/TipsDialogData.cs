@@ -1,5 +1,4 @@
 using Mirel.MVRP.Data;
-using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.Data;
 

@@ -1,6 +1,4 @@
 using Mirel.MVRP.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 

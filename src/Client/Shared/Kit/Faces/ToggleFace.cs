@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Kit;
 
 /// <summary>How a toggle shows whether it is on. The value may also change silently, so it is looked at before each picture.</summary>

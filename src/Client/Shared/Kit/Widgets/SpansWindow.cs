@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Shared;
 
 /// <summary>Enlarges a picture that is as wide as the design with a wider window, so that it still reaches from edge to edge.</summary>

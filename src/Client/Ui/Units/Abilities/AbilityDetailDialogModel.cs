@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.View;

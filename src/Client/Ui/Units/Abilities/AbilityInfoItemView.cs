@@ -1,9 +1,6 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -1,4 +1,3 @@
-using Tarvo.Data.Master;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

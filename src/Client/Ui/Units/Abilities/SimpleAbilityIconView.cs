@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View;
 
 /// <summary>An active ability at a glance: its sign and its level.</summary>

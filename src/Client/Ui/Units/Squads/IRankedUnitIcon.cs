@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Interface;
 
 /// <summary>A place in another player's squad.</summary>

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

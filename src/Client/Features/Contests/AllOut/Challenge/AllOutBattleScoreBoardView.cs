@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 
 namespace Tarvo.View.AllOutBattleChallenge;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.AllOutBattleChallenge;
 
 /// <summary>A column of difficulties.</summary>

@@ -1,10 +1,5 @@
-using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Interface;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
 using Tarvo.Model.Master;

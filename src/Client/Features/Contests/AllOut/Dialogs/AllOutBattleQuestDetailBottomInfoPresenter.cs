@@ -1,9 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
 using Tarvo.Model.Master;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Model;
 using Tarvo.View;
 

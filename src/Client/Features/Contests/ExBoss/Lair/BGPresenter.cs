@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.EXBossQuest;
 
 namespace Tarvo.Presenter.EXBossQuest;

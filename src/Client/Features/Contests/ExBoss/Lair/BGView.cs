@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.EXBossQuest;
 
 /// <summary>Fills the screen with a stage's background.</summary>

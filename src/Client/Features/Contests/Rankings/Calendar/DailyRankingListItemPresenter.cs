@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.Interface;
 using Tarvo.View;
 

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;

@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;

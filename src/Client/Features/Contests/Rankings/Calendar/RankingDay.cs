@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.Data;
 
 /// <summary>One day of a ranking's calendar.</summary>

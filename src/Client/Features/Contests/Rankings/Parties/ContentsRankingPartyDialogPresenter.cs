@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-
 namespace Tarvo.Presenter;
 
 /// <summary>The parties that another player used, one at a time.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Presenter;
 
 /// <summary>A squad whose units tell their growth and their bond; a tap tells who they are.</summary>

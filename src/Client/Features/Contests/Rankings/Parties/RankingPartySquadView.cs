@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Art;
 
 namespace Tarvo.View;

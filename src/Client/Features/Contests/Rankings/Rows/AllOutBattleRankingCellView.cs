@@ -1,5 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;

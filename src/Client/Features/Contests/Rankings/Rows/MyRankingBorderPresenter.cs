@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.View;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 

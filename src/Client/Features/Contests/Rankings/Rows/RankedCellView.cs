@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 

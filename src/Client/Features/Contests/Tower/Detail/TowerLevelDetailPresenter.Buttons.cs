@@ -1,10 +1,5 @@
 using System.Globalization;
-using Mirel.Engine;
 using Mirel.MVRP;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Presenter.Shared;

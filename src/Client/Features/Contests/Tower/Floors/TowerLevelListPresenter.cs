@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View;

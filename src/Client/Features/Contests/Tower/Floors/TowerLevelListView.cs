@@ -1,9 +1,7 @@
 using System.Numerics;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Presenter;
 
 namespace Tarvo.View;

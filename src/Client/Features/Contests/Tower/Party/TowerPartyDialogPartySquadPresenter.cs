@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Presenter;
 
 /// <summary>A climber's squad, whose units tell where they stand and can be looked at as they have grown.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Presenter;
 
 /// <summary>The party with which another player climbs. There is only one, so nothing is paged.</summary>

@@ -1,9 +1,5 @@
 using System.Globalization;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Level = Tarvo.Data.Enum.JourneyEnum.GREAT_SUCCESSABILITY;
 
 namespace Tarvo.Model;

@@ -1,9 +1,5 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
 using Tarvo.Presenter;
 using Tarvo.Shared;

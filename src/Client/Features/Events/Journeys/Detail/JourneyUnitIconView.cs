@@ -1,9 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

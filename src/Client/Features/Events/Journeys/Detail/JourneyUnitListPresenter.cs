@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.Shared;

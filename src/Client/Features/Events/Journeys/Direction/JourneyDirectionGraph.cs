@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
 using Tarvo.Data.Enum;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 

@@ -1,6 +1,4 @@
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
 

@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

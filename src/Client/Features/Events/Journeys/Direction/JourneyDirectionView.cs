@@ -1,11 +1,6 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Master;
 using Tarvo.Shared;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 

@@ -1,10 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;

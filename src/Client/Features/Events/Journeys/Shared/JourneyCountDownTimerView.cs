@@ -1,9 +1,6 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Enum;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 

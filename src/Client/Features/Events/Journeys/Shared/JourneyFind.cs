@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Presenter;
 
 /// <summary>Something that a journey may bring.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
 using Tarvo.Presenter;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.EventMap;
 
 /// <summary>An event's item, and how many the player has.</summary>

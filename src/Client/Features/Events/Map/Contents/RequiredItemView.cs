@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Master;
-
 namespace Tarvo.View.EventMap;
 
 /// <summary>How much the player has of what a sign's place takes. Empty until it is told of an item.</summary>

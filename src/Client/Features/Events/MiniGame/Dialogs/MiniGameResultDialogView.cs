@@ -1,4 +1,3 @@
-using R3;
 using Tarvo.Art;
 using Tarvo.Shared;
 

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Mirel.MVRP.Model;
-using R3;
 
 namespace Tarvo.Model;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Shared;
 using static Tarvo.Data.Enum.MiniGameEnum;
 

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;

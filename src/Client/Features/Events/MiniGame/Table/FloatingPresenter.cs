@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 
 namespace Tarvo.Presenter.MiniGame;
 

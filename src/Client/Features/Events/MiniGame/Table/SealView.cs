@@ -1,11 +1,7 @@
 using System.Numerics;
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Master;
 using Tarvo.Data.MiniGame;
 using Tarvo.Shared;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.MiniGameTop;
 using Tarvo.Shared;

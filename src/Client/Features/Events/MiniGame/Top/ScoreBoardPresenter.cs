@@ -1,8 +1,4 @@
 using System.Globalization;
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.MiniGameTop;
 using Tarvo.View;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.MiniGameTop;
 
 public sealed class ScoreBoardView : BaseView

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Core;
 using Tarvo.Shared;
 using Tarvo.View.Gacha;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Gacha;
 
 /// <summary>Lies on the root of a line-up's template, and tells the stage where its parts are.</summary>

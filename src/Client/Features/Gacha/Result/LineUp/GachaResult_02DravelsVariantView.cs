@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Gacha;
 
 /// <summary>Shows a line-up that comes as a template.</summary>

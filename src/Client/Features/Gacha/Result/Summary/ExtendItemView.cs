@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.Gacha;
 
 /// <summary>A small picture with its amount beside it.</summary>

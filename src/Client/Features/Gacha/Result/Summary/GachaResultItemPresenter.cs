@@ -1,8 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View.Gacha;
 using Header = Tarvo.View.Gacha.GachaResultItemView.Header;

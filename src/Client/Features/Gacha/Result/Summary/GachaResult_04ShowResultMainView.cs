@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Presenter.Gacha;
 using Tarvo.Shared;
 using Tarvo.View.Shared;

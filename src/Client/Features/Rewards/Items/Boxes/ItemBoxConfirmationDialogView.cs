@@ -1,8 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

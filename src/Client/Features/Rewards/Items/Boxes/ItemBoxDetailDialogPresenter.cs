@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.View;

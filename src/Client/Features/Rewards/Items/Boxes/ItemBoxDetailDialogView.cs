@@ -1,9 +1,5 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Interface;
 using Tarvo.View;
 using Tarvo.View.Shared;

@@ -1,7 +1,5 @@
-using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data;
 using Tarvo.Interface;
 using Tarvo.View.Shared;
 

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Model.Shared;
 using Tarvo.View;
 using Tarvo.View.Shared;

@@ -1,7 +1,4 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Tarvo.View.Shared;

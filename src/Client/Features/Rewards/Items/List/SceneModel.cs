@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model.ItemList;
 
 /// <summary>The player's bag: what is looked at, and what its boxes hold once they are opened.</summary>

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Model;
 using Tarvo.Model.ItemList;
 

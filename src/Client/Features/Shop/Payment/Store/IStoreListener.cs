@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Share;
-
 namespace Tarvo.Model.Shop;
 
 /// <summary>Hears the answers of an <see cref="IStore"/>.</summary>

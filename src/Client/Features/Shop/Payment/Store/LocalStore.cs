@@ -1,8 +1,5 @@
 using System.Text.Json;
-using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
 using Order = Tarvo.Model.Shop.LocalStoreSaveModel.Order;

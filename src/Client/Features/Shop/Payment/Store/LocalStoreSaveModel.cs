@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model.Shop;

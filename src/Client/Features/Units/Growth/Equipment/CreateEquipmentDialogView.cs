@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

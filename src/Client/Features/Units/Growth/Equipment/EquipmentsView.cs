@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 
 namespace Tarvo.View;

@@ -1,6 +1,3 @@
-using Mirel.Engine;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Model;
 
 /// <summary>How far a unit can be boosted with what the player has, alone and with boxes, and what each number of steps takes.</summary>

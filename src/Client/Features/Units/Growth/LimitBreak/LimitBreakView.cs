@@ -1,8 +1,5 @@
-using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 
 namespace Tarvo.View;

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View;
 
 /// <summary>The first lines of a catalyst's description. It is always as high as all of them.</summary>

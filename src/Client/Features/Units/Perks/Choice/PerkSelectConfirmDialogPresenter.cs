@@ -1,5 +1,3 @@
-using R3;
-using Tarvo.Data;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;

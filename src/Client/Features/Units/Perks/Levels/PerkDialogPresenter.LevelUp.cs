@@ -1,7 +1,3 @@
-using Mirel.Engine;
-using R3;
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Presenter;
 
 // A tap uses one item, holding uses more and more. The steps are only tried out; letting go tells the server how many there were.

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Tarvo.View.PerkGrant;
 
 /// <summary>The cards of the perk party, each below its figure.</summary>

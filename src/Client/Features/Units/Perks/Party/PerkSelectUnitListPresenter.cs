@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.PerkGrant;

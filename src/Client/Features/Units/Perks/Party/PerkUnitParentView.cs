@@ -1,8 +1,5 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Shared;
 
 namespace Tarvo.View.PerkGrant;
