@@ -105,7 +105,7 @@ public sealed class WorldTests : IDisposable
                 _faults.Add($"{name} {row["code"]}: {column.Name} {value} is not in {target}");
         }
 
-        // Who has no enemies has a story to read.
+        // A quest without enemies has a story to read.
         var read = _world
             .Rows<StoryConditionMaster>()
             .Where(row => row.Kind == StoryEnum.CONDITION_KIND.StoryQuest)

@@ -44,7 +44,7 @@ sealed class LoadPlayer
         return player;
     }
 
-    /// <summary>Calls at an even pace. Who falls behind makes up for it.</summary>
+    /// <summary>Calls at an even pace. A player who falls behind makes up for it.</summary>
     public async Task Play(Stopwatch watch, TimeSpan begin, TimeSpan step, TimeSpan end)
     {
         for (var next = begin; next < end; next += step)

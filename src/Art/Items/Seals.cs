@@ -29,7 +29,7 @@ public static class Seals
         c.Restore();
     }
 
-    /// <summary>Whoever lives on a seal stands on it whole, with the head over its edge; what the seal is named after is in front.</summary>
+    /// <summary>The figure on a seal stands on it whole, with the head over its edge; what the seal is named after is in front.</summary>
     static void Dweller(SKCanvas c, ArtSubject who)
     {
         if (who.Being is Being.Thing)

@@ -79,7 +79,7 @@ static class Posters
             Boards.Someone(c, who, x, foot, height);
     }
 
-    /// <summary>A hero's stars or a seal's rarity, and the name. Whoever has no name has no tag.</summary>
+    /// <summary>A hero's stars or a seal's rarity, and the name. Without a name there is no tag.</summary>
     static void Tag(SKCanvas c, ArtBill bill, ArtSubject who, float x, float y)
     {
         if (who.Label.Length == 0)

@@ -8,7 +8,7 @@ public sealed partial class CoreModel
 
     public TutorialBattleModel TutorialBattleModel => _tutorialBattleModel;
 
-    /// <summary>Who explains the battle that runs; nothing for every other battle than the tutorial's.</summary>
+    /// <summary>Explains the battle that runs. Only the tutorial's battle has one.</summary>
     public ITutorialBattleGuide? TutorialGuide { get; private set; }
 
     /// <exception cref="System.Text.Json.JsonException">The recording isn't there or can't be read.</exception>

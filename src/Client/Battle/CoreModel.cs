@@ -3,8 +3,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// What every part of a battle shares: which battle it is, in which state it stands, and the connection to its server. Whoever wants to
-/// fight calls <see cref="CreateBattle"/>; the battle screen does the rest.
+/// What every part of a battle shares: which battle it is, in which state it stands, and the connection to its server. A screen that wants
+/// a battle calls <see cref="CreateBattle"/>; the battle screen does the rest.
 /// </summary>
 public sealed partial class CoreModel : BaseModel
 {
@@ -57,7 +57,7 @@ public sealed partial class CoreModel : BaseModel
     /// <summary>The battle begun last; nothing before the first.</summary>
     public BattleStartDTO? BattleStartDTO => _battleStart.Value;
 
-    /// <summary>Whoever asked for a battle loads the battle screen when this changes.</summary>
+    /// <summary>The screen that asked for a battle loads the battle screen when this changes.</summary>
     public Observable<BattleStartDTO?> BattleStartObservable => _battleStart;
 
     /// <summary>Sends the player's commands; nothing when no battle is connected.</summary>

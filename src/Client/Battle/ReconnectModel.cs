@@ -3,7 +3,7 @@ namespace Tarvo.Model.Battle;
 /// <summary>Where the server's battle stood when the connection came back.</summary>
 public sealed class ReconnectModel : BaseModel
 {
-    /// <summary>Who stopped the battle.</summary>
+    /// <summary>What stopped the battle.</summary>
     public enum PAUSE_TYPE
     {
         None = 0,

@@ -10,7 +10,7 @@ public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseM
         var uuid = Caller.LoginId.UUID;
         var param = new Param { ["uuid"] = uuid, ["os_type"] = Caller.ClientConfig.OSType };
         var answer = await PostJson<LoginDTO>("/api/v2/users/login", param, cancelAutoHideLoadingFlag).OrThrow();
-        // Whoever made a player now would lose them with the end of the game. It has been told.
+        // A player made now would be lost with the end of the game. It has been told.
         if (!Caller.LoginId.SetupUUID(uuid) && answer.UserData.Player.ID == 0)
             throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
         Caller.ServerConfig.ClientId = answer.ClientId;

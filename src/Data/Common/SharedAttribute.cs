@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Tarvo.Data;
 
 /// <summary>
-/// Marks a field that takes the one object of its type which lives for the whole run. Whoever creates the shared objects
+/// Marks a field that takes the one object of its type which lives for the whole run. The maker of the shared objects
 /// fills these fields; none is set by hand.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]

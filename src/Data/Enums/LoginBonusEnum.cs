@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum;
 
-/// <summary>Who gets a login bonus.</summary>
+/// <summary>The players who get a login bonus.</summary>
 public static class LoginBonusEnum
 {
     public enum CONDITION

@@ -38,7 +38,7 @@ static class DrawingThreads
         while (true)
         {
             _wake.Wait();
-            // Who wakes late finds nothing left to do.
+            // A thread that wakes late finds nothing left to do.
             _job?.Help();
         }
     }

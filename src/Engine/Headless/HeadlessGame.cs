@@ -30,7 +30,7 @@ public class HeadlessGame : IDisposable
     }
 
     /// <summary>
-    /// A test runner takes the stage's context away between making the game and running the test. Whoever reaches for the stage
+    /// A test runner takes the stage's context away between making the game and running the test. Code that reaches for the stage
     /// gets it back; otherwise what a test begins before its first frame would go on on the pool, at any time.
     /// </summary>
     public Stage Stage

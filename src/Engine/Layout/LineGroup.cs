@@ -166,7 +166,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         return false;
     }
 
-    // Who shares out all room also shares out what is missing.
+    // Parts that share all room also share what is missing.
     bool Yields(SceneObject child, int axis) => Controls(axis) && (Expands(axis) || Sizes.Yields(child, axis));
 
     float Share(SceneObject child, int axis) => Math.Max(Sizes.Flexible(child, axis), Expands(axis) ? 1 : 0);

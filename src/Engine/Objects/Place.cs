@@ -64,7 +64,7 @@ public sealed class Place
         {
             DesignedSize = value;
             Set(ref _sizeDelta, value);
-            // Who follows the size does so at once, not in the middle of the next picture.
+            // Objects that follow the size do so at once, not in the middle of the next picture.
             if (Resized is not null)
                 Refresh();
         }

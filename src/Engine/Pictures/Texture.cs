@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Pixels in memory. Whoever made a texture disposes of it; sprites cut from it are then blank.</summary>
+/// <summary>Pixels in memory. Its maker disposes of it; sprites cut from it are then blank.</summary>
 public sealed class Texture : IDisposable
 {
     public static readonly Texture White = Solid(SKColors.White);
@@ -12,7 +12,7 @@ public sealed class Texture : IDisposable
     public Texture(SKImage image, string name = "")
         : this(image.Width, image.Height, new(image), name) { }
 
-    /// <summary>Its pixels are painted by another core. Whoever draws them earlier waits, or paints them himself where no core is free.</summary>
+    /// <summary>Its pixels are painted by another core. A thread that draws them earlier waits, or paints them itself where no core is free.</summary>
     public Texture(int width, int height, Func<SKImage> paint)
         : this(width, height, new(paint), "") => Task.Run(() => _image.Value);
 

@@ -15,7 +15,7 @@ sealed unsafe class GlSurface : IWindowSurface
     const uint Renderer = 0x1F01;
 
     /// <summary>
-    /// Who draws with the processor, under their names. They paint the whole window for every picture, on all cores, which is dearer
+    /// Renderers that draw with the processor. They paint the whole window for every picture, on all cores, which is dearer
     /// than drawing in memory what has changed.
     /// </summary>
     static readonly string[] _software = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];

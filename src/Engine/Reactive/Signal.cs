@@ -15,7 +15,7 @@ public class Signal<T> : Observable<T>, IDisposable
 
     public void Send(T value)
     {
-        // Who comes or goes meanwhile changes a later round.
+        // An observer added during a send hears the next one; a removed one hears nothing more.
         foreach (var seat in _seats)
             if (!seat.Gone)
                 seat.Observer.OnNext(value);

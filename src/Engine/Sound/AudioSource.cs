@@ -73,7 +73,7 @@ public sealed class AudioSource : Component
 
     sealed class Sound(AudioClip? clip, bool loop, float volume, bool isClip, Voice? voice)
     {
-        /// <summary>Whoever waits for the start of a sound and then for its end sees both, even of a missing one.</summary>
+        /// <summary>Even a missing sound starts and ends in frames of its own, so that a caller can wait for both.</summary>
         const int ShortestFrames = 2;
 
         readonly int _use = voice?.Use ?? 0;

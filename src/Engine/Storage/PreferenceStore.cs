@@ -35,7 +35,7 @@ public sealed class PreferenceStore
         _texts = texts ?? [];
     }
 
-    /// <summary>What opening the store came to. Whoever has told the player sets it back.</summary>
+    /// <summary>What opening the store came to. It is set back once the player was told.</summary>
     public SaveDamage Damage { get; set; }
 
     public bool Has(string key) => _texts.ContainsKey(key);

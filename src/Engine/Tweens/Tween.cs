@@ -101,7 +101,7 @@ public abstract class Tween
         return LoopKind == LoopKind.BackAndForth && loop % 2 == 1 ? 1 - part : part;
     }
 
-    /// <summary>Stops where it is. Who awaits it goes on; the completion callback isn't called.</summary>
+    /// <summary>Stops where it is. An awaiting caller goes on; the completion callback isn't called.</summary>
     public void Kill() => End();
 
     /// <summary>Jumps to the end, with all that belongs to it.</summary>

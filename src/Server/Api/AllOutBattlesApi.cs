@@ -7,7 +7,7 @@ using Standing = Tarvo.Server.State.AllOutBattlesSection.Standing;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// All-out battles: one opponent whose wounds stay, and several parties that go at it one after the other. Whoever has fought is
+/// All-out battles: one opponent whose wounds stay, and several parties that go at it one after the other. A unit that has fought is
 /// spent until the challenge is over.
 /// </summary>
 sealed class AllOutBattlesApi : IApi, IContest

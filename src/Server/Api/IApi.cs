@@ -34,7 +34,7 @@ namespace Tarvo.Server.Api;
 /// <item>An answer is <c>call.Answer(parts)</c> (the envelope; "u." user_data, "r." reward, "m." master), or any record or
 /// anonymous object, which is then the whole body. An envelope may stand inside such an object. Nulls are left out.</item>
 /// <item>Costs and gifts: <c>call.Charge(itemCode, amount)</c>, <c>call.Grant(itemCode, amount)</c>; both put the new state into
-/// the answer, and tell of a gift once. Who shows its icon elsewhere (a drop, a draw) uses <c>call.GrantQuietly</c>.
+/// the answer, and tell of a gift once. A call that shows its icon elsewhere (a drop, a draw) uses <c>call.GrantQuietly</c>.
 /// A new kind of item is taught with <c>routes.Grants(kind, …)</c>.</item>
 /// <item>The rest of the answer's data: <c>routes.UserRecord</c> for single records such as "gem", <c>routes.NewPlayer</c> for what
 /// a player begins with, <c>routes.After</c> for what follows every call. Rows of the world: <c>call.World</c>.</item>

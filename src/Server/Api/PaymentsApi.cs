@@ -232,7 +232,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return section.Allows(payment.Price, call.Now) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
-    /// <summary>The client tells it with every wish to buy. Who never told it sends none, or the year 1.</summary>
+    /// <summary>The client tells it with every wish to buy. A player who never told it sends none, or the year 1.</summary>
     static void RememberBirthday(Call call)
     {
         var (year, month) = (call.Int("year", 1), call.Int("month", 1));

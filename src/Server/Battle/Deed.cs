@@ -9,7 +9,7 @@ sealed class Deed(Technique technique, Fighter? actor)
     public Technique Technique => technique;
     public Fighter? Actor { get; } = actor;
 
-    /// <summary>Who acts, or whose finale a seal joins.</summary>
+    /// <summary>The fighter who acts, or whose finale a seal joins.</summary>
     public Fighter? Self { get; init; } = actor;
 
     /// <summary>Multiplies the damage and healing of a finale that seals join.</summary>

@@ -131,7 +131,7 @@ partial class Fight
         return raised;
     }
 
-    /// <summary>Who lacks nothing gets no number.</summary>
+    /// <summary>A healing that restores nothing shows no number.</summary>
     EffectInfo Heal(Deed deed, ActiveAbilityEffectMaster effect, Fighter target, int amount) =>
         Info(effect, deed.Actor, hp: Heal(deed.Actor, target, amount) is > 0 and var healed ? [healed] : [], isHeal: true);
 

@@ -4,10 +4,10 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Whom abilities reach, and when they are worth using.</summary>
+/// <summary>Finds the targets of abilities, and tells when one is worth using.</summary>
 partial class Fight
 {
-    /// <summary>Whoever lacks this part of its life is worth healing.</summary>
+    /// <summary>A fighter that lacks this part of its life is worth healing.</summary>
     const double HurtPart = 0.25;
 
     /// <summary>The one opponent that a blow is for. Monsters pick a squad and mostly hit those in front; a taunt draws blows.</summary>
@@ -27,7 +27,7 @@ partial class Fight
 
     /// <summary>"Party" is a squad of heroes, or all monsters of the wave. A blow for squads that aren't there goes to the one aimed at.</summary>
     /// <param name="actor">None for a seal.</param>
-    /// <param name="self">Who acts, or whose finale a seal joins.</param>
+    /// <param name="self">The fighter who acts, or whose finale a seal joins.</param>
     List<Fighter> Reached(Target kind, Fighter? actor, Fighter? self, Fighter? aim)
     {
         var isHero = actor?.IsHero ?? true;

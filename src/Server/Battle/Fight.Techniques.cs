@@ -55,7 +55,7 @@ partial class Fight
         ThrowBack(deed);
     }
 
-    /// <param name="joined">Whose finale the seal joins; that shows it in its cut-in.</param>
+    /// <param name="joined">The fighter whose finale the seal joins; that finale's cut-in shows it.</param>
     void UseSeal(BattlePlan.Charm seal, Fighter? joined = null)
     {
         seal.Wait = 1000 * seal.Technique.Row.RecastSec;

@@ -260,7 +260,7 @@ sealed partial class Fight
 
     void AddPoints(double points) => _points = Math.Clamp(_points + points, 0, _plan.MaxPoints);
 
-    /// <summary>Who has been seen goes to the end of the queue.</summary>
+    /// <summary>The hero leaves the field and goes to the end of the queue.</summary>
     void ChangeFace(int index)
     {
         var next = _queue.FindIndex(waiting => _all[waiting].IsAlive);

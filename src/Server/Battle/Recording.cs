@@ -25,7 +25,7 @@ sealed class Recording
     public BattleOutcome Outcome => _fight.Outcome;
 
     /// <summary>Fights until a battle goes as the lesson tells it. The same world gives the same battle.</summary>
-    /// <param name="place">Whose special ability the lesson asks for.</param>
+    /// <param name="place">The hero whose special ability the lesson asks for.</param>
     public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
     {
         for (var seed = 1; seed <= 1000; seed++)

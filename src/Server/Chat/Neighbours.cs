@@ -13,7 +13,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
     /// <summary>A room where nobody has spoken for so long has a talk waiting for who comes in.</summary>
     static readonly TimeSpan _silence = TimeSpan.FromHours(1);
 
-    /// <summary>Whoever speaks after such a pause gets an answer for certain.</summary>
+    /// <summary>The first message after such a pause gets an answer for certain.</summary>
     static readonly TimeSpan _pause = TimeSpan.FromMinutes(1);
 
     const double AnswerChance = .4;

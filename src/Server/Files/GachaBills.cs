@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Who advertises a gacha. They are taken from its own lots, so that a picture promises nothing that a draw can't bring.</summary>
+/// <summary>The figures on a gacha's banner. They are taken from its own lots, so that a picture promises nothing that a draw can't bring.</summary>
 static class GachaBills
 {
     const int Shown = 3;

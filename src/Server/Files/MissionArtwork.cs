@@ -6,7 +6,7 @@ namespace Tarvo.Server.Files;
 /// <summary>The tabs of seal missions, and the pictures that panels uncover.</summary>
 sealed class MissionArtwork : IArtwork
 {
-    /// <summary>Who stands where on each panel.</summary>
+    /// <summary>The figures on each panel, and their places.</summary>
     static readonly Dictionary<string, (int Hero, string Land)> _scenes = new()
     {
         [MissionPages.FirstPanel] = (1, "shore"),

@@ -76,7 +76,7 @@ sealed class PlaceArtwork : IArtwork
         }
     }
 
-    /// <summary>Who waits at the end of a quest: its last enemy, or a friend where nobody fights.</summary>
+    /// <summary>The figure at the end of a quest: its last enemy, or a friend where nobody fights.</summary>
     public static ArtSubject WhoWaitsAt(QuestMaster quest, GameWorld world) =>
         quest.EnemyGroupCodes is [.., var last]
             ? Subjects.Of(

@@ -7,7 +7,7 @@ namespace Tarvo.Server.Pages;
 /// One page in the game's look: somebody of the islands says a word, and below lies a sheet of paper. What a page asks of the game
 /// stands in the query of its links ("?id=12"): a view inside the game hears it, and in a browser the link just leads on.
 /// </summary>
-/// <param name="hero">Who speaks, by number.</param>
+/// <param name="hero">The hero who speaks, by number.</param>
 sealed class Page(string title, int hero, string word, Html body) : IResult
 {
     public const string GameName = "ホシハリのくに";

@@ -9,7 +9,7 @@ public sealed class PartiesSection
     public List<long> SpentUnits { get; set; } = [];
     public List<long> SpentSeals { get; set; } = [];
 
-    /// <summary>Who is on the field of it now.</summary>
+    /// <summary>The party's units that are on the field now.</summary>
     public List<long> SentUnits { get; set; } = [];
     public List<long> SentSeals { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>When that began which comes again and again, as the player last saw it.</summary>
+/// <summary>For each recurring thing, by code: when the period began that the player last saw.</summary>
 public sealed class RoundsSection
 {
     public Dictionary<string, string> Began { get; set; } = [];

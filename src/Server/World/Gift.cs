@@ -40,7 +40,7 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
         return Icon.IsNew;
     }
 
-    /// <summary>One copy is all that a player can have of it. Who has it gets gems instead.</summary>
+    /// <summary>One copy is all that a player can have of it. A player who has it gets gems instead.</summary>
     public bool TakeOnce(bool isNew)
     {
         Icon.IsNew = isNew;

@@ -44,7 +44,7 @@ public sealed class PartyBuilder
         _squads = [.. Enumerable.Range(0, withAce ? 4 : 3).Select(Empty)];
     }
 
-    /// <summary>Whom a place of a squad takes.</summary>
+    /// <summary>The units that a place of a squad takes.</summary>
     public static UnitEnum.POSITION RoleOf(int position) => _roles[position];
 
     public static SquadDTO Empty(int index) =>
@@ -122,7 +122,7 @@ public sealed class PartyBuilder
             PlaceFirst(AceSquad, _ => true);
     }
 
-    /// <summary>Whose ability does the most for the squad leads it; of equals, the foremost.</summary>
+    /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the foremost.</summary>
     void ChooseLeader(SquadDTO squad)
     {
         var members = _chosen

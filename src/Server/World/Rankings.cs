@@ -32,7 +32,7 @@ static class Rankings
         /// <summary>What nobody can pass, such as the last floor.</summary>
         public long Most { get; init; } = long.MaxValue;
 
-        /// <summary>Whose party the player's own line shows.</summary>
+        /// <summary>The kind of quest whose party the player's own line shows.</summary>
         public QuestEnum.TYPE PartyType { get; init; }
 
         /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>

@@ -34,7 +34,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Given(player => player.Get<PlayerSection>().Exp = _game.Get<PlayerMasterModel>().PlayerLevelStatusMasters[0].Exp - 1);
         SetOut();
         _game.UntilSeen("つぎへ", 120);
-        // Who skips the bars is greeted for the new rank all the same.
+        // A player who skips the bars is greeted for the new rank all the same.
         _game.Tap("つぎへ");
         _game.Until(() => Opened<PlayerRankupModalPresenter>(), "the new rank");
         _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);

@@ -184,7 +184,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         }
         catch (ConnectionErrorException)
         {
-            // Whoever made the call hears of it, too.
+            // The caller hears of it, too.
         }
 
         var shared = caller.ServerConfig;

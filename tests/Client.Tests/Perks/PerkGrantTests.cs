@@ -40,7 +40,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
 
     long[] Party => [.. _game.Get<PerkGrantModel>().PerkPartyUnits.Select(static place => place.UnitId)];
 
-    /// <summary>Whose button a tap finds: that of the last place that is taken.</summary>
+    /// <summary>The place whose button a tap finds: the last one that is taken.</summary>
     UnitDTO Unit => _game.Get<UnitModel>().GetUnitByID(Party[3])!;
 
     int Owned(string item) => _game.Get<ItemModel>().GetItemByCode(item)!.Quantity;

@@ -75,7 +75,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("入手できる場所");
         _game.Save("seals-places");
 
-        // Whoever goes to one of the places finds the seal and its places again.
+        // A player who goes to one of the places finds the seal and its places again.
         _game.TapThrough("島めくりガチャ");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());

@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Shared;
 sealed class ClientGame : TestGame
 {
     /// <param name="first">The screen that the test begins with.</param>
-    /// <param name="serverAddress">Who answers.</param>
+    /// <param name="serverAddress">The server that answers.</param>
     /// <param name="isPlain">Every screen is an empty page: for tests of what happens between them.</param>
     /// <param name="register">Puts screens of the test's own into the catalog.</param>
     public ClientGame(

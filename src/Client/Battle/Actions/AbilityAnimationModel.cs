@@ -114,7 +114,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
 
     public async Task<BattleAbilityAnimationInfo?> SearchAbilityAnimationInfo(ReflectionInfo reflectionInfo)
     {
-        // Who is hit by thrown back damage is who dealt it.
+        // The target of reflected damage is the unit that dealt the damage first.
         for (var end = Time.UnscaledNow + ReflectionSearchSeconds; Time.UnscaledNow < end; await Wait.NextFrame())
             if (
                 _abilityAnimationInfo.FirstOrDefault(ability =>

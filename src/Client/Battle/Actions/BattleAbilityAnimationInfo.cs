@@ -2,7 +2,7 @@ using Tarvo.Data.Battle.EventInfo;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>One action as the screen plays it. Whoever plays a part of it marks here how far it has come.</summary>
+/// <summary>One action as the screen plays it. Each part that plays marks here how far it has come.</summary>
 public sealed class BattleAbilityAnimationInfo
 {
     /// <summary>How an effect is played: for each target, once a party, or once a side.</summary>

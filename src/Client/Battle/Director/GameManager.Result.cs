@@ -139,7 +139,7 @@ public sealed partial class GameManager
         }
         if (isWon && !quest.IsDamageRanking)
             await Enemies.WaitDeadMotion();
-        // Who fell last is seen to fall, also where damage counts and the end of everybody is no defeat.
+        // The last unit to fall is seen to fall, also where damage counts and the end of all is no defeat.
         else
             await Players.WaitDeadMotion();
         if (_isPlayingAlert)

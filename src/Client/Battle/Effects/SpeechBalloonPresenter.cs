@@ -23,7 +23,7 @@ public sealed class SpeechBalloonPresenter : BasePresenter
         _speechBalloonView.Initialize();
         unitModel.OnStanceInfoObservable.Skip(1).OnMainThread().Subscribe(OnStanceInfo).AddTo(this);
         _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(OnAbilityAnimationInfo).AddTo(this);
-        // Whoever falls has nothing more to say.
+        // A fallen unit has nothing more to say.
         unitModel
             .OnDisplayHPObservable.Where(static hp => hp == 0)
             .OnMainThread()

@@ -155,7 +155,7 @@ public abstract partial class BaseUnitPresenter
         });
     }
 
-    /// <summary>Who fell while acting ends the action first.</summary>
+    /// <summary>A unit that fell while acting ends the action first.</summary>
     async Task PlayAfterDeadMotion(BattleAbilityAnimationInfo record)
     {
         if (record.ActiveAbilityMaster is { Special: true })

@@ -112,7 +112,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             await Wait.While(() => _motionPlaying && _unitView.IsActive, Gone);
     }
 
-    /// <summary>Who didn't take part in a special ability comes back.</summary>
+    /// <summary>A unit that took no part in a special ability comes back.</summary>
     public void SpecialEnd()
     {
         _unitHPGaugePresenter?.SetActive(true);
@@ -173,7 +173,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         return "";
     }
 
-    /// <summary>Who takes no part in a special ability makes room for it. A wince isn't finished afterwards, when its blow is forgotten.</summary>
+    /// <summary>A unit that takes no part in a special ability makes room for it. A wince isn't finished afterwards, when its blow is forgotten.</summary>
     void StepAside()
     {
         if (GetNormalMotionName(_unitView.CurrentAnimName) == "damage")
@@ -276,7 +276,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     bool FallsOtherwise(string normalName) => IsAllOutBattle && this is EnemyUnitPresenter && normalName == "dead";
 
-    /// <summary>Who has fallen leaves the field.</summary>
+    /// <summary>A fallen unit leaves the field.</summary>
     void EndMotion(bool wasDeadMotion)
     {
         _motionPlaying = false;

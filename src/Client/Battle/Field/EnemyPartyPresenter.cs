@@ -43,7 +43,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
                 slot.Initialize(enemy, Formation.Of(enemy, enemies), comesWithBoss: hasBoss);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
-        // Who stands further down stands in front.
+        // Units further down stand in front.
         foreach (var slot in _viewObject.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
     }

@@ -13,7 +13,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
-    /// <param name="comesWithBoss">Who belongs to a boss comes with it, and isn't there before.</param>
+    /// <param name="comesWithBoss">True for a boss's companions: they come with it and aren't there before.</param>
     internal void Initialize(EnemyUnitModel enemy, Formation.Stand stand, bool comesWithBoss)
     {
         _baseUnitModel = enemy;

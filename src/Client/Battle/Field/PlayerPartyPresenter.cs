@@ -59,7 +59,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
             unit.Stand(stand, isCrowded: parties.Count(static party => party != PARTY_INDEX.ACE) > 1);
             unit.Initialize(_partyIndex);
         }
-        // Who stands further down stands in front.
+        // Units further down stand in front.
         foreach (var slot in _battlePartyViewGO.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
         _abilityAnimationPresenter.Place.At(stands.Average(static stand => stand.X), stands.Average(static stand => stand.Y) + 110);

@@ -11,7 +11,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
 {
     const float HUNDRED_FRACTION = 100;
 
-    /// <summary>With the blow before it. Who fell unseen keeps nobody waiting for longer.</summary>
+    /// <summary>With the blow before it. A fall that nobody sees keeps the others waiting no longer than this.</summary>
     const double LongestFallSeconds = 3;
 
     [Inject]
@@ -129,7 +129,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _animatorPresenter.SetAnimatorSpeed(1);
     }
 
-    /// <summary>Draws one of the unit's ways, with its pace, and waits for the unit's turn. Who has no way of their own takes the usual one.</summary>
+    /// <summary>Draws one of the unit's ways, with its pace, and waits for the unit's turn. A unit without a way of its own takes the usual one.</summary>
     async Task<string> Prepare(IReadOnlyList<UnitBattleAnimationMaster>? ways, string usualWay)
     {
         if (ways is not { Count: > 0 })
@@ -199,7 +199,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         if (_baseUnitModel is null)
             return;
         var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), FighterPaths.ResultIn);
-        // Who fell unseen celebrates with the others, and doesn't fall among them.
+        // A unit that fell unseen celebrates with the others, and doesn't fall among them.
         CancelDeadTimer();
         _unitView.SetActive(true);
         _unitView.PlayAuraEffect(false);

@@ -25,7 +25,7 @@ public sealed class UnitView : BaseView
     public const int SmallReductionValue = 30;
     public const int LargeReductionValue = 50;
 
-    /// <summary>Who has fallen fades away in the last moments of the fall.</summary>
+    /// <summary>A fallen unit fades away in the last moments of its fall.</summary>
     const float FadeSeconds = .25f;
 
     /// <summary>How high a figure stands before it is scaled.</summary>

@@ -14,7 +14,7 @@ public sealed partial class PlayerPartyModel
     List<int> _specialActiveAbilityBattleIndexes = [];
     IReadOnlyList<int> _specialActiveAbilityWaitUnitIndexes = [];
 
-    /// <summary>Who comes next to a face that gets free.</summary>
+    /// <summary>The unit that takes the next free face.</summary>
     public PlayerUnitModel? NextFaceUnit { get; private set; }
     public Observable<Unit> OnUpdateNextFaceUnitObservable => _updateNextFaceUnit;
 

@@ -105,7 +105,7 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
     public PlayerUnitModel? GetUnit(PARTY_INDEX partyIndex, POSITION_INDEX positionIndex) =>
         GetPartyUnitList(partyIndex).FirstOrDefault(unit => partyIndex == PARTY_INDEX.ACE || unit.PositionIndex == (int)positionIndex);
 
-    /// <summary>Who stands at each of a party's positions, from the front; the ace has a single one.</summary>
+    /// <summary>The units at a party's positions, from the front; the ace has a single one.</summary>
     public IEnumerable<PlayerUnitModel?> GetSlots(PARTY_INDEX partyIndex) =>
         Enumerable
             .Range(0, partyIndex == PARTY_INDEX.ACE ? 1 : (int)POSITION_INDEX.BACK + 1)

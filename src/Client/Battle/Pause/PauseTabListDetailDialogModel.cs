@@ -21,7 +21,7 @@ public sealed class PauseTabListDetailDialogModel : DialogModel
     }
     public Observable<PauseTabListDetailDialogData.TAB> OnChangedSelectTab => _selectTab;
 
-    /// <summary>Whoever opens the dialog says about whom it is.</summary>
+    /// <summary>The unit that the dialog is about. The caller sets it before opening.</summary>
     public BaseUnitModel? TargetUnit { get; set; }
 
     /// <summary>Observers hear it even when the tab is open already.</summary>

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
 
-// Who may fight the same quest once more.
+// Whether the same quest may be fought once more.
 public sealed partial class BattleResultModalPresenter
 {
     [Inject]

@@ -139,7 +139,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         var place = ArtSubject.Of(_questMaster?.BgAssetName is { Length: > 0 } ground ? ground : BGPresenter.UsualGround);
         _view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
-        // Who waits long enough may have the stamina for another try.
+        // After a while there may be stamina for another try.
         _playerDataModel.UpdateStaminaObservable.Skip(1).Subscribe(_ => SetRetryButton()).AddTo(this);
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
         _view.onClick_RetryButton.Subscribe(_ => _waitEndCommand.Send(ButtonMode.BUNDLE_ADMIT)).AddTo(this);

@@ -79,7 +79,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         }
     }
 
-    /// <summary>Who is in a hurry sees everything at once, for a moment.</summary>
+    /// <summary>A tap shows all rewards at once, and leaves them for a moment.</summary>
     public async Task AllShowItem()
     {
         _cancellationTokenSource?.Cancel();

@@ -149,7 +149,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CATALOG_VERSION_DIFFERENCE)!, ReloadTitle, ReloadTitle).Forget();
             return false;
         }
-        // Whoever watches all calls offers another try, after which the picture comes in again and with it the button.
+        // The watcher of all calls offers another try, after which the picture comes in again and with it the button.
         if (!isThere)
             return false;
         ClientError.ResetErrorStatus();

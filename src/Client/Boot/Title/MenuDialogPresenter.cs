@@ -79,7 +79,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     void AskForDeletion() =>
         ShowSimpleDialog(TitleMessages.ClearUserData, () =>
             {
-                // Who has come further is asked at the next login whether to skip.
+                // A player who has come further is asked at the next login whether to skip.
                 if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
                     _tutorialManager.ResetProgress();
                 _menuDialogModels.ClearUserData();

@@ -5,7 +5,7 @@ using Tarvo.Model.PartyEdit;
 
 namespace Tarvo.Shared;
 
-/// <summary>The editor never opens without a party. Whoever comes without a quest prepares for the next one of the main story.</summary>
+/// <summary>The editor never opens without a party. A player who comes without a quest prepares for the next one of the main story.</summary>
 public sealed class PreloadPartyEdit : PreLoadSceneScript
 {
     [Inject]
@@ -29,7 +29,7 @@ public sealed class PreloadPartyEdit : PreLoadSceneScript
         if (_tutorialManager.IsRunning)
             return (currentSceneCode, addHistory);
         var quest = _sceneModel.QuestMaster ?? NextQuest();
-        // Whoever leads here loads the party, too, as a rule.
+        // As a rule the screen that leads here has loaded the party.
         if (quest is not null && (_partyModel.Party is null || _partyModel.QuestCode != quest.Code))
             await _partyModel.GetParty(quest.Code);
         if (_sceneModel.QuestMaster is null)

@@ -129,7 +129,7 @@ public sealed class ScenePresenter : BasePresenter
 
     string GroupTitle(QuestMaster quest) => _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode)?.Title ?? "";
 
-    /// <summary>Who has fought in an earlier party of the same battle stays at home.</summary>
+    /// <summary>Units that fought in an earlier party of the same battle stay at home.</summary>
     string SetAllOutBattle(QuestMaster quest)
     {
         var used = _allOutBattleModel.GetCurrentAllOutBattle?.UsedParties;

@@ -5,7 +5,7 @@ using Tarvo.Presenter.Shared;
 namespace Tarvo.Model.Shared;
 
 /// <summary>
-/// The grant that is presented next. Whoever received one stores the server's answer here and shows this model's dialog; it ends when the
+/// The grant that is presented next. The receiver stores the server's answer here and shows this model's dialog; it ends when the
 /// player has seen everything.
 /// </summary>
 public sealed class RewardEffectCallDialogModel : DialogModel

@@ -39,7 +39,7 @@ public sealed class BuyConfirmationDialogModel : DialogModel
     {
         ShopItemDTO = item;
         MaxBuyCount = item.HasLimit ? Math.Min(DefaultMaxStock, item.Stock) : DefaultMaxStock;
-        // Whoever can't pay for one may still look at it.
+        // A player who can't pay for one may still look at it.
         if (Price > 0)
             MaxBuyCount = Math.Min(MaxBuyCount, Math.Max(MinCount, CurrencyItemQuantity / Price));
         BuyCount = MinCount;

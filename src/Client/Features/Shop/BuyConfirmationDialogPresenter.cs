@@ -7,7 +7,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>What, how many, for how much? Whoever can't pay hears it here, and may get gems first.</summary>
+/// <summary>What, how many, for how much? A player who can't pay hears it here, and may get gems first.</summary>
 public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConfirmationDialogView>
 {
     [Inject]

@@ -129,7 +129,7 @@ public sealed class SceneModel : BaseModel
         _onEndScenario.Send();
     }
 
-    /// <summary>Whoever has read a story goes on, even when the server didn't hear of it; it is told again the next time.</summary>
+    /// <summary>After a story the player goes on even when the server didn't hear of it; it is told again the next time.</summary>
     async Task Read()
     {
         try
@@ -258,7 +258,7 @@ public sealed class SceneModel : BaseModel
 
     public void SetIsWaitCommand(bool isWaitCommand) => _isWaitCommand.Value = isWaitCommand;
 
-    /// <summary>Who hides the texts wants to look at the picture: the story then waits.</summary>
+    /// <summary>A player who hides the texts wants to look at the picture, so the story waits.</summary>
     public void SetIsUIOn(bool isUiOn)
     {
         if (!isUiOn)

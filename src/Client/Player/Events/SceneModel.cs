@@ -6,7 +6,7 @@ namespace Tarvo.Model.EventMap;
 
 /// <summary>
 /// The event that the player is in, whatever its screen. An adventure has stages that open day by day; other events may have the chapters
-/// of a quest map. Whoever leads to an event sets it first.
+/// of a quest map. A screen that leads to an event sets it first.
 /// </summary>
 public sealed class SceneModel : BaseModel, IBackData
 {

@@ -29,7 +29,7 @@ partial class JourneyModel
 
     public IReadOnlyList<string> GetUsedUnitCodes() => [.. UsedUnits.Select(unit => unit.UnitCode)];
 
-    /// <summary>Who is on a journey, in the order of the slots and without gaps.</summary>
+    /// <summary>The units on a journey, in the order of the slots and without gaps.</summary>
     public IReadOnlyList<UnitDTO> UnitsOf(JourneyDTO journey) =>
         [.. journey.JourneyUnits.Where(slot => slot.UnitId > 0).Select(slot => _unitModel.GetUnitByID(slot.UnitId)).OfType<UnitDTO>()];
 

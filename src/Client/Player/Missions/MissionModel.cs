@@ -18,7 +18,7 @@ public sealed partial class MissionModel : BaseModel
     /// <summary>Those of the server, and empty records for missions that were asked for without one.</summary>
     public IReadOnlyList<MissionDTO> Missions => _missions;
 
-    /// <summary>Chooses the tab that the mission list opens with. Whoever opens the list sets it.</summary>
+    /// <summary>Chooses the tab that the mission list opens with. The caller sets it before opening the list.</summary>
     public Func<MissionCategoryMaster, bool>? IsDefaultMissionCategory { get; private set; }
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the badges of all screens show. Whoever learns a count from an answer writes it here.</summary>
+/// <summary>What the badges of all screens show. Every count that an answer brings is written here.</summary>
 public sealed class NotificationModel : BaseModel
 {
     readonly ReactiveProperty<int> _presentBoxReceivableCount = new(0);

@@ -43,7 +43,7 @@ partial class PartyModel
 
     public IReadOnlyDictionary<PartyEnum.PARTY_INDEX, UnitDTO?> LeaderDic => new Dictionary<PartyEnum.PARTY_INDEX, UnitDTO?>(_leaderDic);
 
-    /// <summary>Who stands in any squad; empty places are among them.</summary>
+    /// <summary>The units of all squads; empty places are among them.</summary>
     public IReadOnlyList<UnitDTO?> PartyUnits => [.. _unitDic.Values.SelectMany(units => units.Values)];
 
     public Observable<ExchangeUnit?> OnExchangeUnitObservable => _exchangeUnit;

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Who a quest will bring, and what the events of today add to it.</summary>
+/// <summary>The enemies of a quest, and what the events of today add to them.</summary>
 public sealed class QuestEnemies
 {
     [Inject]

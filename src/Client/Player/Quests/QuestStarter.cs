@@ -29,7 +29,7 @@ public sealed class QuestStarter
             .ToDictionary(condition => condition.Kind);
 
     /// <param name="withoutBattle">Where a quest leads that is only a story.</param>
-    /// <param name="eventCode">Whose tips the loading screen shows.</param>
+    /// <param name="eventCode">The event whose tips the loading screen shows.</param>
     public async Task Start(SceneManager scenes, QuestMaster quest, QuestDTO? record, SceneCodes withoutBattle, string eventCode = "")
     {
         var next = withoutBattle;

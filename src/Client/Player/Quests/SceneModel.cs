@@ -4,7 +4,7 @@ using Tarvo.Shared;
 namespace Tarvo.Model.MainQuest;
 
 /// <summary>
-/// Which chapter the quest map shows, and what happens when it appears. Whoever leads to the map fills it first; it keeps its values
+/// Which chapter the quest map shows, and what happens when it appears. A screen that leads to the map fills it first; it keeps its values
 /// through all changes of screens.
 /// </summary>
 public sealed class SceneModel : BaseModel, IBackData

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The ranking that was loaded last. Whoever asked for one reads it right after its own load.</summary>
+/// <summary>The ranking that was loaded last. A caller reads it right after its own load.</summary>
 public sealed class ContentsRankingModel : BaseModel
 {
     /// <summary>The player's own line.</summary>

@@ -81,7 +81,7 @@ public sealed class AssetWarehouseManager
         }
         catch (Exception error)
         {
-            // Whoever shows it tries again, and tells the player.
+            // The view that shows it tries again, and tells the player.
             Log.Error(error.Message);
         }
         finally

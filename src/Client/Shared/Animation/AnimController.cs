@@ -94,7 +94,7 @@ public class AnimController : Component
         bool notAffectedByTimeScale = false
     ) => Play(name.GetValue<string>("MotionName") ?? "", loop, playEndCallback, inverse, timeScale, notAffectedByTimeScale);
 
-    /// <summary>Who waits for a motion that the figure lacks goes on a frame later. The motion before is over, too.</summary>
+    /// <summary>A missing motion counts as ended after one frame. The motion before is over, too.</summary>
     async Task EndMissing(Action? playEndCallback)
     {
         await Wait.NextFrame(Gone);

@@ -3,7 +3,7 @@ namespace Tarvo.Shared;
 /// <summary>The end of a tween as a stream. Each subscription takes the place of the callback before it.</summary>
 public static class TweenExtensions
 {
-    /// <summary>Tells the tween once, at its end. Who stops listening before that kills it where it is.</summary>
+    /// <summary>Tells the tween once, at its end. A listener that leaves before that kills it where it is.</summary>
     public static Observable<T> OnCompleteAsObservable<T>(this T tween)
         where T : Tween =>
         Observable.Create<T>(observer =>

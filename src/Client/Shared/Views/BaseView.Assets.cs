@@ -123,7 +123,7 @@ public abstract partial class BaseView
     async Task<T?> LoadCached<T>(string address, string extension, CancellationToken cancellation = default)
         where T : class
     {
-        // Who asks for the same address meanwhile gets the same asset.
+        // Another request for the same address meanwhile gets the same asset.
         while (_loadsUnderWay.TryGetValue(address, out var underWay))
             await underWay;
         if (_loadedAssets.TryGetValue(address, out var held))

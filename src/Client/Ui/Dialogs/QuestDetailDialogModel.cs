@@ -4,7 +4,7 @@ using Tarvo.Shared;
 namespace Tarvo.Model.Shared;
 
 /// <summary>
-/// One quest before it starts. Whoever opens the dialog sets the player's record and the quest, shows it, and starts the quest when the
+/// One quest before it starts. The caller sets the player's record and the quest, shows it, and starts the quest when the
 /// answer is OK.
 /// </summary>
 public sealed class QuestDetailDialogModel : DialogModel

@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A unit among those to choose from, with the figure by which they are sorted. Who has a place already is darker.</summary>
+/// <summary>A unit among those to choose from, with the figure by which they are sorted. A unit that has a place already is darker.</summary>
 public sealed class SelectUnitIconView : UnitIconView
 {
     const float CellSize = 126;

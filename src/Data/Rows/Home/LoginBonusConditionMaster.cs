@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Who receives a login bonus.</summary>
+/// <summary>The players who get a login bonus.</summary>
 public sealed class LoginBonusConditionMaster : Record
 {
     public string Code { get; init; } = "";

@@ -5,7 +5,7 @@ public sealed class UnitAttributeEffectivenessMaster : Record
 {
     public string Code { get; init; } = "";
 
-    /// <summary>Whose attacks it holds for: the player's, the enemy's or both.</summary>
+    /// <summary>The attacks it holds for: the player's, the enemy's or both.</summary>
     public UnitEnum.UNIT_TYPE UnitType { get; init; }
 
     public UnitEnum.ELEMENT OwnAttributeKind { get; init; }

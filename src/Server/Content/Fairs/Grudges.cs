@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>The bosses of the story's chapters, in their order, as they come back.</summary>
 static class Grudges
 {
-    /// <param name="Waves">Of the boss's two helpers, then of the boss. Who comes last stands for the quest.</param>
+    /// <param name="Waves">Of the boss's two helpers, then of the boss. The last one stands for the quest.</param>
     /// <param name="Script">Played at the first visit.</param>
     public sealed record Grudge(string Title, string About, string Land, string[] Waves, string Script)
     {

@@ -4,7 +4,7 @@ using Rarity = Tarvo.Data.Enum.Share.SealEnum.RARITY;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of <see cref="Lotteries"/>: a page is turned, and somebody or something looks up from it.</summary>
+/// <summary>Makes the tables of <see cref="Lotteries"/>.</summary>
 sealed class GachaContent : IContent
 {
     public const string Everybody = "gacha_0001";

@@ -34,7 +34,7 @@ static class Lotteries
         /// <summary>Numbers of heroes who turn up more often, come with their own seals, and can be had for points.</summary>
         public int[] Featured { get; init; } = [];
 
-        /// <summary>Whose heroes are in it; all if not said.</summary>
+        /// <summary>The kin whose heroes are in it; all if not said.</summary>
         public UnitEnum.ELEMENT Element { get; init; }
 
         /// <summary>Empty for none.</summary>

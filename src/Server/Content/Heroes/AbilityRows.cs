@@ -7,7 +7,7 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes an ability of all its levels: rows that a client shows and a battle reads.</summary>
 static class AbilityRows
 {
-    /// <summary>Who has the ability and how it grows.</summary>
+    /// <summary>The ability's owner, and how it grows.</summary>
     /// <param name="Element">Colours icon and effect; none for seals.</param>
     /// <param name="Icon">What the icon shows; by itself what the ability does.</param>
     public sealed record Owner(UnitEnum.ELEMENT Element, int Levels, string Icon = "", string Cutin = "", string Look = "")

@@ -3,7 +3,7 @@ using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Tea for two: how friends grow closer to the player, what they say then, and what it gives them.</summary>
+/// <summary>Bond levels: their costs, lines and rewards.</summary>
 sealed class BondContent : IContent
 {
     public const int MaxLevel = 10;

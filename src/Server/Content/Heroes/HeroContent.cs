@@ -111,7 +111,7 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    /// <summary>Who has wings flies, small ones hop, swords are in a hurry now and then, and all others walk.</summary>
+    /// <summary>Heroes with wings fly, small ones hop, swords are in a hurry now and then, and all others walk.</summary>
     static string[] GaitsOf(Hero hero) =>
         hero.Look.Contains("wing", StringComparison.Ordinal) ? ["Fly"]
         : hero.Look.Split(' ').Contains("small") ? ["", "Hop"]
@@ -163,7 +163,7 @@ sealed partial class HeroContent : IContent
         PassiveRows.Add(tables, code + "_leader", $"{hero.Name}の号令", CommandOf(hero), hero.Stars, isLeader: true);
     }
 
-    /// <summary>Who leads lends others what they are good at. Most call on their element; some kins have ways of their own.</summary>
+    /// <summary>A leader lends the others what it is good at. Most call on their element; some kins have ways of their own.</summary>
     static PassiveRows.Gain CommandOf(Hero hero)
     {
         var gain = new PassiveRows.Gain(StrengthOf(hero.Role), 5 + 5 * hero.Stars) { More = KnackOf(hero) };

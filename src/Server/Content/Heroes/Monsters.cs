@@ -6,7 +6,7 @@ using Looks = Tarvo.Art.CreatureKind;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What gathers where a star has come off. New ones go to the end: their place is their number.
+/// All enemies, in the order of their numbers: new ones go to the end.
 /// </summary>
 static class Monsters
 {

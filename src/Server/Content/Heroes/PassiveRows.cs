@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes abilities that work by themselves: a value of some units is higher by so many per cent.</summary>
 static class PassiveRows
 {
-    /// <param name="Element">Whom it helps; everybody if not said.</param>
+    /// <param name="Element">The units it helps; all if not said.</param>
     /// <param name="IsOwn">It helps nobody but the unit that has it.</param>
     public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All, bool IsOwn = false)
     {

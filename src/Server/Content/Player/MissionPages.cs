@@ -26,7 +26,7 @@ static class MissionPages
     public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Mission[] Missions);
 
     /// <param name="Text">What to do; {0} is how often.</param>
-    /// <param name="Of">Whom or what it is about; empty for all.</param>
+    /// <param name="Of">The code of what it is about; empty for all.</param>
     /// <param name="From">The level from which something counts.</param>
     public sealed record Mission(string Text, Kind Kind, string Of, int From, params Goal[] Goals)
     {

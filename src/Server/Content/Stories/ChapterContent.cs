@@ -198,7 +198,7 @@ sealed class ChapterContent : IContent
         AddHidden(tables, chapter, number, last);
     }
 
-    /// <summary>A corner of the chapter that only the chapter's colours open. Who knows the friends well finds keepsakes there.</summary>
+    /// <summary>A corner of the chapter that only the chapter's colours open. Players who know the friends well find keepsakes there.</summary>
     static void AddHidden(Tables tables, Chapters.Chapter chapter, int number, string last)
     {
         var (group, quest) = ($"hard_{number:D4}", chapter.Quests[6]);

@@ -12,7 +12,7 @@ sealed partial class LessonContent : IContent
     /// <summary>The number of the seal that the third story gives; clients know it, too.</summary>
     public const int Seal = 8;
 
-    /// <summary>Who is met in both battles.</summary>
+    /// <summary>The enemies of both battles.</summary>
     public const int Monster = 9;
 
     /// <summary>Where both battles take place; the staged one names its ground by itself.</summary>

@@ -110,7 +110,7 @@ sealed partial class ScriptReader
     void AddSpeech(string name, string feeling, string words)
     {
         var slot = _cast.IndexOf(name) % _places.Length;
-        // Who stands on the right looks to the left, and shows feelings on that side.
+        // A figure on the right looks to the left, and shows feelings on that side.
         var isMirrored = _places[slot].StartsWith("Right", StringComparison.Ordinal);
         var body = (isMirrored ? "R:" : "") + BodyOf(name);
         if (_bodies[slot] != body)

@@ -22,7 +22,7 @@ static class SideStories
         params Chapter[] Chapters
     )
     {
-        /// <summary>Whoever has been to its secret places has seen them for good.</summary>
+        /// <summary>Its secret places can be visited once only.</summary>
         public bool HasSecretsOnce { get; init; }
     }
 

@@ -43,7 +43,7 @@ sealed class SideStoryContent : IContent
                 ChapterTitle = string.Format(CultureInfo.InvariantCulture, story.Counts, number),
                 Title = chapter.Title,
                 SortOrder = number,
-                // Who opens a group is taken to the list of chapters, where an outing isn't to be seen: only its quests wait.
+                // A player who opens a group is taken to the list of chapters, where an outing isn't to be seen: only its quests wait.
                 ReleaseQuestCode = story.Kind == QuestEnum.CATEGORY.CampaignMap && number == 1 ? "" : before,
                 NextQuestGroupCode = number < story.Chapters.Length ? SideStories.GroupOf(story.Name, number + 1) : "",
                 PickUpSealCodesText = string.Join(',', seals),

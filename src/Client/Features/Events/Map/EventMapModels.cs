@@ -77,7 +77,7 @@ public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
     public string? BuffShopCode =>
         EventMasterModel.GetEventContentsMaster(EventMapSceneModel.EventCode, EventContentsMaster.KIND.BuffShop)?.KindCode;
 
-    /// <summary>Who leaves the map with "back" has left the event.</summary>
+    /// <summary>A player who leaves the map with "back" has left the event.</summary>
     public void EndSceneOnBack() => SharedSceneModel.SetBackButtonAction(EventMapSceneModel.EndScene, executeBaseAction: true);
 
     public override bool IsEvent => true;
@@ -86,6 +86,6 @@ public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
     public override bool IsOver => EventMapSceneModel.IsFinished;
     public override string EventSDAssetName => EventMapSceneModel.EventMaster?.PreviewSDName ?? "";
 
-    /// <summary>Who has come to the end of an adventure's stage waits there for the next.</summary>
+    /// <summary>At the end of an adventure's stage the figure waits for the next.</summary>
     public override bool FollowsSelection => !IsAdventure || !EventMapSceneModel.CheckClearedCurrentGroupFinalQuest();
 }

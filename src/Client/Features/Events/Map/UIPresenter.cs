@@ -28,7 +28,7 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
         return base.Initialize();
     }
 
-    /// <summary>Who has already started a change of screens is left alone.</summary>
+    /// <summary>Does nothing while another change of screens runs.</summary>
     async Task OnEventQuestGroupMaster()
     {
         await Wait.NextFrame(Gone);

@@ -56,7 +56,7 @@ public static class Curtains
         return Playing(root, clip, new EventTransitionAnimator());
     }
 
-    /// <summary>Clouds that part over a map. Whoever shows the map plays their <see cref="ClipPlayer"/>.</summary>
+    /// <summary>Clouds that part over a map. The screen with the map plays their <see cref="ClipPlayer"/>.</summary>
     public static SceneObject Clouds()
     {
         const float length = .8f;

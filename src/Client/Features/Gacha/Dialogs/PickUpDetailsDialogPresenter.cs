@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Who and what is easier to draw now.</summary>
+/// <summary>Lists the heroes and seals that are easier to draw now.</summary>
 public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDetailsDialogView, PickUpDetailsDialogData>
 {
     [Inject]

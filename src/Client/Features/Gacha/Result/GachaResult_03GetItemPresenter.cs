@@ -4,7 +4,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The third stage: every hero and seal is greeted. Whoever skips still meets the new ones.</summary>
+/// <summary>The third stage: every hero and seal is greeted. A player who skips still meets the new ones.</summary>
 public sealed class GachaResult_03GetItemPresenter : BasePresenter
 {
     [Inject]

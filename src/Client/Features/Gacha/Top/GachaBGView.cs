@@ -37,7 +37,7 @@ public sealed class GachaBGView : BaseView
             LoadImage(assetName, token).Forget();
     }
 
-    /// <summary>Whoever turns to another gacha sees its landscape at once, not the dark plate.</summary>
+    /// <summary>When the player turns to another gacha, its landscape is there at once instead of the dark plate.</summary>
     public async Task FetchAhead(IReadOnlyList<string> assetNames)
     {
         // Without a connection the player is told once, not for each.

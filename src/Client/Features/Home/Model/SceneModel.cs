@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.Home;
 
 /// <summary>
-/// What the home screen shows of the world: asked of the server at each arrival. Whoever reads it waits for <see cref="Initialized"/>.
+/// What the home screen shows of the world: asked of the server at each arrival. Its readers wait for <see cref="Initialized"/>.
 /// </summary>
 public sealed partial class SceneModel : BaseModel, IHomeArrival
 {

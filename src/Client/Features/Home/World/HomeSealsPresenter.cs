@@ -20,7 +20,7 @@ public sealed class HomeSealsPresenter : BasePresenter
 
     protected override void OnCreated()
     {
-        // Who lets the game place the seals finds them anew at each visit.
+        // Seals that the game places stand elsewhere at each visit.
         _model.SetIsRandomSeal(_model.IsRandomSeal);
         _model.RandomizeHomeSealForSDDisplay();
         foreach (var slot in _model.HomeSeals)

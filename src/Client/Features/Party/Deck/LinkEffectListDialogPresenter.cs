@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lists links. Who opens it fills its model first.</summary>
+/// <summary>Lists links. The caller fills its model first.</summary>
 public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter<LinkEffectListDialogView>
 {
     static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<LinkEffectDetailDialogPresenter>();

@@ -4,7 +4,7 @@ using Tarvo.Data.Json;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The seal deck that is being edited. Who opens the editor says first where it was opened from and which deck it is: both decide how
+/// The seal deck that is being edited. The caller says first where it was opened from and which deck it is: both decide how
 /// the deck is saved.
 /// </summary>
 public sealed class DeckEditDialogModel : BaseModel

@@ -76,7 +76,7 @@ public sealed class PresetItemPresenter : BasePresenter
         _view.SetSaveButtonInteractable(main?.SquadUnits.Exists(static unit => unit.UnitID != 0) == true);
     }
 
-    /// <summary>Puts the formation into the party that is being edited. Who has fought already in this battle stays at home.</summary>
+    /// <summary>Puts the formation into the party that is being edited. Units that fought already in this battle stay at home.</summary>
     void UpdateEditParty()
     {
         var isAllOut = _questMaster?.IsAllOutBattle == true;

@@ -57,7 +57,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
             SetPartyEditView(unit);
     }
 
-    /// <summary>Who has a place already, or has fought in this all-out battle, is darker.</summary>
+    /// <summary>A unit that has a place already, or has fought in this all-out battle, is darker.</summary>
     void SetPartyEditView(UnitDTO unit)
     {
         var isPlaced = _partyModel.PartyUnits.Any(placed => placed?.Id == unit.Id);

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>Who could stand in the selected place: takes the place of the screen's footer.</summary>
+/// <summary>The units that could stand in the selected place, where the screen's footer was.</summary>
 public sealed class UnitSelectionView : BaseView
 {
     const float Width = 1856;

@@ -94,7 +94,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _messagesView.GetInfiniteScroll().MoveAt(Math.Max(0, _model.Messages.Count - 1));
     }
 
-    /// <summary>Who reads what was said before stays there; who is at the end sees what is new.</summary>
+    /// <summary>A player who reads older messages stays there; at the end of the list new ones scroll in.</summary>
     void Refresh()
     {
         var scroll = _messagesView.GetInfiniteScroll();

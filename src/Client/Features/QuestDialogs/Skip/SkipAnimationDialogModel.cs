@@ -7,7 +7,7 @@ namespace Tarvo.Model.Shared;
 /// <summary>A small figure that does something while the player waits: for a skipped quest, or for a place that opens.</summary>
 public sealed class SkipAnimationDialogModel : DialogModel
 {
-    /// <summary>Who moves, and how; without a motion the figure attacks.</summary>
+    /// <summary>The figure that moves, and how; without a motion it attacks.</summary>
     public sealed record MotionData
     {
         public string AssetPath { get; init; } = "";
@@ -36,7 +36,7 @@ public sealed class SkipAnimationDialogModel : DialogModel
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
 
-    /// <summary>Who is to move: a unit, or the caller's figure. Nothing of an earlier opening is repeated.</summary>
+    /// <summary>Sets the figure that is to move: a unit, or the caller's own. Nothing of an earlier opening is repeated.</summary>
     public Observable<string> UnitCodeObservable => _unitCode;
     public Observable<MotionData> SetSdDataObservable => _setSdData;
 

@@ -33,7 +33,7 @@ public sealed class SkipResultDialogModel : DialogModel
             _ => Result?.ResponseData.QuestResults.Count + Math.Min(1, Result?.ResponseData.PerkPointExchangeResult.Count ?? 0),
         } ?? 0;
 
-    /// <summary>Who and what the player didn't have when the rows were made.</summary>
+    /// <summary>Heroes and items that the player didn't have when the rows were made.</summary>
     public List<string> NewUnitCodes { get; private set; } = [];
     public List<string> NewSealCodes { get; private set; } = [];
 

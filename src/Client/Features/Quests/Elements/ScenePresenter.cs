@@ -84,7 +84,7 @@ public sealed class ScenePresenter : BasePresenter
             await _viewComponent.ShowComponent(MainButtons);
             return;
         }
-        // Who came for one quest leaves the screen with "back".
+        // A player who came for one quest leaves the screen with "back".
         if (isOn)
             _sharedSceneModel.SetBackButtonAction(
                 () =>

@@ -29,7 +29,7 @@ public sealed class MapContentPresenter : BasePresenter
     /// <summary>Open now, or about to open before the player's eyes.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whose quests it lists.</summary>
+    /// <summary>The group whose quests it lists.</summary>
     public QuestGroupMaster? QuestGroupMaster { get; private set; }
 
     QuestMapContentsMaster? First => _questMapContentsMasters.FirstOrDefault();

@@ -176,7 +176,7 @@ public sealed class MapIconView : BaseView
         _arrowParent.Place.AnchoredPosition = new(0, isUnderFigure ? FigureHeight / NextSize : 0);
     }
 
-    /// <summary>Who waits here.</summary>
+    /// <summary>The figure that waits here.</summary>
     public async Task ShowGuest(string assetName)
     {
         if (

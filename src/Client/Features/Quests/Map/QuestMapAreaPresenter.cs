@@ -59,7 +59,7 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
 
     public bool IsPlaySDMotionOnReleased { get; init; } = true;
 
-    /// <summary>Whose quest the area opens.</summary>
+    /// <summary>The group whose quest the area opens.</summary>
     public MapIconPresenter? FirstMapIconPresenter { get; private set; }
 
     /// <summary>The area whose conditions are being told.</summary>

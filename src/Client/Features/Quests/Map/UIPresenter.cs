@@ -190,7 +190,7 @@ public class UIPresenter : BasePresenter
         }
     }
 
-    /// <summary>Another chapter: the screen comes anew. Who has already started a change of screens is left alone.</summary>
+    /// <summary>Another chapter: the screen comes anew, unless another change of screens runs.</summary>
     async Task OnQuestGroupMaster(QuestGroupMaster? questGroupMaster)
     {
         await Wait.NextFrame(Gone);

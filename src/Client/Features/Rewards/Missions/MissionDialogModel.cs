@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>Says whose missions the dialog shows. Whoever opens it says so first.</summary>
+/// <summary>Says whose missions the dialog shows. The caller sets it before opening.</summary>
 public sealed class MissionDialogModel : DialogModel
 {
     readonly Signal _closeCommand = new();

@@ -22,7 +22,7 @@ public sealed class SealPreviewPresenter : BasePresenter
     protected override void OnDestroyed()
     {
         _previewDisposable?.Dispose();
-        // Whoever comes again finds the album itself.
+        // The next visit begins at the album, not at this preview.
         _sceneModel.SetShowPreview(false);
     }
 

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the player turn a seal in the hand. Whoever shows it takes it away when the player has finished.</summary>
+/// <summary>Lets the player turn a seal in the hand. The caller takes it away when the player has finished.</summary>
 public sealed class SealPreviewPresenter : BasePresenter
 {
     [Inject]

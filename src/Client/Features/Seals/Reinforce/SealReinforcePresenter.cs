@@ -244,7 +244,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         ShowPlaces();
     }
 
-    /// <summary>Whoever goes to one of the places finds the seal and its places again afterwards.</summary>
+    /// <summary>A player who goes to one of the places finds the seal and its places again afterwards.</summary>
     void ShowPlaces()
     {
         _reverseLookupDialogModel.SetCommandActions(

@@ -40,7 +40,7 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
 
     public void Initialize(PaymentShopDialogModel paymentShopDialogModel) => Follow(paymentShopDialogModel.UpdateContentCommand);
 
-    /// <summary>Whoever pays with given gems may pay with bought ones too, so those come along.</summary>
+    /// <summary>What costs given gems can be paid with bought ones too, so those are shown as well.</summary>
     public void SetCurrencyMasters(IEnumerable<ItemMaster> currencyMasters)
     {
         _currencyMasters = [.. currencyMasters];

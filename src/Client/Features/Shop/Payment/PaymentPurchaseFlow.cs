@@ -176,7 +176,7 @@ public sealed class PaymentPurchaseFlow
                 break;
             // The store brings such a thing at every visit, which must not close the shop or end the game each time.
             case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):
-                // Whoever bought it has got it, so that the store may forget it.
+                // Its buyer has got it, so the store may forget it.
                 if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
                     _iapManager.ProcessAfterValidation(delivery.Product);
                 Tell("エラー", error);

@@ -43,7 +43,7 @@ public sealed class SelectionView : BaseView
         foreach (var row in options.Index().Chunk(inRow))
             _selectionFrame.Put(Ui.Row([.. row.Select(option => Button(option.Index, option.Item, width).Object)]).Gap(Gap));
         _selectionFrame.Object.Active = options.Count > 0;
-        // Whoever clicks through the text quickly mustn't answer by accident.
+        // A player who clicks through the text quickly mustn't answer by accident.
         (_canvasGroup.Alpha, _canvasGroup.BlocksHits) = (0, false);
         _appearing?.Kill();
         _appearing = _canvasGroup.FadeTo(1, AppearSeconds).With(this).OnComplete(() => _canvasGroup.BlocksHits = true);

@@ -27,7 +27,7 @@ public sealed class BGView : BaseView
 
     public void Shake(float seconds) => _shakeTween = StoryEffects.Shake(this, seconds, _shakeStrength, _shakeVibratoPerSecond);
 
-    /// <summary>Who looks at the picture alone wants it to stand still.</summary>
+    /// <summary>The picture stands still while the player looks at it without texts.</summary>
     public void OnIsUiOnChanged()
     {
         _shakeTween?.Complete();

@@ -98,7 +98,7 @@ public sealed class CharacterBody
         _figure = null;
     }
 
-    /// <summary>Who came without a fade is simply there.</summary>
+    /// <summary>A character that comes without a fade is simply there.</summary>
     public void Appear()
     {
         if (IsNew)

@@ -162,7 +162,7 @@ public sealed class CharacterView : BaseView
             );
     }
 
-    /// <summary>Whoever came with this line and has no fade of their own is there now.</summary>
+    /// <summary>A character that came with this line and has no fade of its own is there now.</summary>
     public void ShowNewCharacters()
     {
         foreach (var body in _characterBodies)
@@ -223,7 +223,7 @@ public sealed class CharacterView : BaseView
             .To(() => body.Slot.Place.AnchoredPosition, at => body.Slot.Place.AnchoredPosition = at, end, seconds)
             .From(start)
             .With(this);
-        // Whoever slid out stays outside when somebody else speaks.
+        // A character that slid out stays outside when another one speaks.
         body.DefaultPosition = end;
     }
 

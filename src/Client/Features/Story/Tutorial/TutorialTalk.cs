@@ -214,7 +214,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         SendAway(sequence);
     }
 
-    /// <summary>Whoever speaks next comes in again.</summary>
+    /// <summary>All speakers leave; the next one comes in anew.</summary>
     void SendAway(Sequence sequence)
     {
         var leaving = _view.NavigatorSets.Where(static slot => slot.IsShown).ToList();

@@ -174,7 +174,7 @@ public sealed class TutorialTalkView : BaseView
                 shift += distance - (distance > 0 ? reach : -reach);
         }
         _steppingAside?.Kill();
-        // Whoever is not there yet comes in at the right height.
+        // A speaker that isn't there yet comes in at the right height.
         _steppingAside = _speakers.SlideY(shift, _messageGroup.Object.Active ? OpenSeconds : 0).Unscaled();
     }
 }

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.PartyEdit;
 
 /// <summary>
-/// What the parties are being prepared for. Whoever leads to the party editor says so first: the quest, then its tower, tournament or
+/// What the parties are being prepared for. A screen that leads to the party editor says so first: the quest, then its tower, tournament or
 /// record. The last word holds until the next one.
 /// </summary>
 public sealed class SceneModel : BaseModel

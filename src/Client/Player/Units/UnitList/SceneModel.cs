@@ -48,7 +48,7 @@ public sealed partial class SceneModel : BaseModel
     public bool NowEnhancing => _nowEnhancing.Value;
     public Observable<bool> NowEnhancingObservable => _nowEnhancing;
 
-    /// <summary>What each step has changed, in short words. Whoever shows a list removes it.</summary>
+    /// <summary>What each step has changed, in short words. The view that shows a list removes it.</summary>
     public Observable<ListAdd<IReadOnlyList<string>>> OnEnhancementDiffCollectionObservable => _enhancementDiffCollection.Added;
     public Observable<Unit> ReverseLookUpCloseCommand => _reverseLookupCloseCommand;
 
@@ -154,7 +154,7 @@ public sealed partial class SceneModel : BaseModel
 
     // --- growing
 
-    /// <summary>Takes a step on this device. Whoever calls it shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
+    /// <summary>Takes a step on this device. The caller shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
     public void CallEnhancement(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial)
     {
         if (SelectedUnit is not { } before)

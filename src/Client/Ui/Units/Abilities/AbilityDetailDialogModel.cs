@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Model;
 
-/// <summary>The ability that the dialog shows at each of its levels. Who opens it fills this first.</summary>
+/// <summary>The ability that the dialog shows at each of its levels. The caller fills this first.</summary>
 public sealed class AbilityDetailDialogModel : DialogModel
 {
     [Inject]

@@ -136,7 +136,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     /// <summary>The top has neither enemies nor rewards.</summary>
     public void SetBaseObject(bool isMax) => (_baseObject.Object.Active, _unreachedTop.Object.Active) = (!isMax, isMax);
 
-    /// <summary>Who has reached the top sees the tower's picture of that, in place of the words on it.</summary>
+    /// <summary>A player who has reached the top sees the tower's picture of that, in place of the words on it.</summary>
     public Task SetClearImage(bool isClear, string assetName)
     {
         _clearImage.Object.Active = isClear;

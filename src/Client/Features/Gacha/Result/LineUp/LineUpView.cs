@@ -50,7 +50,7 @@ public abstract class LineUpView : BaseView
         }
     }
 
-    /// <summary>Whoever is more than it seemed shows it now, and the others step back.</summary>
+    /// <summary>Packages that turn out to be rarer play their promotion; the others fade for a moment.</summary>
     /// <returns>Whether there is anything to see.</returns>
     public bool Promotion(IReadOnlyList<RewardItemForEffectWrap> picks)
     {

@@ -70,7 +70,7 @@ public sealed class GachaResultItemView : BaseView
         this.Put(Halos, _body).Sized(Width, Height);
     }
 
-    /// <summary>Whoever lays several cells side by side puts these behind them all.</summary>
+    /// <summary>A row of cells puts the halos of all behind all of them.</summary>
     public CanvasGroup Halos { get; } = new();
 
     public void Appear(float delay)

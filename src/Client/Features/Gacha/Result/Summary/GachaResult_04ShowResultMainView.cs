@@ -51,7 +51,7 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         var (column, row) = (index % ColumnCount, index / ColumnCount);
         var (columns, rows) = (Math.Min(count, ColumnCount), (count + ColumnCount - 1) / ColumnCount);
         item.Place.At((column - (columns - 1) / 2f) * ColumnStep, ((rows - 1) / 2f - row) * RowStep);
-        // Who comes alone has the stage.
+        // A single result has the stage to itself.
         if (count == 1)
             item.Place.LocalScale = new(1.8f, 1.8f, 1);
         var halos = item.Get<GachaResultItemView>()!.Halos;

@@ -46,7 +46,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         Redraw();
     }
 
-    /// <summary>Who had chosen all that the items allow gets all that the boxes allow.</summary>
+    /// <summary>A choice of all that the items allow becomes all that the boxes allow.</summary>
     void OnAutoUse(bool isOn)
     {
         _playerConfigModel.SetIsAutoUseItemBox(isOn);

@@ -51,7 +51,7 @@ public sealed class PerkUnitInfoPresenter : BasePresenter
 
     public int ButtonIndex { get; }
 
-    /// <summary>Who stands here in the edited party; 0 for nobody.</summary>
+    /// <summary>The unit that stands here in the edited party; 0 for none.</summary>
     long TargetUnitId => _perkGrantModel.GetUnitData(ButtonIndex)?.UnitId ?? 0;
 
     public void SetNullData() => _view.SetUnitInfo(null);
