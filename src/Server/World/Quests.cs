@@ -79,12 +79,12 @@ static class Quests
         var quest = call.OpenQuests().Find(quest => quest.QuestCode == row.Code);
         Refusal.Unless(quest != null && IsStageOpen(call, row) && HoldsKeys(call, row), "このクエストはまだ解放されていません。");
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
-        var played = row.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.DailyClearCount : quest.TotalClearCount;
+        var left = row.TriesLeft(quest);
 
         // A battle under way is counted only at its end, and may still be won.
         if (call.State.Get<BattlesSection>() is { BattleID: not 0 } battle && battle.QuestCode == row.Code)
-            played++;
-        Refusal.Unless(row.TryLimitCount == 0 || played + times <= row.TryLimitCount, "本日の回数上限に達しています。");
+            left--;
+        Refusal.Unless(left is null || times <= left, "本日の回数上限に達しています。");
         return quest;
     }
 

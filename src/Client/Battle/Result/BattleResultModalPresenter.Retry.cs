@@ -8,10 +8,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed partial class BattleResultModalPresenter
 {
     [Inject]
-    readonly ItemModel _itemModel;
-
-    [Inject]
-    readonly ItemMasterModel _itemMasterModel;
+    readonly QuestPrices _questPrices;
 
     bool IsTournamentQuest => _questCategoryMaster is { IsTournamentQuestCategory: true };
 
@@ -28,32 +25,15 @@ public sealed partial class BattleResultModalPresenter
             _view.SetActiveForRetryButton(!IsWin);
     }
 
-    QuestRequiredItemMaster? RequiredItem => _questMasterModel.GetRequiredMasterByQuestCode(_data.QuestCode);
+    bool IsShortageItem() => _coreModel.TutorialGuide is null && _questPrices.Of(_questMaster).IsShort;
 
-    bool NeedsStamina =>
-        RequiredItem is { } required && _itemMasterModel.GetMasterByCode(required.ItemCode)?.Kind == ItemMaster.ITEM_KIND.Stamina;
-
-    bool IsShortageItem()
-    {
-        if (_coreModel.TutorialGuide is not null || RequiredItem is not { } required)
-            return false;
-        var held = NeedsStamina ? _playerDataModel.Player.Stamina : _itemModel.GetItemByCode(required.ItemCode)?.Quantity ?? 0;
-        return held < required.ItemAmount;
-    }
-
-    bool IsTryLimitReached()
-    {
-        if (_coreModel.TutorialGuide is not null || _questMaster is not { TryLimitCount: > 0 } quest)
-            return false;
-        var record = _questModel.GetQuestByCode(_data.QuestCode);
-        var tries = quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? record?.DailyClearCount : record?.TotalClearCount;
-        return (tries ?? 0) >= quest.TryLimitCount;
-    }
+    bool IsTryLimitReached() =>
+        _coreModel.TutorialGuide is null && _questMaster?.TriesLeft(_questModel.GetQuestByCode(_data.QuestCode)) == 0;
 
     void OnClickRetryButtonNotInteractable(int buttonID) =>
         Utility.ShowToast(
             IsTowerQuest || !IsShortageItem() ? "挑戦回数が上限に達しています"
-                : NeedsStamina ? "スタミナが不足しています"
+                : _questPrices.Of(_questMaster).IsStamina ? "スタミナが不足しています"
                 : "挑戦に必要なアイテムが不足してます",
             buttonID
         );

@@ -17,7 +17,7 @@ public sealed partial class BadgePresenter
 
         /// <summary>A daily quest can still be played today, or has never been cleared.</summary>
         public static bool HasTriesToday(BadgeModels models, QuestMaster quest) =>
-            models.Quest.GetQuestByCode(quest.Code) is not { TotalClearCount: > 0 } record || record.DailyClearCount < quest.TryLimitCount;
+            models.Quest.GetQuestByCode(quest.Code) is not { TotalClearCount: > 0 } record || quest.TriesLeft(record) > 0;
 
         static string CategoryCode(BadgeModels models, QuestEnum.CATEGORY category, string code) =>
             code.Length > 0 ? code : models.QuestMaster.GetQuestCategoryMasterByCategory(category).FirstOrDefault()?.Code ?? "";

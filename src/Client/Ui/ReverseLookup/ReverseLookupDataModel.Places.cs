@@ -27,13 +27,10 @@ public sealed partial class ReverseLookupDataModel
         /// <summary>So many times a day.</summary>
         public bool IsResetQuest => QuestMaster is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily, TryLimitCount: > 0 };
 
-        /// <summary>Of those that count for the limit.</summary>
-        int Clears => QuestMaster.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? DTO?.DailyClearCount ?? 0 : DTO?.TotalClearCount ?? 0;
-
-        internal bool HasTries => IsNoLimitQuest || (IsNoResetQuest || IsResetQuest ? Clears < QuestMaster.TryLimitCount : NotClear);
+        internal bool HasTries => QuestMaster.TriesLeft(DTO) is not 0;
 
         /// <summary>Nothing is to be had here any more. A player may have won more often than a later limit allows.</summary>
-        internal bool IsUsedUp => IsNoResetQuest || IsResetQuest ? Clears >= QuestMaster.TryLimitCount : IsFirstTimeOnly && !NotClear;
+        internal bool IsUsedUp => IsNoLimitQuest ? IsFirstTimeOnly && !NotClear : !HasTries;
     }
 
     /// <summary>A treasure for star missions that holds the thing.</summary>

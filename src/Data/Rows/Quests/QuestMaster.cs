@@ -1,3 +1,5 @@
+using Tarvo.Data.DTO;
+
 namespace Tarvo.Data.Master;
 
 /// <summary>One quest: what it costs to try, what it looks like, what opens it.</summary>
@@ -85,6 +87,16 @@ public sealed class QuestMaster : Record
     public bool IsAllOutBattle => QuestType == QuestEnum.TYPE.AllOutBattle;
 
     public bool IsTournament => QuestType == QuestEnum.TYPE.Tournament;
+
+    /// <summary>How many more times the quest may be won: today, or ever, as its limit says. None: as often as the player likes.</summary>
+    /// <param name="record">None before the quest has been opened.</param>
+    public int? TriesLeft(QuestDTO? record) =>
+        TryLimitCount <= 0
+            ? null
+            : Math.Max(
+                0,
+                TryLimitCount - ((TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? record?.DailyClearCount : record?.TotalClearCount) ?? 0)
+            );
 
     public bool CheckWithinPeriod(DateTime now) => Period.Contains(BeginningAt, EndAt, now);
 

@@ -52,7 +52,7 @@ partial class DefaultFooterPresenter
                 AllOutSortie(buttonID).Forget();
                 break;
             default:
-                if (IsShort && _tutorialManager.IsFinishTutorial)
+                if (Price.IsTotalShort && _tutorialManager.IsFinishTutorial)
                     ShowShortage();
                 else
                     Sortie(buttonID, isAuto: false, isNoLimit: false, QuestEnum.TYPE.Hard, IsUseQuestBuff).Forget();
@@ -74,7 +74,7 @@ partial class DefaultFooterPresenter
     bool CanRepeat =>
         _tutorialManager.IsFinishTutorial
         && !IsWithoutPrice
-        && IsStamina
+        && Price.IsStamina
         && _sceneModel.Quest is { TotalClearCount: > 0 }
         && Quest
             is { IsTournament: false, IsDamageRanking: false }
@@ -83,17 +83,17 @@ partial class DefaultFooterPresenter
     /// <summary>Asks how often, and fights until then as long as the battles are won. Those battles go without the quest buff.</summary>
     void OnAutoBattleButton()
     {
-        var (record, limit) = (_sceneModel.Quest!, Quest!.TryLimitCount);
-        if (limit > 0 && record.DailyClearCount >= limit)
+        var (quest, record) = (Quest!, _sceneModel.Quest!);
+        if (quest.TriesLeft(record) == 0)
             Utility.ShowToast("きょうは もう 挑戦できません", Object.Id);
-        else if (Stock < _requiredItemMaster!.ItemAmount)
+        else if (Price.IsShort)
             ShowShortage();
         else if (CanSetOut(Object.Id))
             ShowDialog(
                 new AutoBattleConfigDialogData
                 {
                     Quest = record,
-                    TryLimitNum = limit,
+                    TryLimitNum = quest.TryLimitCount,
                     MessageText = IsUseQuestBuff ? "くりかえす あいだは クエストバフを つかいません" : "",
                 },
                 _autoBattleConfigDialog,

@@ -12,8 +12,6 @@ namespace Tarvo.Presenter;
 public sealed partial class DefaultFooterPresenter : BasePresenter
 {
     const float DoubleTap = .5f;
-    const string ASK_RECOVER_STAMINA = "ASK_RECOVER_STAMINA";
-    const string SHOTAGE_ITEM = "SHOTAGE_ITEM";
 
     /// <summary>New players must never run short.</summary>
     const int TutorialStock = 200;
@@ -34,10 +32,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
-
-    [Inject]
-    readonly ItemModel _itemModel;
+    readonly QuestPrices _questPrices;
 
     [Inject]
     readonly AutoFormationDialogModel _autoFormationDialogModel;
@@ -45,52 +40,20 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     [Inject]
     readonly AutoBattleSettingSaveModel _autoBattleSettingSaveModel;
 
-    [Inject]
-    readonly ApplicationConfigModel _applicationConfigModel;
-
     readonly DefaultFooterView _view = new();
     readonly SealDeckInfoPresenter _sealDeckInfoPresenter;
-    QuestRequiredItemMaster? _requiredItemMaster;
-    ItemMaster? _itemMaster;
 
     public DefaultFooterPresenter(SealDeckInfoPresenter sealDeckInfoPresenter)
     {
         _sealDeckInfoPresenter = sealDeckInfoPresenter;
         _view.Object.Add(this);
-        _simpleMessageDialogDataList.AddRange([
-            new()
-            {
-                DataUniqueName = ASK_RECOVER_STAMINA,
-                TitleText = "スタミナが たりません",
-                MessageText = "スタミナを\nかいふくしますか？",
-                Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = "かいふくする",
-                NoButtonLabel = "やめる",
-            },
-            new()
-            {
-                DataUniqueName = SHOTAGE_ITEM,
-                TitleText = "アイテムが たりません",
-                MessageText = "出発に ひつような\nアイテムが たりません。",
-                Buttons = ButtonMode.OK,
-            },
-        ]);
+        _simpleMessageDialogDataList.AddRange(ShortageDialogs.All);
     }
 
     QuestMaster? Quest => _sceneModel.QuestMaster;
     string QuestCode => Quest?.Code ?? "";
-    bool IsStamina => _itemMaster?.Kind == ItemMaster.ITEM_KIND.Stamina;
-    int Stock => IsStamina ? _playerDataModel.Player.Stamina : _itemModel.GetItemByCode(_itemMaster?.Code ?? "")?.Quantity ?? 0;
-    int Factor => IsStamina && IsUseQuestBuff ? _applicationConfigModel.Config.QuestBuffUseStamina : 1;
-    bool IsUseQuestBuff => _autoBattleSettingSaveModel.IsUseQuestBuff && IsQuestBuffEnabled;
-
-    bool IsQuestBuffEnabled =>
-        Quest is { } quest
-        && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
-        && _applicationConfigModel.Config.QuestBuffEnableCategoryCodes.Contains(category.Code)
-        && _applicationConfigModel.Config.QuestBuffEnableQuestType.Contains(quest.QuestType.ToString().ToLowerInvariant());
-
-    bool IsShort => _requiredItemMaster is { } required && Stock < required.ItemAmount * Factor;
+    QuestPrice Price => _questPrices.Of(Quest);
+    bool IsUseQuestBuff => _questPrices.UsesBuff(Quest);
 
     protected override void OnCreated() => SetUp().Forget();
 
@@ -146,7 +109,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
                 break;
         }
         ShowPrice();
-        _view.SetQuestBuffToggleActive(IsQuestBuffEnabled);
+        _view.SetQuestBuffToggleActive(_questPrices.AllowsBuff(Quest));
         _view.SetAutoBattleButtonActive(CanRepeat);
         _view.SetQuestBuffToggleOn(_autoBattleSettingSaveModel.IsUseQuestBuff);
     }
@@ -160,11 +123,9 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
             _view.SetStartButtonGray(true);
             return;
         }
-        _requiredItemMaster = _questMasterModel.GetRequiredMasterByQuestCode(QuestCode);
-        _itemMaster = _requiredItemMaster is { } row ? _itemMasterModel.GetMasterByCode(row.ItemCode) : null;
-        if (_requiredItemMaster is not { } required || _itemMaster is not { } item)
+        var price = Price;
+        if (price.Item is not { } item)
         {
-            _requiredItemMaster = null;
             _view.ChangeStartButtonSettingForNoRequiredItem();
             _view.SetQuestStartInfoActive(false);
         }
@@ -172,26 +133,26 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         {
             var isTutorial = !_tutorialManager.IsFinishTutorial;
             _view.SetRequiredInfo(
-                isTutorial ? TutorialStock : Stock,
-                required.ItemAmount * Factor,
+                isTutorial ? TutorialStock : price.Held,
+                price.Total,
                 !isTutorial && IsUseQuestBuff,
-                isTutorial ? 0 : required.ItemAmount * (Factor - 1)
+                isTutorial ? 0 : price.BuffAmount
             );
             foreach (var icon in (ItemIconPresenter[])[_view.ItemIcon, _view.ItemIconQuestBuff])
                 icon.Initialize(item, item.AlphaAssetName, 0, raycastTarget: false);
         }
-        _view.SetStartButtonGray(!IsShort);
+        _view.SetStartButtonGray(!price.IsTotalShort);
     }
 
     void ShowShortage()
     {
-        if (!IsStamina)
-            ShowSimpleDialog(GetSimpleMessageDialogData(SHOTAGE_ITEM)!).Forget();
-        else
-            ShowSimpleDialog(GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!, () =>
-                    ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice)
-                )
-                .Forget();
+        var price = Price;
+        ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.NameFor(price))!, () =>
+            {
+                if (price.IsStamina)
+                    ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice);
+            })
+            .Forget();
     }
 
     // --- forming parties

@@ -19,7 +19,7 @@ public sealed class BossQuestDetailBottomInfoPresenter : QuestBottomInfoPresente
 
     protected override void Show()
     {
-        _view.SetRequiredInfo(Owned, Cost);
+        _view.SetRequiredInfo(Price.Held, Price.Amount);
         _view.SetButtonInteractable(IsChallengeable, _isClearedPartyEnable);
     }
 

@@ -24,10 +24,7 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
     protected readonly QuestModel _questModel;
 
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
-
-    [Inject]
-    readonly Purse _purse;
+    protected readonly QuestPrices _questPrices;
 
     [Inject]
     readonly PartyModel _partyModel;
@@ -39,20 +36,12 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
     }
 
     protected QuestMaster Quest => _dialogModel.QuestMaster!;
-    protected bool IsStamina => RequiredItem?.Kind == ItemMaster.ITEM_KIND.Stamina;
-    protected int Cost => Required?.ItemAmount ?? 0;
-    protected int Owned => _purse.GetInventoryItemAmount(RequiredItem);
+    protected QuestPrice Price => _questPrices.Of(Quest);
 
     /// <summary>There is a try left, and it can be paid.</summary>
-    protected bool IsChallengeable => !IsTryLimitReached() && Owned >= Cost;
+    protected bool IsChallengeable => !IsTryLimitReached() && !Price.IsShort;
 
-    QuestRequiredItemMaster? Required => _questMasterModel.GetRequiredMasterByQuestCode(Quest.Code);
-    ItemMaster? RequiredItem => _itemMasterModel.GetMasterByCode(Required?.ItemCode);
-
-    public bool IsTryLimitReached() =>
-        _dialogModel.Quest is { } record
-        && Quest.TryLimitCount > 0
-        && (Quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? record.DailyClearCount : record.TotalClearCount) >= Quest.TryLimitCount;
+    public bool IsTryLimitReached() => Quest.TriesLeft(_dialogModel.Quest) == 0;
 
     protected void Bind()
     {
@@ -63,7 +52,7 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
             .RuleCheckButtonObservable.Subscribe(_ => ShowDialog(new QuestRuleListDialogData(rules), SharedDialogs.QuestRuleList))
             .AddTo(this);
         _dialogModel.ShortageItemDialogCloseObservable.Subscribe(_ => Show()).AddTo(this);
-        if (RequiredItem is { } item)
+        if (Price.Item is { } item)
             _view.RequiredItem.Initialize(item.AlphaAssetName, 0, raycastTarget: false);
         _view.SetActiveRuleButton(rules.Count > 0);
         _view.SetChallengeInfo(
@@ -90,7 +79,7 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
         }
 
         await _partyModel.GetParty(Quest.Code);
-        if (Owned < Cost)
+        if (Price.IsShort)
             ShowShortageItemDialog();
         else
             StartQuest();
@@ -100,12 +89,12 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
 
     protected void ShowShortageItemDialog()
     {
-        if (IsStamina)
-            ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.ASK_RECOVER_STAMINA)!, () =>
-                    ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: _dialogModel.OnShortageItemDialogClose)
-                )
-                .Forget();
-        else
-            ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.SHOTAGE_ITEM)!).Forget();
+        var price = Price;
+        ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.NameFor(price))!, () =>
+            {
+                if (price.IsStamina)
+                    ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: _dialogModel.OnShortageItemDialogClose);
+            })
+            .Forget();
     }
 }

@@ -40,7 +40,6 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
 
     /// <summary>A quest without stars has to be won once, too, before it is skipped.</summary>
     bool IsWon => _dialogModel.Quest is { TotalClearCount: > 0 };
-    int BuffCost => _questModel.ApplicationConfig.Config.QuestBuffUseStamina;
 
     /// <param name="isCompleted">All stars of the quest are there.</param>
     public void Initialize(bool isCompleted)
@@ -55,14 +54,17 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
     protected override void Show()
     {
         var (quest, record) = (Quest, _dialogModel.Quest);
-        _view.SetRequiredInfo(Owned, Cost * (IsUseQuestBuff() && IsStamina ? BuffCost : 1));
-        _view.SetQuestBuffDetail(IsUseQuestBuff(), IsStamina ? (BuffCost - 1) * Cost : 0);
+        var price = Price;
+        _view.SetRequiredInfo(price.Held, price.Total);
+        _view.SetQuestBuffDetail(IsUseQuestBuff(), price.BuffAmount);
 
         var (skipped, most) = (record?.DailySkipCount ?? 0, quest.SkippableCount);
-        var left = most - skipped;
-        if (quest.TryLimitCount > 0)
-            left = Math.Min(left, quest.TryLimitCount - (record?.DailyClearCount ?? 0));
-        _view.SetSkipInfo(quest.SkippableKind == QuestEnum.SKIP_KIND.Daily, most > 0, left, most);
+        _view.SetSkipInfo(
+            quest.SkippableKind == QuestEnum.SKIP_KIND.Daily,
+            most > 0,
+            Math.Min(most - skipped, quest.TriesLeft(record) ?? int.MaxValue),
+            most
+        );
         _view.SetButtonInteractable(
             IsChallengeable,
             IsChallengeable && IsWon && _isMissionCompleted && (most == 0 || skipped < most),
@@ -72,19 +74,13 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
 
     // --- what holds now
 
-    public bool IsEnableQuestBuff()
-    {
-        var config = _questModel.ApplicationConfig.Config;
-        return _questMasterModel.GetQuestCategoryMasterByGroupCode(Quest.QuestGroupCode) is { } category
-            && config.QuestBuffEnableCategoryCodes.Contains(category.Code)
-            && config.QuestBuffEnableQuestType.Contains(Quest.QuestType.ToString().ToLowerInvariant());
-    }
+    public bool IsEnableQuestBuff() => _questPrices.AllowsBuff(Quest);
 
-    public bool IsUseQuestBuff() => _autoBattleSettingSaveModel.IsUseQuestBuff && Quest.EnemyGroupCodes.Count > 0 && IsEnableQuestBuff();
+    public bool IsUseQuestBuff() => _questPrices.UsesBuff(Quest);
 
     public SHORTAGE_KIND IsShortageItem() =>
-        Owned < Cost ? SHORTAGE_KIND.ShortageQuestItem
-        : IsStamina && IsUseQuestBuff() && Owned < Cost * BuffCost ? SHORTAGE_KIND.ShortageQuestBuffItem
+        Price.IsShort ? SHORTAGE_KIND.ShortageQuestItem
+        : Price.IsTotalShort ? SHORTAGE_KIND.ShortageQuestBuffItem
         : SHORTAGE_KIND.Enough;
 
     protected override void StartQuest()

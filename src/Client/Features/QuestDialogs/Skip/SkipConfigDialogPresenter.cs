@@ -10,13 +10,10 @@ namespace Tarvo.Presenter.Shared;
 public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDialogView>
 {
     [Inject]
-    readonly Purse _purse;
+    readonly QuestPrices _questPrices;
 
     [Inject]
     readonly SkipConfigDialogModel _model;
-
-    [Inject]
-    readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -33,17 +30,21 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
     public override void Initialize(DialogData? data)
     {
         var quest = _model.QuestMaster!;
-        var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
-        var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
-        var quantity = _purse.GetInventoryItemAmount(item);
+        var price = _questPrices.Of(quest);
         var remaining = RemainingNum(quest, _model.Quest);
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var cap =
             quest.IsBoss && category?.IsRegularMapQuestCategory == true
                 ? DefineValue.BOSS_MAX_SKIP_COUNT
                 : _itemModel.ApplicationConfig.Config.MaxSkipCount;
-        var cost = required?.ItemAmount ?? 0;
-        _view.Initialize(quest.Title, item, cost, quantity, GetSkipMaxNum(quantity, cost, remaining, cap), remaining);
+        _view.Initialize(
+            quest.Title,
+            price.Item,
+            price.Amount,
+            price.Held,
+            GetSkipMaxNum(price.Held, price.Amount, remaining, cap),
+            remaining
+        );
         SetNum(_model.SkipNum);
         _view.ChangeValueObservable.Subscribe(SetNum).AddTo(this);
     }
@@ -57,11 +58,9 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
     /// <summary>Skips that are left today; 0 when nobody counts them.</summary>
     public static int RemainingNum(QuestMaster quest, QuestDTO? record)
     {
-        var tries = quest is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily, TryLimitCount: >= 1 }
-            ? quest.TryLimitCount - (record?.DailyClearCount ?? 0)
-            : 0;
+        var tries = quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.TriesLeft(record) ?? 0 : 0;
         if (quest.SkippableCount < 1)
-            return Math.Max(0, tries);
+            return tries;
         var skips = quest.SkippableCount - (record?.DailySkipCount ?? 0);
         return tries >= 1 && skips >= 1 ? Math.Min(tries, skips) : Math.Max(tries, skips);
     }

@@ -13,7 +13,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
     readonly QuestModel _questModel;
 
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
+    readonly QuestPrices _questPrices;
 
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -31,7 +31,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
     public bool IsReleased =>
         QuestMaster is { } quest && (quest.ReleaseQuestCode.Length == 0 || _questModel.IsCleared(quest.ReleaseQuestCode));
 
-    public bool IsUsedUp => QuestMaster is { TryLimitCount: > 0 } quest && (Quest?.DailyClearCount ?? 0) >= quest.TryLimitCount;
+    public bool IsUsedUp => QuestMaster?.TriesLeft(Quest) == 0;
 
     public Observable<ElementQuestItemPresenter> QuestButtonObservable => _view.QuestButtonObservable.Select(_ => this);
 
@@ -40,15 +40,15 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
         if (itemData is not QuestMaster quest)
             return;
         QuestMaster = quest;
-        var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
+        var price = _questPrices.Of(quest);
         _view.UpdateItem(
             index,
-            required?.ItemCode == DefineValue.TRAINING_TICKET_NORMAL ? ButtonType.NORMAL : ButtonType.EX,
+            price.Item?.Code == DefineValue.TRAINING_TICKET_NORMAL ? ButtonType.NORMAL : ButtonType.EX,
             quest.Title,
-            required?.ItemAmount ?? 0,
+            price.Amount,
             quest.RecommendedPower,
             quest.ElementQuestIconName,
-            _itemMasterModel.GetMasterByCode(required?.ItemCode)?.AlphaAssetName ?? ""
+            price.Item?.AlphaAssetName ?? ""
         );
         UpdateTryLimit();
     }
@@ -62,7 +62,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
         _view.UpdateTryLimit(
             !IsReleased,
             !IsReleased || IsUsedUp,
-            quest.TryLimitCount > 0 ? $"あと{Math.Max(0, quest.TryLimitCount - (Quest?.DailyClearCount ?? 0))}回" : "",
+            quest.TriesLeft(Quest) is { } left ? $"あと{left}回" : "",
             [.. missions.Select(mission => Quest?.CompleteMissionCodes.Contains(mission.Code) == true)]
         );
     }

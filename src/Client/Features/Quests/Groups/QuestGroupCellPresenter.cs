@@ -19,7 +19,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     readonly QuestContents _questContents;
 
     [Inject]
-    readonly Purse _purse;
+    readonly QuestPrices _questPrices;
 
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -52,7 +52,6 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
 
     public QuestGroupCellPresenter() => _view.Object.Add(this);
 
-    int TriCount => _questMaster?.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? _quest?.DailyClearCount ?? 0 : _quest?.TotalClearCount ?? 0;
     bool IsCleared => _quest is { TotalClearCount: > 0 };
 
     public void SetEventCode(string eventCode) => _eventCode = eventCode;
@@ -82,21 +81,20 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         _view.SetMissionData([.. missions.Select(mission => _quest?.CompleteMissionCodes.Contains(mission.Code) == true)]);
         SetFirstReward(quest);
         var isLock = IsLocked(quest);
-        _view.SetTapLock(isLock || (IsCleared && quest.TryLimitCount >= 1 && TriCount >= quest.TryLimitCount), isLock);
+        _view.SetTapLock(isLock || (IsCleared && quest.TriesLeft(_quest) == 0), isLock);
         _view.SetEnemyData(quest.IsBoss ? _questContents.BossOf(quest)?.IconName ?? "" : "");
     }
 
     void SetQuestData(QuestMaster quest)
     {
-        var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
-        var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
+        var price = _questPrices.Of(quest);
         _view.SetQuestData(
             quest.Title,
             quest.RecommendedPower,
-            item?.AlphaAssetName ?? "",
-            _purse.GetInventoryItemAmount(item),
-            required?.ItemAmount ?? 0,
-            quest.TryLimitCount > 0 ? $"あと{quest.TryLimitCount - TriCount}回" : "",
+            price.Item?.AlphaAssetName ?? "",
+            price.Held,
+            price.Amount,
+            quest.TriesLeft(_quest) is { } left ? $"あと{left}回" : "",
             quest.QuestLevelType == (int)QuestEnum.QUEST_LEVEL_TYPE.Hard
         );
     }
@@ -113,7 +111,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         if (isDailyChallenge && _quest is { TotalClearCount: >= 1 } record && !(record is { TotalClearCount: 1, DailyClearCount: >= 1 }))
         {
             first = rewards.FirstOrDefault(static reward => reward is { FirstOnlyFlag: false, IsHidden: false });
-            isCleared = record.DailyClearCount >= quest.TryLimitCount;
+            isCleared = quest.TriesLeft(record) == 0;
         }
         var item = _itemMasterModel.GetMasterByCode(first?.ItemCode);
         _view

@@ -64,15 +64,7 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
     void UpdateThumbnail(QuestMaster questMaster) => _view.SetThumbnail(questMaster.ThumbnailAssetName).Forget();
 
     /// <summary>All tries are used up.</summary>
-    public bool IsLimited(QuestMaster questMaster)
-    {
-        var record = _questModel.GetQuestByCode(questMaster.Code);
-        var count =
-            record is not { TotalClearCount: >= 1 } ? 0
-            : questMaster.TryLimitKind != QuestEnum.LIMIT_KIND.Default ? record.DailyClearCount
-            : record.TotalClearCount;
-        return questMaster.TryLimitCount > 0 && count >= questMaster.TryLimitCount;
-    }
+    public bool IsLimited(QuestMaster questMaster) => questMaster.TriesLeft(_questModel.GetQuestByCode(questMaster.Code)) == 0;
 
     /// <summary>Today's quests first, then the last one that was won, the end when nothing is left.</summary>
     int FocusIndex()

@@ -42,8 +42,7 @@ public sealed partial class MapIconPresenter : BasePresenter
     /// <summary>The player can go in now.</summary>
     public bool IsUnlocked { get; private set; }
 
-    bool IsClearLimit =>
-        QuestMaster.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? Quest?.DailyClearCount >= QuestMaster.TryLimitCount : IsCleared;
+    bool IsClearLimit => QuestMaster.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? QuestMaster.TriesLeft(Quest) == 0 : IsCleared;
 
     public void SetModels(MainQuestMapModels models) => _mainQuestMapModels = models;
 

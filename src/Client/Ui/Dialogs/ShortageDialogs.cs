@@ -1,11 +1,15 @@
+using Tarvo.Model;
+
 namespace Tarvo.Shared;
 
-/// <summary>What a player reads who can't pay for a quest.</summary>
-static class ShortageDialogs
+/// <summary>The messages to a player who can't pay for a quest, by their names.</summary>
+public static class ShortageDialogs
 {
     public const string ASK_RECOVER_STAMINA = "ASK_RECOVER_STAMINA";
     public const string SHOTAGE_ITEM = "SHOTAGE_ITEM";
     public const string QUEST_BUFF_ASK_RECOVER_STAMINA = "QUEST_BUFF_ASK_RECOVER_STAMINA";
+
+    public static string NameFor(QuestPrice price) => price.IsStamina ? ASK_RECOVER_STAMINA : SHOTAGE_ITEM;
 
     public static IEnumerable<SimpleMessageDialogData> All =>
         [
