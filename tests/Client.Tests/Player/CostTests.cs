@@ -35,7 +35,7 @@ public sealed class CostTests(ServerFixture server)
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
         var (units, player) = (game.Get<UnitModel>(), game.Get<PlayerModel>());
-        units.Enhancement(units.GetUnitByCode(Codes.Unit(1))!, 2, 0, 0, 0, 0, 0, 0);
+        units.Enhancement(units.GetUnitByCode(Codes.Unit(1))!, new() { Level = 2 });
 
         Assert.True(player.UpdateTotalPower().IsCompletedSuccessfully);
     }

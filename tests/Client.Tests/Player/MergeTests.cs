@@ -21,11 +21,11 @@ public sealed partial class MergeTests(ServerFixture server)
         {
             var units = game.Get<UnitModel>();
             var items = game.Get<ItemModel>();
-            items.UpdateQuantity(units.Enhancement(Unit(game), 2, 0, 0, 0, 0, 0, 0));
-            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 1, 0, 0, 0, 1, 0));
-            items.UpdateQuantityWithItemBox(units.Enhancement(Unit(game), 0, 0, 1, 0, 0, 0, 0));
-            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 0, 0, 1, 0, 0, 0));
-            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 0, 0, 0, 0, 0, 1));
+            items.UpdateQuantity(units.Enhancement(Unit(game), new() { Level = 2 }));
+            items.UpdateQuantity(units.Enhancement(Unit(game), new() { Attainment = 1, Equipment = 1 }));
+            items.UpdateQuantityWithItemBox(units.Enhancement(Unit(game), new() { Evolution = 1 }));
+            items.UpdateQuantity(units.Enhancement(Unit(game), new() { Ability = 1 }));
+            items.UpdateQuantity(units.Enhancement(Unit(game), new() { Bond = 1 }));
             items.UpdateItems(await units.CallEnhancementAPI(Unit(game), false, true, true));
         },
         ["seal level"] = game => game.Get<SealModel>().LevelUp(Seal(game), 3),
@@ -118,7 +118,7 @@ public sealed partial class MergeTests(ServerFixture server)
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
         var units = game.Get<UnitModel>();
-        units.Enhancement(Unit(game), 1, 0, 0, 0, 0, 0, 0);
+        units.Enhancement(Unit(game), new() { Level = 1 });
         game.Wait(units.UpdateFavorite(Unit(game)));
         game.Get<ServerConfigModel>().SetAdditionalHeader("Token", "nobody's");
 

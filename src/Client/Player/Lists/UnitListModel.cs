@@ -104,28 +104,11 @@ public sealed class UnitListModel : BaseModel
 
     /// <summary>A growth step of the selected unit.</summary>
     /// <returns>What it costs, by item code.</returns>
-    public IReadOnlyDictionary<string, int> Enhancement(
-        int addLevel,
-        int addAttainmentCount,
-        int addEvolutionCount,
-        int addAbilityLevel,
-        int addSpecialAbilityLevel,
-        int addEquipmentLevel,
-        int addBondLevel
-    )
+    public IReadOnlyDictionary<string, int> Enhancement(GrowthSteps steps)
     {
         if (SelectedUnit is not { } unit)
             return new Dictionary<string, int>();
-        var costs = _unitModel.Enhancement(
-            unit,
-            addLevel,
-            addAttainmentCount,
-            addEvolutionCount,
-            addAbilityLevel,
-            addSpecialAbilityLevel,
-            addEquipmentLevel,
-            addBondLevel
-        );
+        var costs = _unitModel.Enhancement(unit, steps);
         // The list stays where it is while the player taps on.
         UpdateFilteredUnits(true);
         return costs;

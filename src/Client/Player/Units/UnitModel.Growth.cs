@@ -16,79 +16,51 @@ partial class UnitModel
     internal bool HasUnsentGrowth => _beforeGrowth.Count > 0;
 
     /// <returns>What the step costs, by item code. The caller takes it off the item counts.</returns>
-    public IReadOnlyDictionary<string, int> Enhancement(
-        UnitDTO unit,
-        int addLevel,
-        int addAttainmentCount,
-        int addEvolutionCount,
-        int addAbilityLevel,
-        int addSpecialAbilityLevel,
-        int addEquipmentLevel,
-        int addBondLevel
-    )
+    public IReadOnlyDictionary<string, int> Enhancement(UnitDTO unit, GrowthSteps steps)
     {
-        var costs = Costs();
+        var costs = CostsOf(unit, steps);
         var index = _units.FindIndex(owned => owned.Id == unit.Id);
         if (index < 0)
             return costs;
-        var grown = GetGrownUnit(
-            unit,
-            addLevel,
-            addAttainmentCount,
-            addEvolutionCount,
-            addAbilityLevel,
-            addSpecialAbilityLevel,
-            addEquipmentLevel,
-            addBondLevel
-        );
+        var grown = GetGrownUnit(unit, steps);
         _beforeGrowth.TryAdd(unit.Id, _units[index]);
         _units[index] = grown;
         _serverChanged.Send();
         return costs;
-
-        IReadOnlyDictionary<string, int> Costs()
-        {
-            if (addLevel >= 1)
-                return unit.GetRequiredItems(unit.Level + addLevel);
-            if (addAttainmentCount >= 1)
-                return Sum(unit.CurrentAttainmentRequiredItemMasters);
-            if (addEvolutionCount >= 1)
-                return unit.GetEvolutionRequiredItems(unit.EvolutionCount + addEvolutionCount);
-            if (addAbilityLevel >= 1)
-                return Sum(unit.CurrentNormalAbilityRequiredItemMasters);
-            if (addSpecialAbilityLevel >= 1)
-                return Sum(unit.CurrentSpecialAbilityRequiredItemMasters);
-            if (addEquipmentLevel > 0)
-                return Sum(EquipmentCosts(unit.CurrentEquipment));
-            return addBondLevel > 0 ? unit.GetBondLevelRequiredItems(unit.BondLevel + addBondLevel) : new Dictionary<string, int>();
-        }
     }
 
-    /// <summary>The unit as those steps would make it.</summary>
-    public UnitDTO GetGrownUnit(
-        UnitDTO unit,
-        int addLevel,
-        int addAttainmentCount,
-        int addEvolutionCount,
-        int addAbilityLevel,
-        int addSpecialAbilityLevel,
-        int addEquipmentLevel,
-        int addBondLevel
-    )
+    IReadOnlyDictionary<string, int> CostsOf(UnitDTO unit, GrowthSteps steps) =>
+        steps switch
+        {
+            { Level: > 0 } => unit.GetRequiredItems(unit.Level + steps.Level),
+            { Attainment: > 0 } => Sum(unit.CurrentAttainmentRequiredItemMasters),
+            { Evolution: > 0 } => unit.GetEvolutionRequiredItems(unit.EvolutionCount + steps.Evolution),
+            { Ability: > 0 } => Sum(unit.CurrentNormalAbilityRequiredItemMasters),
+            { SpecialAbility: > 0 } => Sum(unit.CurrentSpecialAbilityRequiredItemMasters),
+            { Equipment: > 0 } => Sum(EquipmentCosts(unit.CurrentEquipment)),
+            { Bond: > 0 } => unit.GetBondLevelRequiredItems(unit.BondLevel + steps.Bond),
+            _ => new Dictionary<string, int>(),
+        };
+
+    /// <summary>The unit as those steps would make it. Whatever growth has nothing to do with stays as it is.</summary>
+    public UnitDTO GetGrownUnit(UnitDTO unit, GrowthSteps steps)
     {
-        var grown = GetDummyUnitByCode(
-            unit.UnitCode,
-            unit.Id,
-            unit.Level + addLevel,
-            unit.AttainmentCount + addAttainmentCount,
-            unit.GetCurrentNormalAbilityLevel + addAbilityLevel,
-            unit.GetCurrentLimitBreakLevel() + addSpecialAbilityLevel,
-            unit.EvolutionCount + addEvolutionCount,
-            (unit.CurrentEquipment?.Level ?? -1) + addEquipmentLevel,
-            unit.BondLevel + addBondLevel,
-            unit.PerkPassiveAbilityCodes,
-            unit.PerkLevel
+        var grown = unit.GrownTo(
+            GetDummyUnitByCode(
+                unit.UnitCode,
+                unit.Id,
+                unit.Level + steps.Level,
+                unit.AttainmentCount + steps.Attainment,
+                unit.GetCurrentNormalAbilityLevel + steps.Ability,
+                unit.GetCurrentLimitBreakLevel() + steps.SpecialAbility,
+                unit.EvolutionCount + steps.Evolution,
+                (unit.CurrentEquipment?.Level ?? -1) + steps.Equipment,
+                unit.BondLevel + steps.Bond,
+                unit.PerkPassiveAbilityCodes,
+                unit.PerkLevel
+            )
         );
+        SetMaster(grown);
         UpdateStatus(grown, null);
         return grown;
     }

@@ -99,6 +99,32 @@ public sealed partial class UnitDTO
         int Worn(StatusType.TYPE type) => equipmentStatus?.GetStatusInteger(type) ?? 0;
     }
 
+    /// <summary>
+    /// This unit with the levels, abilities and figures of another. All else stays, also what is added to the record later. The masters
+    /// and the status are still those of before.
+    /// </summary>
+    public UnitDTO GrownTo(UnitDTO target)
+    {
+        var unit = (UnitDTO)MemberwiseClone();
+        unit.BaseHp = target.BaseHp;
+        unit.BaseMp = target.BaseMp;
+        unit.BaseOffense = target.BaseOffense;
+        unit.BaseDefenseRatio = target.BaseDefenseRatio;
+        unit.BaseIntellect = target.BaseIntellect;
+        unit.BaseAgility = target.BaseAgility;
+        unit.BaseCriticalRatio = target.BaseCriticalRatio;
+        unit.BaseCriticalDamageRatio = target.BaseCriticalDamageRatio;
+        unit.Level = target.Level;
+        unit.EvolutionCount = target.EvolutionCount;
+        unit.AttainmentCount = target.AttainmentCount;
+        unit.NormalActiveAbilities = target.NormalActiveAbilities;
+        unit.SpecialActiveAbilities = target.SpecialActiveAbilities;
+        unit.NormalPassiveAbilities = target.NormalPassiveAbilities;
+        unit.Equipment = target.Equipment;
+        unit.BondLevel = target.BondLevel;
+        return unit;
+    }
+
     static List<ActiveAbilityDTO> Abilities(IReadOnlyList<ActiveAbilityMaster>? masters, IReadOnlyList<string> initialCodes) =>
         masters is null ? [.. initialCodes.Select(ActiveAbilityDTO.ForDummy)] : [.. masters.Select(ActiveAbilityDTO.ForDummy)];
 

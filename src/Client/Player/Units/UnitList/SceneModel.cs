@@ -18,10 +18,11 @@ public sealed partial class SceneModel : BaseModel
         BondUp = 5,
     }
 
-    readonly record struct Steps(int Level, int Attainment, int Evolution, int Ability, int SpecialAbility, int Equipment, int Bond);
-
     [Inject]
     readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
 
     [Inject]
     readonly ItemModel _itemModel;
@@ -160,8 +161,7 @@ public sealed partial class SceneModel : BaseModel
         if (SelectedUnit is not { } before)
             return;
         _nowEnhancing.Value = true;
-        var to = StepsOf(kind, addLevel, isSpecial, before);
-        var costs = _unitListModel.Enhancement(to.Level, to.Attainment, to.Evolution, to.Ability, to.SpecialAbility, to.Equipment, to.Bond);
+        var costs = _unitListModel.Enhancement(StepsOf(kind, addLevel, isSpecial, before));
         if (_isUseItemBox)
             UpdateRequiredItemsWithItemBox(costs);
         else
@@ -181,7 +181,25 @@ public sealed partial class SceneModel : BaseModel
     public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) =>
         _itemModel.UpdateQuantityWithItemBox(requiredItems);
 
-    Steps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
+    /// <summary>The selected unit as the next step of a menu would make it. None where there is no step, or nothing that it could show.</summary>
+    public UnitDTO? GetNextUnit(MenuKind.MENU menu) =>
+        SelectedUnit is { } unit && NextStepOf(menu, unit) is { } kind
+            ? _unitModel.GetGrownUnit(unit, StepsOf(kind, 1, false, unit))
+            : null;
+
+    ENHANCEMENT_KIND? NextStepOf(MenuKind.MENU menu, UnitDTO unit) =>
+        menu switch
+        {
+            MenuKind.MENU.Attainment when unit.AttainmentStatusMasterDic.ContainsKey(unit.AttainmentCount + 1) =>
+                ENHANCEMENT_KIND.AttainmentUp,
+            MenuKind.MENU.Evolution when unit.EvolutionStatusMasterDic.ContainsKey(unit.EvolutionCount + CurrentAddLevel) =>
+                ENHANCEMENT_KIND.EvolutionUp,
+            MenuKind.MENU.Equipment when unit.CurrentEquipment is { } gear && gear.Level + 1 < gear.EquipmentStatusMasters.Count =>
+                ENHANCEMENT_KIND.EquipmentLevelUp,
+            _ => null,
+        };
+
+    GrowthSteps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
         kind switch
         {
             ENHANCEMENT_KIND.LevelUp => new() { Level = addLevel },
