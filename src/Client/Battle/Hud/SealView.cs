@@ -15,7 +15,7 @@ public sealed class SealView : BaseView
     readonly Image _typeDecorationImage = new() { TakesHits = false };
     readonly Image _sealImage = new() { TakesHits = false };
     readonly Image _typeIconImage = new() { TakesHits = false };
-    readonly SceneObject _bgRoot = new("Ground");
+    readonly SealGroundView _ground = new();
     readonly Label _buffNameText = Ui.Text(Type.OnPicture with { Size = 26, LineSpacing = 6 });
     readonly Sticker _sealEffectObject = new(
         "battle seal glow",
@@ -33,15 +33,15 @@ public sealed class SealView : BaseView
         _button = Ui.Touchable(face);
         foreach (var part in (Component[])[_sealEffectObject, _frameImage, _typeDecorationImage, _defaultSeal, face])
             part.Place.Stretch();
-        _bgRoot.Place.Stretch(rim, rim, rim, rim);
-        _bgRoot.Add(new ClipBox { Radius = size * .41f });
+        _ground.Place.Stretch(rim, rim, rim, rim);
+        _ground.With(new ClipBox { Radius = size * .41f });
         _sealImage.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
         _buffNameText.Place.Pin(.5f, 0).At(0, -70).Sized(size * 1.6f, 76);
         this.Put(
                 _sealEffectObject.Hidden(),
                 _frameImage,
-                _bgRoot,
+                _ground,
                 _typeDecorationImage,
                 _defaultSeal,
                 _sealImage,
@@ -64,7 +64,7 @@ public sealed class SealView : BaseView
             return;
         UpdateFrame(master);
         LoadFace(master.FrontName).Forget();
-        LoadGround(master.FrontBGName).Forget();
+        _ground.Show(master.FrontBGName).Forget();
     }
 
     void UpdateFrame(SealMaster master)
@@ -80,12 +80,5 @@ public sealed class SealView : BaseView
         _defaultSeal.Enabled = true;
         await SetImage(_sealImage, assetPath);
         _defaultSeal.Enabled = false;
-    }
-
-    async Task LoadGround(string frontBGName)
-    {
-        _bgRoot.DestroyAllChildren();
-        if (frontBGName.Length > 0 && await LoadPrefabAsset(frontBGName, Gone) is { } template)
-            vInstantiate(template, _bgRoot).Place.Stretch();
     }
 }

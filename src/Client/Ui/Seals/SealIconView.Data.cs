@@ -15,10 +15,7 @@ partial class SealIconView
 
     SealDTO? _currentSeal;
     string _artName = "";
-    string _groundName = "";
-    bool _isGroundGrey;
     CancellationTokenSource? _imageCancelTokenSource;
-    CancellationTokenSource? _prefabCancelTokenSource;
 
     static Sprite _defaultSealSprite => _blank[0];
 
@@ -34,7 +31,7 @@ partial class SealIconView
         SetEnableButton(isShown && isUseSelectButton);
         if (sealDTO is null)
         {
-            RemoveGround();
+            _ground.Clear();
             return;
         }
         if (isDispLimitBreak)
@@ -67,7 +64,7 @@ partial class SealIconView
         _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
         // The picture doesn't wait for its ground, and does without one that is missing.
-        await Task.WhenAll(ShowArt(master.FrontName), ShowGround(master.FrontBGName, isUnknown));
+        await Task.WhenAll(ShowArt(master.FrontName), _ground.Show(master.FrontBGName, !isUnknown));
     }
 
     async Task ShowArt(string name)
@@ -84,32 +81,4 @@ partial class SealIconView
         if (!token.IsCancellationRequested && art is not null)
             _seal.Sprite = art;
     }
-
-    async Task ShowGround(string name, bool isUnknown)
-    {
-        if ((name, isUnknown) == (_groundName, _isGroundGrey))
-            return;
-        RemoveGround();
-        (_groundName, _isGroundGrey) = (name, isUnknown);
-        if (name.Length == 0)
-            return;
-        var token = Tasks.Renew(ref _prefabCancelTokenSource, Gone).Token;
-        var template = await LoadPrefabAsset(name, token);
-        if (token.IsCancellationRequested || template is null)
-            return;
-        var ground = vInstantiate(template, _bgRoot);
-        FitGround(ground);
-        SealGround.SetOwned(ground, !isUnknown);
-    }
-
-    void RemoveGround()
-    {
-        _prefabCancelTokenSource?.Cancel();
-        _bgRoot.DestroyAllChildren();
-        if (_groundName.Length > 0)
-            ReleaseAsset(_groundName);
-        _groundName = "";
-    }
-
-    void FitGround(SceneObject ground) => SealGround.Fit(ground, Place.Size.X * 1.3f);
 }

@@ -17,7 +17,7 @@ public sealed partial class SealIconView : BaseView
     readonly SealShareAssets _sealShareAssets;
 
     readonly Image _frameImage = new() { TakesHits = false };
-    readonly SceneObject _bgRoot = new("Ground");
+    readonly SealGroundView _ground = new();
     readonly ClipBox _bgEdge = new();
     readonly Image _typeDecorationImage = new() { TakesHits = false };
     readonly Image _seal = new() { TakesHits = false };
@@ -47,10 +47,10 @@ public sealed partial class SealIconView : BaseView
         foreach (var part in (Component[])[card, _frameImage, _typeDecorationImage, _notImplementedSealObj])
             part.Place.Stretch();
         _sealTransform.Put(_seal.With(_grayOut));
-        _bgRoot.Add(_bgEdge);
+        _ground.With(_bgEdge);
         card.Put(
             _frameImage.Named("Frame"),
-            _bgRoot,
+            _ground,
             _typeDecorationImage.Named("Decoration"),
             _sealTransform,
             _typeIconImage.Named("Kind"),
@@ -61,7 +61,7 @@ public sealed partial class SealIconView : BaseView
             _limitBreakView,
             _notImplementedSealObj.Named("NotImplemented").Hidden()
         );
-        _notImplementedHideObjects = [_frameImage, _bgRoot, _typeDecorationImage, _sealTransform, _typeIconImage];
+        _notImplementedHideObjects = [_frameImage, _ground, _typeDecorationImage, _sealTransform, _typeIconImage];
         Place.Resized += Fit;
         this.With(_canvasGroup).Put(card).Sized(Size, Size);
         HideSealIcon();
@@ -80,11 +80,10 @@ public sealed partial class SealIconView : BaseView
     {
         var size = Place.Size.X;
         var rim = size * .12f;
-        _bgRoot.Place.Stretch(rim, rim, rim, rim);
+        _ground.Place.Stretch(rim, rim, rim, rim);
         _notImplementedSealObj.Place.Stretch(rim * .6f, rim * .6f, rim * .6f, rim * .6f);
         _bgEdge.Radius = size / 2 - rim;
-        foreach (var ground in _bgRoot.Children)
-            FitGround(ground);
+        _ground.Size = size * 1.3f;
         _sealTransform.Place.Stretch();
         _seal.Place.Stretch(0, size * .02f, 0, -size * .02f);
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
@@ -162,7 +161,6 @@ public sealed partial class SealIconView : BaseView
     {
         _disposable?.Dispose();
         _imageCancelTokenSource?.Cancel();
-        _prefabCancelTokenSource?.Cancel();
         base.OnDestroyed();
     }
 }

@@ -21,7 +21,7 @@ public sealed class HomeSealView : BaseView
     const float Lower = 56;
 
     readonly Image _sealImage = new() { TakesHits = false };
-    readonly SceneObject _bgRoot = new("Ground");
+    readonly SealGroundView _ground = new(Size * 1.3f);
     readonly SceneObject _sdParent = new("Figure");
     readonly SceneObject _baseObject = new("Seal");
     readonly Sticker _noSealObject = new Sticker("home-seal-empty", DrawEmpty, 12).Sized(Size, Size);
@@ -41,7 +41,7 @@ public sealed class HomeSealView : BaseView
     {
         _sealImage.Place.Size = new(Size);
         SetPicture(null);
-        _baseObject.Put(_bgRoot, _sealImage);
+        _baseObject.Put(_ground, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
         _boxCollider.Object.Put(_baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
@@ -98,28 +98,17 @@ public sealed class HomeSealView : BaseView
         if (seal.Length == 0)
             SetPicture(null);
         else
-            SetAsset(seal, frontBg).Forget();
+            ShowPicture(seal).Forget();
+        _ground.Show(frontBg).Forget();
         SetColliderEnabled(HasSD || _noSealObject.Object.ActiveSelf);
     }
 
-    async Task SetAsset(string seal, string frontBg)
+    async Task ShowPicture(string seal)
     {
-        var picture = LoadTextureAsset(seal, cancellation: Gone);
-        _bgRoot.DestroyAllChildren();
-        var ground = frontBg.Length > 0 ? await LoadPrefabAsset(frontBg, Gone) : null;
-        var sprite = await picture;
+        var sprite = await LoadTextureAsset(seal, cancellation: Gone);
         // Another seal may have been put here meanwhile.
-        if (IsGone || seal != _assetName)
-            return;
-        if (ground is not null)
-        {
-            // The same seal may have been put here twice.
-            _bgRoot.DestroyAllChildren();
-            var shine = vInstantiate(ground, _bgRoot);
-            SealGround.Fit(shine, Size * 1.3f);
-            SealGround.SetOwned(shine, isOwned: true);
-        }
-        SetPicture(sprite);
+        if (!IsGone && seal == _assetName)
+            SetPicture(sprite);
     }
 
     /// <summary>An image without a picture would be a white square.</summary>

@@ -7,7 +7,7 @@ namespace Tarvo.View.Shared;
 public sealed class DecorationView : BaseView
 {
     readonly Image _image = new() { Enabled = false };
-    readonly SceneObject _sealBgParent = new("Ground");
+    readonly SealGroundView _ground = new();
     readonly DecorationGuide _guideFrame = new();
     readonly CustomButton _deleteButton = Ui.Touchable(CardHandle.Delete(), CustomButton.SE_TYPE.CANCEL);
     readonly CustomButton _reverseButton = Ui.Touchable(CardHandle.Mirror());
@@ -24,7 +24,7 @@ public sealed class DecorationView : BaseView
         _guideFrame
             .Placed(static p => p.Stretch())
             .Put(AtCorner(_reverseButton.Hidden(), 0, 1), AtCorner(_deleteButton, 1, 1), AtCorner(_handle, 1, 0));
-        this.With(_touch).Put(_sealBgParent, _image, _guideFrame.Hidden()).Sized(320, 320);
+        this.With(_touch).Put(_ground, _image, _guideFrame.Hidden()).Sized(320, 320);
     }
 
     /// <summary>The picture has come, or will not come.</summary>
@@ -106,8 +106,10 @@ public sealed class DecorationView : BaseView
     async Task ShowSeal(SealMaster seal)
     {
         await Show(seal.FrontName);
-        if (_image.Enabled && seal.FrontBGName.Length > 0 && await LoadPrefabAsset(seal.FrontBGName, Gone) is { } ground && !IsGone)
-            SealGround.Fit(vInstantiate(ground, _sealBgParent), Place.Size.X * 1.3f);
+        if (!_image.Enabled)
+            return;
+        _ground.Size = Place.Size.X * 1.3f;
+        await _ground.Show(seal.FrontBGName);
     }
 
     async Task Show(string assetName) => Show(await Load(assetName));

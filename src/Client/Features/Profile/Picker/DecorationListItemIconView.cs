@@ -10,16 +10,15 @@ public sealed class DecorationListItemIconView : BaseView
 
     readonly Card _card = new();
     readonly Image _image = new() { TakesHits = false, Enabled = false };
-    readonly SceneObject _sealBgParent = new("Ground");
+    readonly SealGroundView _ground = new();
     readonly Sticker _placeholder = Ui.Glyph(Sign.Seal, 72, Palette.Crease);
     readonly CustomButton _selectButton;
     string _assetName = "";
-    string _groundName = "";
 
     public DecorationListItemIconView(Component badge)
     {
         _selectButton = Ui.Touchable(_card);
-        this.Put(_card.Placed(static p => p.Stretch()).Put(_sealBgParent, _placeholder.Hidden(), _image)).Marked(badge);
+        this.Put(_card.Placed(static p => p.Stretch()).Put(_ground, _placeholder.Hidden(), _image)).Marked(badge);
         badge.Object.Parent!.Place.At(-14, -16);
     }
 
@@ -34,21 +33,8 @@ public sealed class DecorationListItemIconView : BaseView
     /// <summary>A blank seal stands in until the picture has come, and stays when it doesn't.</summary>
     public async Task SetSeal(SealMaster seal)
     {
-        _placeholder.Object.Active = true;
-        await Task.WhenAll(SetPicture(seal.FrontName), SetGround(seal.FrontBGName));
-    }
-
-    async Task SetGround(string assetName)
-    {
-        if (assetName == _groundName)
-            return;
-        _sealBgParent.DestroyAllChildren();
-        ReleaseAsset(_groundName);
-        _groundName = assetName;
-        if (assetName.Length == 0 || await LoadPrefabAsset(assetName, Gone) is not { } ground || IsGone || assetName != _groundName)
-            return;
-        _sealBgParent.DestroyAllChildren();
-        SealGround.Fit(vInstantiate(ground, _sealBgParent), Place.Size.X);
+        (_placeholder.Object.Active, _ground.Size) = (true, Place.Size.X);
+        await Task.WhenAll(SetPicture(seal.FrontName), _ground.Show(seal.FrontBGName));
     }
 
     /// <summary>As large as the cell lets it be. The picture before it is given back.</summary>

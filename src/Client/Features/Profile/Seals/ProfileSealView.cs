@@ -11,7 +11,7 @@ public sealed class ProfileSealView : BaseView
 
     readonly Image _touch = new() { Color = SKColors.Transparent, TakesHits = false };
     readonly Image _sealImage = new() { TakesHits = false };
-    readonly SceneObject _bgParent = new("Ground");
+    readonly SealGroundView _ground = new(Size * 1.3f);
     readonly SceneObject _sealParent = new("Seal");
     readonly Sticker _unSetImage = new Sticker("profile-seal-empty", DrawEmpty, 12).Sized(Size, Size);
     readonly Sticker _handleObject = CardHandle.Turn();
@@ -20,7 +20,7 @@ public sealed class ProfileSealView : BaseView
     public ProfileSealView()
     {
         _handleObject.Place.At(0, Size / 2 + 32);
-        _sealParent.Put(_bgParent, _sealImage.Sized(Size, Size));
+        _sealParent.Put(_ground, _sealImage.Sized(Size, Size));
         this.Put(_sealParent, _unSetImage, _touch.Sized(Size, Size), _handleObject).Sized(Size, Size);
         SetIsEdit(false);
     }
@@ -51,23 +51,12 @@ public sealed class ProfileSealView : BaseView
             return;
         _currentSealMaster = seal;
         SetIsEdit(IsEdit);
-        _bgParent.DestroyAllChildren();
+        _ground.Show(seal?.FrontBGName ?? "").Forget();
         _sealImage.Sprite = null;
         if (before is not null)
-        {
             ReleaseAsset(before.FrontName);
-            ReleaseAsset(before.FrontBGName);
-        }
-        if (seal is null)
-            return;
-        SetImage(_sealImage, seal.FrontName).Forget();
-        if (
-            seal.FrontBGName.Length > 0
-            && await LoadPrefabAsset(seal.FrontBGName, Gone) is { } ground
-            && !IsGone
-            && seal == _currentSealMaster
-        )
-            SealGround.Fit(vInstantiate(ground, _bgParent), Size * 1.3f);
+        if (seal is not null)
+            await SetImage(_sealImage, seal.FrontName);
     }
 
     static void DrawEmpty(SKCanvas c, SKRect r)

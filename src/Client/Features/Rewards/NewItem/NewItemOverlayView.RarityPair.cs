@@ -20,7 +20,7 @@ partial class NewItemOverlayView
         public required Sticker Rays { get; init; }
 
         /// <summary>Behind the seal's picture.</summary>
-        public SceneObject SealGround { get; } = new("BGRoot");
+        public SealGroundView SealGround { get; } = new();
         public Image SealImage { get; } = new() { TakesHits = false };
     }
 }

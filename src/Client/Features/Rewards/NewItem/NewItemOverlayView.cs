@@ -116,16 +116,8 @@ public sealed partial class NewItemOverlayView : BaseView
         NewItemLooks.Light(pair, NewItemLooks.LightOfSeal(seal.Rarity));
         NewItemLooks.Name(pair.Rarity.Get<Sticker>()!, seal.Rarity);
         SetImage(pair.SealImage, seal.FrontName).Forget();
-        pair.SealGround.DestroyAllChildren();
-        if (seal.FrontBGName.Length > 0)
-            SetGround(pair, seal.FrontBGName).Forget();
+        pair.SealGround.Show(seal.FrontBGName).Forget();
         return pair;
-    }
-
-    async Task SetGround(RarityPair pair, string name)
-    {
-        if (await LoadPrefabAsset(name, Gone) is { } template && !IsGone)
-            vInstantiate(template, pair.SealGround);
     }
 
     // --- units

@@ -22,7 +22,7 @@ public sealed class SealLookDialogView : DialogView
     readonly Image _backImage = new() { TakesHits = false };
     readonly GrayOutImage _frontGrayOutImage = new() { Embosses = true };
     readonly GrayOutImage _backGrayOutImage = new() { Embosses = true };
-    readonly SceneObject _sealFrontBgRoot = new("Ground");
+    readonly SealGroundView _ground = new(ArtSize * 1.3f);
     readonly SealIconLimitBreakView _limitBreakRootObject = new(36);
 
     public SealLookDialogView()
@@ -37,7 +37,7 @@ public sealed class SealLookDialogView : DialogView
                     "シール",
                     _nameVersionText.Spot(60, 66, Width - 120, 36),
                     _nameText.Spot(60, 100, Width - 120, 60),
-                    _sealFrontBgRoot.Spot(110, 196, ArtSize, ArtSize),
+                    _ground.Spot(110, 196, ArtSize, ArtSize),
                     _frontImage.With(_frontGrayOutImage).Spot(110, 196, ArtSize, ArtSize),
                     _backImage.With(_backGrayOutImage).Spot(Width - 110 - ArtSize, 196, ArtSize, ArtSize),
                     _limitBreakRootObject.Spot(Width / 2 - 72, 672, 144, 36),
@@ -72,16 +72,6 @@ public sealed class SealLookDialogView : DialogView
         _previewButton.Disable = !isOwned;
         SetImage(_frontImage, master.FrontName, cancellation: Gone).Forget();
         SetImage(_backImage, master.BackName, cancellation: Gone).Forget();
-        ShowGround(master.FrontBGName, isOwned).Forget();
-    }
-
-    async Task ShowGround(string name, bool isOwned)
-    {
-        _sealFrontBgRoot.DestroyAllChildren();
-        if (name.Length == 0 || await LoadPrefabAsset(name, Gone) is not { } template || IsGone)
-            return;
-        var ground = vInstantiate(template, _sealFrontBgRoot);
-        SealGround.Fit(ground, ArtSize * 1.3f);
-        SealGround.SetOwned(ground, isOwned);
+        _ground.Show(master.FrontBGName, isOwned).Forget();
     }
 }

@@ -22,7 +22,7 @@ public sealed class SealView : BaseView
     readonly CustomButton _frontImageButton;
     readonly CustomButton _backImageButton;
     readonly CustomButton _unknownCoverButton;
-    readonly SceneObject _sealBGRoot = new("Ground");
+    readonly SealGroundView _ground = new(SEAL_SIZE * 1.3f);
     readonly Label _number = Ui.Text(Type.Small with { LineSpacing = 0 });
     readonly ReflectionMaskView _reflectionAnimation;
     SealMaster? _currentSealMaster;
@@ -40,7 +40,7 @@ public sealed class SealView : BaseView
         const float top = (Height - SEAL_SIZE) / 2;
         this.Put(
                 slot,
-                _sealBGRoot.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _ground.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
                 _frontImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
                 _backImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
                 _unknownCover.Spot((Width - SEAL_SIZE) / 2, top, SEAL_SIZE, SEAL_SIZE),
@@ -65,19 +65,17 @@ public sealed class SealView : BaseView
         _number.Color = _isNotObtaining ? Palette.Haze : Palette.Plum;
         (_frontImage.Color, _backImage.Color) = (SKColors.Transparent, SKColors.Transparent);
         ChangeSide(isBackSide);
-        _sealBGRoot.DestroyAllChildren();
+        _ground.Clear();
         if (master is null)
             return;
         var front = LoadTextureAsset(master.FrontName, cancellation: cancellationToken);
         var back = LoadTextureAsset(master.BackName, cancellation: cancellationToken);
-        var ground = master.FrontBGName.Length > 0 ? await LoadPrefabAsset(master.FrontBGName, cancellationToken) : null;
         var (frontSprite, backSprite) = (await front, await back);
         if (cancellationToken.IsCancellationRequested || IsGone)
             return;
         Show(_frontImage, frontSprite);
         Show(_backImage, backSprite);
-        if (ground is not null)
-            SealGround.Fit(vInstantiate(ground, _sealBGRoot), SEAL_SIZE * 1.3f);
+        _ground.Show(master.FrontBGName).Forget();
         EnableSealDisplayMode(!_isNotObtaining);
         if (!_isNotObtaining)
             _reflectionAnimation.StartAnimation();
@@ -96,7 +94,7 @@ public sealed class SealView : BaseView
     public void ChangeSide(bool isBackSide)
     {
         var hasSeal = _currentSealMaster is not null;
-        _frontImage.Object.Active = _sealBGRoot.Active = hasSeal && !isBackSide;
+        _frontImage.Object.Active = _ground.Object.Active = hasSeal && !isBackSide;
         _backImage.Object.Active = hasSeal && isBackSide;
         _reflectionAnimation.Object.Active = !_isNotObtaining;
         EnableSealDisplayMode(!_isNotObtaining);
@@ -107,6 +105,6 @@ public sealed class SealView : BaseView
     {
         _frontGrayOut.EnableGrayOut(!isEnable);
         _backGrayOut.EnableGrayOut(!isEnable);
-        SealGround.SetOwned(_sealBGRoot, isEnable);
+        _ground.SetOwned(isEnable);
     }
 }

@@ -14,7 +14,7 @@ public sealed class SealView : BaseView
 
     readonly Image _button = new() { Color = SKColors.Transparent };
     readonly Sticker _card = new("no-seal", static (_, _) => { });
-    readonly CanvasGroup _sealBgRoot = new() { Alpha = .55f, BlocksHits = false };
+    readonly SealGroundView _ground = new(Size.X);
     readonly Image _sealFrontImage = new() { Color = SKColors.Transparent, TakesHits = false };
     readonly Image _headSealKindIcon = new() { TakesHits = false };
     readonly Image _nextHeadIcon = new() { TakesHits = false };
@@ -34,7 +34,7 @@ public sealed class SealView : BaseView
         );
         _body.Put(
             _card.Around(0, 0, Size.X, Size.Y),
-            _sealBgRoot.Around(0, 26, 0, 0),
+            _ground.With(new CanvasGroup { Alpha = .55f, BlocksHits = false }).Around(0, 26, 0, 0),
             _sealFrontImage.Around(0, 26, 224, 224),
             _headSealKindIcon.Around(-98, 124, 84, 84).Hidden()
         );
@@ -80,21 +80,10 @@ public sealed class SealView : BaseView
         var token = Tasks.Renew(ref _loading, Gone).Token;
         if (sealMaster.Code == _sealMaster?.Code)
             return true;
-        var (ground, shownGround) = (sealMaster.FrontBGName, _sealMaster?.FrontBGName ?? "");
-        var needsGround = ground.Length > 0 && ground != shownGround;
-        var loadingFront = LoadTextureAsset(sealMaster.FrontName, cancellation: token);
-        var template = needsGround ? await LoadPrefabAsset(ground, token) : null;
-        if (await loadingFront is not { } front || token.IsCancellationRequested || (needsGround && template is null))
+        if (await LoadTextureAsset(sealMaster.FrontName, cancellation: token) is not { } front || token.IsCancellationRequested)
             return false;
 
-        if (ground != shownGround)
-        {
-            _sealBgRoot.Object.DestroyAllChildren();
-            ReleaseAsset(shownGround);
-        }
-
-        if (template is not null)
-            SealGround.Fit(vInstantiate(template, _sealBgRoot), Size.X);
+        _ground.Show(sealMaster.FrontBGName).Forget();
         (_sealFrontImage.Sprite, _sealFrontImage.Color) = (front, SKColors.White);
         if (_sealMaster is not null && _sealMaster.FrontName != sealMaster.FrontName)
             ReleaseAsset(_sealMaster.FrontName);
