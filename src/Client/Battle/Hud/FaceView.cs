@@ -96,7 +96,7 @@ public sealed class FaceView : BaseView
         SpecialAbilityInfos.Object.Active = false;
         _frame.Rarity = assetPath.Contains("_ace") ? Rarity.UR : Rarity.SR;
         _frame.Element = element.ToArt();
-        _arrowImages = SelectSpecialAbilityArrows(spAbilityCount);
+        _arrowImages = SpecialAbilityPlaces.Taken(_specialAbilityArrowImages, spAbilityCount);
         SpecialAbilityInfos.Place.At(spAbilityCount > 1 ? RowShift : 0, 24);
         SetActiveSpecialArrows();
         SetAvailableObject(false);
@@ -111,16 +111,6 @@ public sealed class FaceView : BaseView
         foreach (var arrow in _specialAbilityArrowImages)
             arrow.Object.Active = _arrowImages.Contains(arrow);
     }
-
-    /// <summary>One stands in the middle, two stand apart.</summary>
-    Sticker[] SelectSpecialAbilityArrows(int abilityCount) =>
-        abilityCount switch
-        {
-            3 => _specialAbilityArrowImages,
-            2 => [_specialAbilityArrowImages[0], _specialAbilityArrowImages[2]],
-            1 => [_specialAbilityArrowImages[1]],
-            _ => [],
-        };
 
     public void UpdateArrow(int index, bool isAvailable)
     {

@@ -22,18 +22,9 @@ public sealed class SpecialAbilityInfosPresenter : BasePresenter
         var abilities = playerUnitModel.BattlePlayerUnitDTO.SpecialAbilities;
         Release();
         _specialAbilityInfosView.Initialize(abilities.Count);
-        foreach (var (icon, ability) in SelectSpecialAbilityIconPresenters(abilities.Count).Zip(abilities))
+        foreach (var (icon, ability) in SpecialAbilityPlaces.Taken(_specialAbilityIconPresenters, abilities.Count).Zip(abilities))
             icon.Initialize(playerUnitModel, ability);
     }
-
-    SpecialAbilityIconPresenter[] SelectSpecialAbilityIconPresenters(int abilityCount) =>
-        abilityCount switch
-        {
-            3 => _specialAbilityIconPresenters,
-            2 => [_specialAbilityIconPresenters[0], _specialAbilityIconPresenters[2]],
-            1 => [_specialAbilityIconPresenters[1]],
-            _ => [],
-        };
 
     /// <summary>The face calls this: a row that was never shown isn't told of its end.</summary>
     public void Release()

@@ -35,11 +35,11 @@ public sealed class SpecialAbilityInfosView : BaseView
         SetActiveSpecialIcons();
     }
 
-    /// <summary>One stands in the middle, two stand apart.</summary>
     void SetActiveSpecialIcons()
     {
-        foreach (var (index, icon) in Icons.Index())
-            icon.Object.Active = _abilityCount == 3 || _abilityCount == (index == 1 ? 1 : 2);
+        var taken = SpecialAbilityPlaces.Taken(Icons, _abilityCount);
+        foreach (var icon in Icons)
+            icon.Object.Active = taken.Contains(icon);
     }
 
     /// <summary>Which ability the pointer means, from 1; 0 for none.</summary>

@@ -67,7 +67,9 @@ public sealed class HeaderPresenter : BasePresenter
         _view.SetActiveEventEffectButton(true);
         _view.EventEffectButtonObservable.Subscribe(_ =>
         {
-            _eventEffectDialogModel.SetEventCodes(_questEnemies.EventCodesOf(_sceneModel.QuestMaster));
+            _eventEffectDialogModel.SetEventCodes([
+                .. _questEnemies.EventsOf(_sceneModel.QuestMaster).Sections.Select(static section => section.EventCode),
+            ]);
             ShowModelDialog(_eventEffectDialogModel);
         });
     }

@@ -29,7 +29,7 @@ public sealed class QuestEnemies
         var counts = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).ToDictionary();
         var own = _enemyUnitMasterModel.GetEnemyUnitMasters(counts.Keys);
         List<EnemyUnitMaster> guests = [];
-        foreach (var extension in extensions ?? ExtensionsOf(quest))
+        foreach (var extension in extensions ?? EventsOf(quest).Extensions)
         {
             var more = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCode(extension.EnemyGroupCode);
             if (more is null)
@@ -57,37 +57,33 @@ public sealed class QuestEnemies
             ];
 
     /// <summary>The events that are fought now, as far as they have to do with the quest at all.</summary>
-    public IReadOnlyList<string> EventCodesOf(QuestMaster? quest)
+    public QuestEvents EventsOf(QuestMaster? quest)
     {
         if (quest is null || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
-            return [];
+            return QuestEvents.None;
         if (category.Category != QuestEnum.CATEGORY.Event && !(category.IsRegularMapQuestCategory && !quest.IsBoss))
-            return [];
-        return
+            return QuestEvents.None;
+        EventSectionMaster[] sections =
         [
             .. _eventMasterModel
                 .GetNowOpenEventSectionMasters()
-                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
-                .Select(static section => section.EventCode),
+                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge),
         ];
-    }
-
-    IEnumerable<ContentsQuestExtendMaster> ExtensionsOf(QuestMaster quest)
-    {
-        var category = (int?)_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode)?.Category;
-        return EventCodesOf(quest)
-            .Select(code =>
+        var extensions = sections
+            .Select(section =>
                 _eventMasterModel
-                    .GetEventContentsMastersByEventCode(code)
+                    .GetEventContentsMastersByEventCode(section.EventCode)
                     ?.FirstOrDefault(static row => row.Kind == (int)EventContentsMaster.KIND.QuestExtension)
             )
-            .Select(row => row is null ? null : _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
+            .OfType<EventContentsMaster>()
+            .Select(row => _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
             .OfType<ContentsQuestExtendMaster>()
-            .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && category is { } kind && row.QuestCategories.Contains(kind));
+            .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && row.QuestCategories.Contains((int)category.Category));
+        return new(sections, [.. extensions]);
     }
 
     /// <summary>An event helps some units or seals in this quest, or lets them find more.</summary>
-    public bool IsFavoured(QuestMaster? quest) => EventCodesOf(quest).Any(code => Favours(code, quest!));
+    public bool IsFavoured(QuestMaster? quest) => EventsOf(quest).Sections.Any(section => Favours(section.EventCode, quest!));
 
     bool Favours(string eventCode, QuestMaster quest)
     {

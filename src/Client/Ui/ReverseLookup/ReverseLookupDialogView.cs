@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
 
@@ -20,7 +19,7 @@ public sealed class ReverseLookupDialogView : DialogView
     readonly SceneObject _requireAmountParent;
     readonly SceneObject _itemContent;
     readonly SceneObject _sealContent;
-    readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _close = new OutsideButton();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _detailButton = Ui.Secondary("くわしく");
     readonly CustomButton _sealPreviewButton = Ui.Secondary("ながめる");
@@ -28,7 +27,6 @@ public sealed class ReverseLookupDialogView : DialogView
     /// <param name="places">The list of places.</param>
     public ReverseLookupDialogView(Component places)
     {
-        _close.Place.Stretch();
         this.Put(_close.Named("Outside"));
 
         _requireAmountParent = Amount("必要数", _requireAmount, 360);

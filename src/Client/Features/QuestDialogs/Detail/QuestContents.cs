@@ -20,64 +20,27 @@ public sealed class QuestContents
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
-    readonly EventMasterModel _eventMasterModel;
+    readonly QuestEnemies _questEnemies;
 
     [Inject]
     readonly EventEffectMasterModel _eventEffectMasterModel;
 
-    /// <summary>The events that matter to a quest.</summary>
-    /// <param name="Extensions">What they add to it.</param>
-    public sealed record Events(IReadOnlyList<EventSectionMaster> Sections, IReadOnlyList<ContentsQuestExtendMaster> Extensions)
-    {
-        public static readonly Events None = new([], []);
-    }
-
     /// <summary>Without a boss, whoever comes last.</summary>
     public EnemyUnitMaster? BossOf(QuestMaster quest) =>
-        EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss)
+        _questEnemies.OwnOf(quest).FirstOrDefault(static enemy => enemy.IsBoss)
         ?? (
             quest.EnemyGroupCodes is [.., var wave] && _enemyGroupMasterModel.GetEnemyGroupMemberMasters(wave) is [.., var last]
                 ? _enemyUnitMasterModel.GetEnemyUnitMaster(last.EnemyUnitCode)
                 : null
         );
 
-    IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) =>
-        _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
-
-    public Events EventsOf(QuestMaster quest)
-    {
-        if (_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
-            return Events.None;
-        if (category.Category != QuestEnum.CATEGORY.Event && !(category.IsRegularMapQuestCategory && !quest.IsBoss))
-            return Events.None;
-        EventSectionMaster[] sections =
-        [
-            .. _eventMasterModel
-                .GetNowOpenEventSectionMasters()
-                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge),
-        ];
-        return new(
-            sections,
-            [
-                .. sections
-                    .Select(section =>
-                        _eventMasterModel
-                            .GetEventContentsMastersByEventCode(section.EventCode)
-                            ?.FirstOrDefault(static row => row.Kind == (int)EventContentsMaster.KIND.QuestExtension)
-                    )
-                    .OfType<EventContentsMaster>()
-                    .Select(row => _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
-                    .OfType<ContentsQuestExtendMaster>()
-                    .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && row.QuestCategories.Contains((int)category.Category)),
-            ]
-        );
-    }
+    public QuestEvents EventsOf(QuestMaster quest) => _questEnemies.EventsOf(quest);
 
     /// <param name="missions">Those whose rewards are told; none for dialogs without missions.</param>
     public IEnumerable<QuestReward> RewardsOf(
         QuestMaster quest,
         QuestDTO? record,
-        Events events,
+        QuestEvents events,
         IReadOnlyList<QuestMissionMaster> missions
     )
     {
@@ -107,7 +70,7 @@ public sealed class QuestContents
     ItemMaster? Item(string code) => _itemMasterModel.GetMasterByCode(code);
 
     /// <summary>Items of which units and seals of the events bring more.</summary>
-    HashSet<string> RaisedItems(Events events)
+    HashSet<string> RaisedItems(QuestEvents events)
     {
         var masters = _eventEffectMasterModel;
         return events

@@ -61,7 +61,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
     }
 
     /// <summary>Bosses first, then those whom events send, then the rest.</summary>
-    void SetEnemyInfo(QuestMaster quest, QuestContents.Events events)
+    void SetEnemyInfo(QuestMaster quest, QuestEvents events)
     {
         if (quest.EnemyGroupCodes.Count == 0)
             return;
@@ -111,7 +111,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
 
     List<(QuestReward Reward, QuestDetailRewardIconPresenter Icon)> SetItemInfo(
         QuestMaster quest,
-        QuestContents.Events events,
+        QuestEvents events,
         IReadOnlyList<QuestMissionMaster> missions
     )
     {

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
@@ -11,14 +10,13 @@ public sealed class ReverseLookupForPictorialBookDialogView : DialogView
     const float Height = 720;
     const float ListTop = 72;
 
-    readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _close = new OutsideButton();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly SealIconView _sealIcon = new();
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 });
 
     public ReverseLookupForPictorialBookDialogView()
     {
-        _close.Place.Stretch();
         this.Put(_close.Named("Outside"));
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         Body(

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
 
@@ -11,7 +10,7 @@ public sealed class SealLookDialogView : DialogView
     const float Height = 880;
     const float ArtSize = 460;
 
-    readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _close = new OutsideButton();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _reverseLookupButton = Ui.Secondary("入手できる場所", size: 30);
     readonly CustomButton _previewButton = Ui.Secondary("ながめる");
@@ -27,7 +26,6 @@ public sealed class SealLookDialogView : DialogView
 
     public SealLookDialogView()
     {
-        _close.Place.Stretch();
         this.Put(_close.Named("Outside"));
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var buttons = Ui.Buttons(_closeButton, _reverseLookupButton, _previewButton, _detailButton);
