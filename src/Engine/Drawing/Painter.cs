@@ -7,22 +7,10 @@ namespace Mirel.Engine;
 /// Puts everything that can be seen in order and draws it: the world and the canvases of its cameras by sorting layer, order and depth,
 /// then the overlay canvases. Pointers are met in the opposite order.
 /// </summary>
-sealed class Painter(Stage stage) : IDisposable
+sealed partial class Painter(Stage stage) : IDisposable
 {
-    struct Item
-    {
-        public SceneObject Object;
-        public Canvas? Canvas;
-        public Matrix3x2 View;
-        public bool Overlay;
-        public int Depth,
-            Layer,
-            Order,
-            Index;
-        public float Z;
-    }
-
     const int FramesBetweenRehearsals = 3;
+    const int Ready = -1;
 
     readonly List<Item> _items = [];
     readonly Stack<List<Item>> _spare = [];
@@ -35,11 +23,26 @@ sealed class Painter(Stage stage) : IDisposable
 
     /// <summary>Draws nothing, but keeps count of clips: what is drawn on it is only met.</summary>
     SKNoDrawCanvas? _survey;
+    SKRectI _surveyed;
     bool _isSurvey,
         _hasFilter;
 
     /// <summary>What is being surveyed or painted as a whole; whatever else stands in it comes with it.</summary>
     PaintedAside? _aside;
+    float _asideAlpha;
+
+    /// <summary>Of all items, the one that is being drawn.</summary>
+    int _item;
+
+    /// <summary>So many items, from the back, lie under something that fills the screen and can't be seen through.</summary>
+    int _hidden;
+
+    /// <summary>What was new under the cover when all of it was ready, and when that was last tried.</summary>
+    (int Newcomers, int Frame) _rehearsed;
+    bool _isLastDone = true;
+
+    /// <summary>What has yet to fade in is made ready too.</summary>
+    bool _showsFaded;
 
     public void Draw(SKCanvas canvas)
     {
@@ -117,8 +120,6 @@ sealed class Painter(Stage stage) : IDisposable
         return _changes.End();
     }
 
-    SKRectI _surveyed;
-
     void Aim()
     {
         var screen = stage.Screen;
@@ -136,191 +137,6 @@ sealed class Painter(Stage stage) : IDisposable
             DrawItem(canvas, _items[_item]);
         canvas.RestoreToCount(saved);
     }
-
-    // --- what is covered
-
-    int _item;
-
-    /// <summary>So many items, from the back, lie under something that fills the screen and can't be seen through.</summary>
-    int _hidden;
-
-    /// <summary>What was new under the cover when all of it was ready, and when that was last tried.</summary>
-    (int Newcomers, int Frame) _rehearsed;
-    bool _isLastDone = true;
-
-    /// <summary>What comes next isn't ready yet.</summary>
-    public bool IsRehearsing { get; private set; }
-
-    /// <summary>While one screen makes way for the next, the next is made ready under the cover.</summary>
-    /// <returns>Whether it is.</returns>
-    bool RehearseHidden()
-    {
-        if (!_isLastDone)
-            return false;
-        if (_changes.Newcomers == _rehearsed.Newcomers)
-            return true;
-        if (Time.Frame - _rehearsed.Frame < FramesBetweenRehearsals)
-            return false;
-        Rehearse(_hidden, isLast: true);
-        _rehearsed = (_isLastDone ? -1 : _changes.Newcomers, Time.Frame);
-        return false;
-    }
-
-    /// <summary>Makes everything ready that will be seen next, a step in each frame. Parts that still come are waited for.</summary>
-    /// <param name="arrivals">Another number when parts have come.</param>
-    /// <returns>Whether it is.</returns>
-    public bool Rehearse(ref int arrivals)
-    {
-        if (!_isLastDone)
-            return false;
-        var now = stage.Lifecycle.Arrivals;
-        if (arrivals == Ready)
-            return true;
-        Aim();
-        Collect();
-        Rehearse(_items.Count, isLast: arrivals == now);
-        arrivals = _isLastDone ? now : Ready;
-        return false;
-    }
-
-    const int Ready = -1;
-
-    void Rehearse(int count, bool isLast)
-    {
-        var screen = SKRectI.Create(stage.Screen.PixelWidth, stage.Screen.PixelHeight);
-        (_visible, _showsFaded) = (screen, true);
-        try
-        {
-            _isLastDone = !PaintedAside.TryRehearse(screen, canvas => DrawItems(canvas, 0, count), () => _isLastDone = true, isLast);
-        }
-        finally
-        {
-            _showsFaded = false;
-        }
-    }
-
-    /// <summary>What has yet to fade in is made ready too.</summary>
-    bool _showsFaded;
-
-    float Shown(float alpha) => alpha <= 0 && _showsFaded ? 1 : alpha;
-
-    /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
-    public void Hits(Vector2 point, List<SceneObject> into)
-    {
-        into.Clear();
-        Collect();
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
-            if (item.Canvas is not null && Matrix3x2.Invert(item.View, out var back) && CanvasGroup.HitsAt(item.Object.Parent))
-                HitTree(item.Object, Vector2.Transform(point, back), into, true);
-        into.Reverse();
-    }
-
-    // --- order
-
-    void Collect()
-    {
-        _items.Clear();
-        foreach (var scene in stage.Scenes.Loaded)
-            Collect(scene);
-        Collect(stage.Scenes.Kept);
-        _items.Sort(static (a, b) => Compare(a, b));
-    }
-
-    void Collect(Scene scene)
-    {
-        for (var i = 0; i < scene.Roots.Count; i++)
-            Collect(scene.Roots[i], Camera.Main, _items);
-    }
-
-    static int Compare(in Item a, in Item b)
-    {
-        var c = a.Overlay.CompareTo(b.Overlay);
-        if (c == 0)
-            c = a.Depth.CompareTo(b.Depth);
-        if (c == 0)
-            c = a.Layer.CompareTo(b.Layer);
-        if (c == 0)
-            c = a.Order.CompareTo(b.Order);
-        if (c == 0)
-            c = b.Z.CompareTo(a.Z);
-        return c == 0 ? a.Index.CompareTo(b.Index) : c;
-    }
-
-    void Collect(SceneObject at, Camera? camera, List<Item> into)
-    {
-        if (!at.ActiveInTree)
-            return;
-        if (at.Get<Camera>() is { IsLive: true } own)
-            camera = own;
-        if (at.Canvas is { } canvas)
-        {
-            if (canvas.Enabled)
-                Collect(canvas, camera, into);
-            return;
-        }
-        if (at.Sorting is { IsLive: true } group)
-        {
-            Add(into, at, null, camera, group.SortingLayer, group.SortingOrder);
-            return;
-        }
-        if (at.Renderer is { IsLive: true } renderer)
-            Add(into, at, null, camera, renderer.SortingLayer, renderer.SortingOrder);
-        for (var i = 0; i < at.ChildList.Count; i++)
-            Collect(at.ChildList[i], camera, into);
-    }
-
-    void Collect(Canvas canvas, Camera? camera, List<Item> into)
-    {
-        Add(into, canvas.Object, canvas, canvas.Camera ?? camera, canvas.SortingLayer, canvas.SortingOrder);
-        Nested(canvas.Object, canvas.Mode == CanvasMode.Overlay, into, into.Count - 1);
-    }
-
-    /// <summary>Canvases with an order of their own leave the tree that they stand in.</summary>
-    static void Nested(SceneObject at, bool overlay, List<Item> into, int root)
-    {
-        for (var i = 0; i < at.ChildList.Count; i++)
-        {
-            var child = at.ChildList[i];
-            if (!child.ActiveInTree)
-                continue;
-            if (child.Canvas is { } canvas)
-            {
-                if (!canvas.Enabled)
-                    continue;
-                if (canvas.OverridesSorting)
-                {
-                    var item = into[root];
-                    (item.Object, item.Canvas, item.Index) = (child, canvas, into.Count);
-                    (item.Layer, item.Order) = (canvas.SortingLayer, canvas.SortingOrder);
-                    into.Add(item);
-                }
-            }
-            Nested(child, overlay, into, root);
-        }
-    }
-
-    void Add(List<Item> into, SceneObject at, Canvas? canvas, Camera? camera, int layer, int order)
-    {
-        var overlay = canvas?.Mode == CanvasMode.Overlay;
-        if (!overlay && camera is null)
-            return;
-        into.Add(
-            new()
-            {
-                Object = at,
-                Canvas = canvas,
-                View = overlay ? Matrix3x2.Identity : camera!.View,
-                Overlay = overlay,
-                Depth = overlay ? 0 : camera!.Depth,
-                Layer = layer,
-                Order = order,
-                Z = at.Place.Position.Z,
-                Index = into.Count,
-            }
-        );
-    }
-
-    // --- drawing
 
     void DrawItem(SKCanvas canvas, in Item item)
     {
@@ -370,39 +186,6 @@ sealed class Painter(Stage stage) : IDisposable
                 DrawOne(canvas, item.Object, view, CanvasGroup.AlphaAt(item.Object));
         items.Clear();
         _spare.Push(items);
-    }
-
-    static void Gather(SceneObject at, List<Item> into, bool top)
-    {
-        if (!at.ActiveInTree)
-            return;
-        var (layer, order, whole) = (0, 0, false);
-        if (at.Canvas is { } canvas)
-        {
-            if (!canvas.Enabled)
-                return;
-            (layer, order, whole) = (canvas.SortingLayer, canvas.SortingOrder, true);
-        }
-        else if (!top && at.Sorting is { IsLive: true } group)
-            (layer, order, whole) = (group.SortingLayer, group.SortingOrder, true);
-        else if (at.Renderer is { IsLive: true } renderer)
-            (layer, order) = (renderer.SortingLayer, renderer.SortingOrder);
-        if (whole || at.Renderer is { IsLive: true })
-            into.Add(
-                new()
-                {
-                    Object = at,
-                    Canvas = at.Canvas,
-                    Layer = layer,
-                    Order = order,
-                    Z = at.Place.Position.Z,
-                    Index = into.Count,
-                }
-            );
-        if (whole)
-            return;
-        for (var i = 0; i < at.ChildList.Count; i++)
-            Gather(at.ChildList[i], into, false);
     }
 
     void DrawTree(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha, bool top)
@@ -477,8 +260,6 @@ sealed class Painter(Stage stage) : IDisposable
             }
         }
     }
-
-    float _asideAlpha;
 
     void DrawBranch(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha)
     {
@@ -585,23 +366,6 @@ sealed class Painter(Stage stage) : IDisposable
     {
         var m = world * view;
         return new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);
-    }
-
-    // --- hits
-
-    static void HitTree(SceneObject at, Vector2 point, List<SceneObject> into, bool top)
-    {
-        if (!at.ActiveInTree || (!top && at.Canvas is { } nested && (nested.OverridesSorting || !nested.Enabled)))
-            return;
-        if (at.Group is { Enabled: true, BlocksHits: false })
-            return;
-        if (at.Renderer is { IsLive: true, TakesHits: true } renderer && at.Place.CanBeHit)
-            if (renderer.IsHit(at.Place.ToLocal(point)) && renderer.HitFilter?.Invoke(point) != false)
-                into.Add(at);
-        if (at.ChildList.Count == 0 || (at.Clip is { Enabled: true } clip && !clip.Place.Box.Contains(at.Place.ToLocal(point))))
-            return;
-        for (var i = 0; i < at.ChildList.Count; i++)
-            HitTree(at.ChildList[i], point, into, false);
     }
 
     public void Dispose()

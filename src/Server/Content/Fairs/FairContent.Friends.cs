@@ -1,0 +1,108 @@
+using Fair = Tarvo.Server.Content.Fairs.Fair;
+
+namespace Tarvo.Server.Content;
+
+// The units and seals that are good at a fair.
+partial class FairContent
+{
+    /// <summary>Friends of the fair hit harder there and find more.</summary>
+    static void AddFriends(Tables tables, Fair fair)
+    {
+        var group = fair.Code + "_friends";
+        tables.Add(
+            new EventEffectGroupMaster
+            {
+                Id = tables.Next<EventEffectGroupMaster>(),
+                Code = group,
+                EventCode = fair.Code,
+                BeginningAt = tables.From(fair.Days),
+                EndAt = tables.To(fair.Days),
+            }
+        );
+        tables.Add(
+            new EventBattleEffectTableMaster
+            {
+                Id = tables.Next<EventBattleEffectTableMaster>(),
+                Code = group,
+                BaseGiveDamageTenths = 200,
+                BonusGiveDamageTenths = 50,
+                BonusGiveDamageExTenths = 100,
+                BaseTakeDamageTenths = fair.Knack == Fairs.Knack.Guard ? 50 : 0,
+                BonusTakeDamageTenths = fair.Knack == Fairs.Knack.Guard ? 5 : 0,
+                BaseHealTenths = fair.Knack == Fairs.Knack.Heal ? 100 : 0,
+                BonusHealTenths = fair.Knack == Fairs.Knack.Heal ? 25 : 0,
+            }
+        );
+        tables.Add(
+            new EventDropEffectTableMaster
+            {
+                Id = tables.Next<EventDropEffectTableMaster>(),
+                Code = group,
+                BaseDropQuantityTenths = 100,
+                BonusDropQuantityTenths = 20,
+                BonusDropQuantityExTenths = 50,
+                BaseDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 100 : 0,
+                BonusDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 50 : 0,
+            }
+        );
+        tables.Add(new EventEffectTargetItemMaster { Id = tables.Next<EventEffectTargetItemMaster>(), Code = group });
+        tables.Add(
+            new EventEffectItemMaster
+            {
+                Id = tables.Next<EventEffectItemMaster>(),
+                Code = group,
+                TargetItemCode = group,
+                ItemCode = fair.HasCoin ? Fairs.CoinOf(fair.Code) : Codes.UnitCoin,
+            }
+        );
+        var stages = AddStagesOfFriends(tables, fair, group);
+        foreach (var friend in fair.Friends)
+        {
+            tables.Add(
+                new EventEffectUnitMaster
+                {
+                    Id = tables.Next<EventEffectUnitMaster>(),
+                    Code = $"{group}_{Codes.Unit(friend)}",
+                    EffectGroupCode = group,
+                    UnitCode = Codes.Unit(friend),
+                    BattleEffectTableCode = group,
+                    DropEffectTableCode = fair.Stages.Length > 0 ? group : "",
+                    TargetItemCode = group,
+                    TargetQuestGroupCode = stages,
+                }
+            );
+            tables.Add(
+                new EventEffectSealMaster
+                {
+                    Id = tables.Next<EventEffectSealMaster>(),
+                    Code = $"{group}_{Codes.Unit(friend)}",
+                    EffectGroupCode = group,
+                    SealCode = Codes.Seal(Stickers.All.Index().First(entry => entry.Item.Hero == friend).Index + 1),
+                    BattleEffectTableCode = group,
+                    TargetItemCode = group,
+                    TargetQuestGroupCode = stages,
+                }
+            );
+        }
+    }
+
+    /// <returns>The code of the set of groups in which friends fight better; none for a fair that has no stages.</returns>
+    static string AddStagesOfFriends(Tables tables, Fair fair, string code)
+    {
+        if (fair.Stages.Length == 0)
+            return "";
+        tables.Add(new EventEffectTargetQuestGroupMaster { Id = tables.Next<EventEffectTargetQuestGroupMaster>(), Code = code });
+        var groups = fair.Stages.Select((_, index) => Fairs.GroupOf(fair.Code, index + 1));
+        foreach (var group in fair.Kind == EventMaster.EVENT_TYPE.layerMap ? groups.Append(LaneOf(fair)) : groups)
+            tables.Add(
+                new EventEffectQuestGroupMaster
+                {
+                    Id = tables.Next<EventEffectQuestGroupMaster>(),
+                    Code = group,
+                    TargetQuestGroupCode = code,
+                    QuestGroupCode = group,
+                }
+            );
+        return code;
+    }
+}
