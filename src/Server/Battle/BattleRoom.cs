@@ -148,33 +148,12 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
     async Task Listen(WebSocket socket, Channel<byte[]> frames, CancellationToken token)
     {
         var buffer = new byte[LongestCommand];
-        while (frames.Reader.Count < LongestQueue)
-        {
-            var length = 0;
-            ValueWebSocketReceiveResult part;
-            do
-            {
-                part = await socket.ReceiveAsync(buffer.AsMemory(length), token);
-                length += part.Count;
-                if (part.MessageType == WebSocketMessageType.Close)
-                {
-                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", token);
-                    return;
-                }
-
-                if (length == buffer.Length && !part.EndOfMessage)
-                {
-                    await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, "", token);
-                    return;
-                }
-            } while (!part.EndOfMessage);
-
+        while (frames.Reader.Count < LongestQueue && await socket.ReadMessage(buffer, token) is { } message)
             lock (_lock)
             {
-                Obey(buffer.AsMemory(0, length).ToArray());
+                Obey(message.ToArray());
                 Tell(frames);
             }
-        }
     }
 
     /// <summary>A command that makes no sense changes nothing.</summary>

@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
+using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Chat;
@@ -54,33 +55,12 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
     async Task Listen(CancellationToken token)
     {
         var buffer = new byte[LongestMessage];
-        while (true)
-        {
-            var length = 0;
-            ValueWebSocketReceiveResult part;
-            do
-            {
-                part = await socket.ReceiveAsync(buffer.AsMemory(length), token);
-                length += part.Count;
-                if (part.MessageType == WebSocketMessageType.Close)
-                {
-                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", token);
-                    return;
-                }
-
-                if (length == buffer.Length && !part.EndOfMessage)
-                {
-                    await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, "", token);
-                    return;
-                }
-            } while (!part.EndOfMessage);
-
-            if (!Read(buffer.AsMemory(0, length), token))
+        while (await socket.ReadMessage(buffer, token) is { } message)
+            if (!Read(message, token))
             {
                 await socket.CloseOutputAsync(WebSocketCloseStatus.InvalidPayloadData, "", token);
                 return;
             }
-        }
     }
 
     async Task Send(CancellationToken token)
