@@ -65,6 +65,88 @@ public class StateTests
         );
     }
 
+    /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
+    [Fact]
+    public async Task AFileThatCantBeOpenedMakesNobodyANewPlayer()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(1500);
+        var file = Path.Combine(server.StateFolder, "players", "1.json");
+
+        using (Hold(file))
+        {
+            await Restart();
+            Assert.Contains("（1.json）を開けません", (await Login(player)).Message);
+            Assert.Equal(AppStatus.Success, (await Login(server.Device())).Status);
+            using (Hold(file + ".old"))
+                Assert.Contains("（1.json）を開けません", (await Login(server.Device())).Message);
+        }
+
+        await Restart();
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+
+        static FileStream Hold(string path) => new(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        static Task<TestReply> Login(TestPlayer device) => device.Post("users/login", new { uuid = device.Uuid, os_type = 2 });
+
+        async Task Restart()
+        {
+            await server.Restart();
+            player.Address = server.Address;
+        }
+    }
+
+    [Fact]
+    public async Task TheOlderCopyIsPlayedOnAlsoWhileTheDiskTakesNothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(1500);
+        await server.GiveGems(1600);
+        var file = Path.Combine(server.StateFolder, "players", "1.json");
+        File.WriteAllText(file, "{\"pla");
+        // Nothing can be written where a folder lies.
+        var obstacle = Directory.CreateDirectory(file + ".new");
+
+        await server.Restart();
+        player.Address = server.Address;
+        Assert.Contains("ひとつ前の状態", (await player.Post("users/login", new { uuid = player.Uuid, os_type = 2 })).Message);
+        obstacle.Delete();
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+
+        await server.Restart();
+        player.Address = server.Address;
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+    }
+
+    [Fact]
+    public async Task OnlyTheServersOwnUserReadsWhatPlayersWrite()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var players = Path.Combine(server.StateFolder, "players");
+        var letters = Path.Combine(server.StateFolder, "letters.jsonl");
+        // As an earlier version left them.
+        File.WriteAllText(letters, "");
+        File.SetUnixFileMode(letters, (UnixFileMode)0b110_100_100);
+        File.SetUnixFileMode(players, (UnixFileMode)0b111_101_101);
+        await server.Restart();
+        player.Address = server.Address;
+
+        await player.Login();
+        using var browser = new HttpClient();
+        var letter = new FormUrlEncodedContent(new Dictionary<string, string> { ["letter"] = "たのしい" });
+        await browser.PostAsync(server.Address + "/index.html", letter, TestContext.Current.CancellationToken);
+
+        Assert.All([players, Path.Combine(players, "1.json"), letters], path =>
+            Assert.Equal(0, (int)File.GetUnixFileMode(path) & 0b000_111_111)
+        );
+        Assert.Contains("たのしい", File.ReadAllText(letters));
+    }
+
     [Fact]
     public async Task WhatHasLostItsRowIsKeptAsideAndComesBackWithIt()
     {

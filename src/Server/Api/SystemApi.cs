@@ -118,9 +118,11 @@ sealed class SystemApi(
             throw Refusal.BadRequest();
         if (players.ByDevice(uuid) is { } player)
             return player;
-        if (players.DamagedFileOf(uuid) is { } file)
+        if (players.LostOf(uuid) is { } lost)
             throw new Refusal(
-                $"セーブデータ（{file}）が壊れていて、読みこめません。\nはじめから遊ぶには、メニューの\n「プレイヤーデータの削除」を選んでください。"
+                lost.IsDamaged
+                    ? $"セーブデータ（{lost.FileName}）が壊れていて、読みこめません。\nはじめから遊ぶには、メニューの\n「プレイヤーデータの削除」を選んでください。"
+                    : $"セーブデータ（{lost.FileName}）を開けません。\nファイルのアクセス権をたしかめてから、\nゲームを起動しなおしてください。"
             );
         return PlayerState.Nobody();
     }

@@ -1,3 +1,5 @@
+using Tarvo.Server.State;
+
 namespace Tarvo.Server.Chat;
 
 /// <summary>One room of one channel: what was said lately, and who listens now. Words are kept before anybody hears them.</summary>
@@ -90,7 +92,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
             Rewrite();
         else
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            PrivateFiles.CreateFolder(Path.GetDirectoryName(path)!);
             File.AppendAllBytes(path, Line(message));
             _lines++;
         }

@@ -13,6 +13,8 @@ sealed class PlayerFile(string path)
 {
     const string ChecksumName = "checksum";
 
+    bool _isRestored;
+
     public string Path => path;
 
     string Backup => path + ".old";
@@ -22,12 +24,21 @@ sealed class PlayerFile(string path)
 
     public bool Exists => File.Exists(path) || File.Exists(Backup);
 
-    public bool IsRestored => File.Exists(Notice);
+    public bool IsRestored => _isRestored || File.Exists(Notice);
 
-    public void ForgetRestoration() => File.Delete(Notice);
+    public void ForgetRestoration()
+    {
+        _isRestored = false;
+        File.Delete(Notice);
+    }
 
-    /// <summary>The sections of the newest version that is whole. If that is the one before, it takes the damaged one's place.</summary>
+    /// <summary>
+    /// The sections of the newest version that is whole. If that is the one before, it takes the damaged one's place: at once, or on a
+    /// full disk with the next save.
+    /// </summary>
     /// <exception cref="InvalidDataException">Neither is whole; both stay as they are.</exception>
+    /// <exception cref="IOException">A version can't be opened. It may be whole, so nothing takes its place.</exception>
+    /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public Dictionary<string, byte[]> Read(ILogger log)
     {
         try
@@ -40,21 +51,52 @@ sealed class PlayerFile(string path)
         }
 
         var sections = Parse(Backup);
-        File.WriteAllBytes(Notice, []);
+        _isRestored = true;
         if (File.Exists(path))
             log.LogWarning("The damaged file is kept as {File}.", MoveAside());
-        Write(sections);
+        try
+        {
+            File.WriteAllBytes(Notice, []);
+            Write(sections);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            log.LogWarning("{Reason} The next save tries again.", exception.Message);
+        }
+
         return sections;
     }
 
-    /// <summary>Whether a text still stands in what is left of either version.</summary>
-    public bool Mentions(string text) =>
-        new[] { path, Backup }.Any(file => File.Exists(file) && File.ReadAllText(file).Contains(text, StringComparison.Ordinal));
+    /// <summary>
+    /// Whether a text stands in what is left of either version. A version that can't be opened tells nothing; if there is no other, the
+    /// text may well stand there.
+    /// </summary>
+    public bool MayMention(string text)
+    {
+        var left = new[] { path, Backup }.Where(File.Exists).Select(Text).ToList();
+        return left.Count > 0
+            && (
+                left.TrueForAll(version => version is null)
+                || left.Exists(version => version?.Contains(text, StringComparison.Ordinal) == true)
+            );
+
+        static string? Text(string file)
+        {
+            try
+            {
+                return File.ReadAllText(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                return null;
+            }
+        }
+    }
 
     public void Write(IReadOnlyDictionary<string, byte[]> sections)
     {
         var temporary = path + ".new";
-        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
+        using (var file = PrivateFiles.Open(temporary, FileMode.Create))
         {
             using (var writer = new Utf8JsonWriter(file, new JsonWriterOptions { SkipValidation = true }))
             {

@@ -16,7 +16,7 @@ public sealed class PlayerStore : IDisposable
 
     // Devices that logged in before they had a player: digest of the token to the device's id.
     readonly ConcurrentDictionary<string, string> _newcomers = [];
-    readonly List<PlayerFile> _damaged = [];
+    readonly List<LostPlayer> _lost = [];
     readonly ILogger<PlayerStore> _log;
     readonly FileStream _lock;
     readonly string _folder;
@@ -26,7 +26,7 @@ public sealed class PlayerStore : IDisposable
     {
         _log = log;
         _folder = Path.Combine(options.StateFolder, "players");
-        Directory.CreateDirectory(_folder);
+        PrivateFiles.CreateFolder(_folder);
         _lock = Lock(options.StateFolder);
 
         // A number is never given twice, even if only a damaged file or a copy is left of it.
@@ -44,8 +44,8 @@ public sealed class PlayerStore : IDisposable
     public PlayerState? ByDevice(string uuid) =>
         _devices.TryGetValue(CryptoLib.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
 
-    /// <summary>The name of the file that was this device's player and can't be read in any version; none for other devices.</summary>
-    public string? DamagedFileOf(string uuid) => Path.GetFileName(_damaged.Find(file => file.Mentions(CryptoLib.Sha256(uuid)))?.Path);
+    /// <summary>The player that was this device's and can't play until the file is mended; none for other devices.</summary>
+    internal LostPlayer? LostOf(string uuid) => _lost.Find(player => player.File.MayMention(CryptoLib.Sha256(uuid)));
 
     public PlayerState? ByToken(string token) =>
         token.Length > 0 && _tokens.TryGetValue(CryptoLib.Sha256(token), out var id) ? Find(id) : null;
@@ -151,8 +151,7 @@ public sealed class PlayerStore : IDisposable
         catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             _log.LogError("Player {Id} can't play until the file is mended. {Reason}", id, exception.Message);
-            if (exception is InvalidDataException)
-                _damaged.Add(file);
+            _lost.Add(new LostPlayer(file, IsDamaged: exception is InvalidDataException));
             return;
         }
 
