@@ -39,6 +39,7 @@ public sealed class HttpCall : IDisposable
                 AutomaticDecompression = DecompressionMethods.None,
                 PooledConnectionLifetime = TimeSpan.FromMinutes(10),
                 ConnectTimeout = TimeSpan.FromSeconds(30),
+                Proxy = new ProxyForOthers(),
             }
         )
         {
@@ -66,7 +67,7 @@ public sealed class HttpCall : IDisposable
     /// <summary>For large files: the time runs out only when nothing arrives for so long.</summary>
     public bool TimeoutCountsFromLastByte { get; set; }
 
-    /// <summary>An answer kept in memory may not be larger than this.</summary>
+    /// <summary>An answer that is larger, in memory or in a file, is broken off.</summary>
     public long MaxBodySize { get; set; } = 256 << 20;
 
     /// <summary>Otherwise a redirect is the answer, and the caller reads its Location.</summary>
@@ -145,39 +146,39 @@ public sealed class HttpCall : IDisposable
         var error = status >= 400 ? $"HTTP/{response.Version} {status} {response.ReasonPhrase}" : "";
 
         await using var source = await response.Content.ReadAsStreamAsync(token);
-        if (_file is not null && result == HttpResult.Success)
-        {
-            await Store(source, token);
-            return new(result, status, headers, [], error);
-        }
         var body = new MemoryStream();
-        if (!await Copy(source, body, MaxBodySize, token))
-            return new(HttpResult.ConnectionError, status, headers, [], "The answer is too large.");
-        return new(result, status, headers, body.ToArray(), error);
+        var isWhole = _file is not null && result == HttpResult.Success ? await Store(source, token) : await Copy(source, body, token);
+        if (isWhole)
+            return new(result, status, headers, body.ToArray(), error);
+        return result == HttpResult.Success
+            ? new(HttpResult.ConnectionError, status, headers, [], "The answer is too large.")
+            : new(result, status, headers, [], error);
     }
 
-    async Task Store(Stream source, CancellationToken token)
+    async Task<bool> Store(Stream source, CancellationToken token)
     {
         var unfinished = _file + ".part";
         try
         {
             await using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16, useAsync: true))
-                await Copy(source, file, long.MaxValue, token);
+                if (!await Copy(source, file, token))
+                    return false;
             File.Move(unfinished, _file!, overwrite: true);
+            return true;
         }
-        catch
+        finally
         {
             PersistentFolder.TryDelete(unfinished);
-            throw;
         }
     }
 
-    async Task<bool> Copy(Stream from, Stream to, long most, CancellationToken token)
+    /// <returns>False when there is more than may come.</returns>
+    async Task<bool> Copy(Stream from, Stream to, CancellationToken token)
     {
         var buffer = new byte[1 << 16];
         while (await Read(from, buffer, token) is > 0 and var count)
         {
-            if (Interlocked.Add(ref _downloaded, count) > most)
+            if (Interlocked.Add(ref _downloaded, count) > MaxBodySize)
                 return false;
             _late?.CancelAfter(Timeout);
             await to.WriteAsync(buffer.AsMemory(0, count), token);

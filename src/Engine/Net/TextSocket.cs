@@ -12,6 +12,7 @@ namespace Mirel.Engine;
 public sealed class TextSocket : IDisposable
 {
     const int MaxMessageSize = 16 << 20;
+    static readonly ProxyForOthers _proxy = new();
 
     readonly Uri _uri;
     readonly CookieContainer _cookies = new();
@@ -86,6 +87,7 @@ public sealed class TextSocket : IDisposable
     {
         var socket = new ClientWebSocket();
         socket.Options.Cookies = _cookies;
+        socket.Options.Proxy = _proxy;
         socket.Options.KeepAliveInterval = KeepAliveInterval;
         socket.Options.KeepAliveTimeout = KeepAliveTimeout;
         try

@@ -70,6 +70,59 @@ public sealed class HttpCallTests : IDisposable
         Assert.Throws<UriFormatException>(() => HttpCall.Get("file:///etc/passwd"));
     }
 
+    sealed class Recorder : IWebProxy
+    {
+        public List<string> Asked { get; } = [];
+        public ICredentials? Credentials { get; set; }
+
+        public Uri GetProxy(Uri destination)
+        {
+            Asked.Add(destination.Host);
+            return new($"http://{LocalServer.Nobody}");
+        }
+
+        public bool IsBypassed(Uri host) => false;
+    }
+
+    [Fact]
+    public async Task A_proxy_is_for_other_machines_only()
+    {
+        var token = TestContext.Current.CancellationToken;
+        using var server = new LocalServer(context =>
+            context.Request.IsWebSocketRequest ? context.AcceptWebSocketAsync(null) : Echo(context)
+        );
+        var (usual, proxy) = (HttpClient.DefaultProxy, new Recorder());
+        HttpClient.DefaultProxy = proxy;
+        try
+        {
+            Assert.True((await HttpCall.Get(server.Url + "/200").Send(token)).IsSuccess);
+            using var socket = new TextSocket($"ws://127.0.0.1:{server.Port}/x");
+            await socket.Connect(token);
+            Assert.Empty(proxy.Asked);
+
+            Assert.False((await HttpCall.Get("http://elsewhere.example").Send(token)).IsSuccess);
+            Assert.Contains("elsewhere.example", proxy.Asked);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = usual;
+        }
+    }
+
+    [Fact]
+    public async Task A_download_without_end_is_broken_off_and_leaves_nothing()
+    {
+        using var server = new LocalServer(async context =>
+        {
+            while (true)
+                await context.Response.OutputStream.WriteAsync(new byte[1 << 16]);
+        });
+        var download = HttpCall.Download(server.Url, _folder["bundle"]);
+        download.MaxBodySize = 1 << 20;
+        Assert.Equal(HttpResult.ConnectionError, (await download.Send(TestContext.Current.CancellationToken)).Result);
+        Assert.Empty(Directory.GetFiles(_folder.Path));
+    }
+
     [Fact]
     public async Task A_download_replaces_the_file_only_when_it_is_whole()
     {
