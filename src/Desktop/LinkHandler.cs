@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using System.Runtime.Versioning;
 using System.Text.RegularExpressions;
 using Microsoft.Win32;
+using Tarvo.Data;
 using Tarvo.Model;
 
 namespace Tarvo.Desktop;
@@ -47,7 +48,7 @@ static class LinkHandler
 
     static bool WriteDesktopEntry(string[] command)
     {
-        var folder = Directory.CreateDirectory(Mirel.Engine.Storage.UsualPath("applications"));
+        var folder = Directory.CreateDirectory(Path.Combine(UserFolders.Data, "applications"));
         File.WriteAllLines(
             Path.Combine(folder.FullName, EntryName),
             [

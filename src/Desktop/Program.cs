@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Desktop;
 using Tarvo.Model;
 using Tarvo.Server;
@@ -29,7 +30,8 @@ Log.Output = arguments.Log;
 // What the machine lacks is told also without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
-var folder = Path.Combine(Storage.UsualPath("tarvo"), ClientSettings.DeviceFolderFor(arguments.Server));
+var device = ClientSettings.DeviceFolderFor(arguments.Server);
+var folder = Path.Combine(UserFolders.Data, "tarvo", device);
 if (arguments.Link is not null)
 {
     var isHeard = InstancePipe.TrySend(folder, arguments.Link);
@@ -41,9 +43,9 @@ if (arguments.Link is not null)
 // What takes its time and needs no window is done while that opens.
 var settings = new ClientSettings();
 var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
-var storage = Task.Run(() => Storage.Open(folder));
+var storage = Task.Run(() => Storage.Open(folder, Path.Combine(UserFolders.Cache, "tarvo", "downloads", device)));
 var screens = Task.Run(ClientStart.GatherScreens);
-var otherGame = Task.Run(() => InstancePipe.TrySend(folder, ""));
+var claim = Task.Run(() => FolderClaim.TryTake(folder));
 var letters = Task.Run(static () => Fonts.HasJapanese);
 var painting = Task.Run(WindowIcon.Paint);
 GameServer? running = null;
@@ -63,7 +65,8 @@ try
     using (var icon = painting.Result)
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
-    var isRunningAlready = otherGame.Result;
+    using var held = claim.Result;
+    var isRunningAlready = held is null;
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
@@ -84,11 +87,8 @@ try
     GameLoop.Run(window, stage, drawn: () => complaints?.Dispose());
     return 0;
 
-    // A second start without a link only asks whether this one is there.
     void Receive(string link)
     {
-        if (link.Length == 0)
-            return;
         MainThread.Post(window.Raise);
         links.NativeDelegate(link);
     }
@@ -111,7 +111,7 @@ finally
 
 async Task StartServer()
 {
-    if (await otherGame)
+    if (await claim is null)
         return;
     try
     {

@@ -8,16 +8,11 @@ public sealed class GameServerOptions
     /// <summary>Where to listen. Port 0 takes a free one; anything but loopback has to be asked for here.</summary>
     public string Url { get; set; } = "http://127.0.0.1:0";
 
-    /// <summary>The players' files. On Linux XDG_DATA_HOME, and its like on other systems.</summary>
-    public string StateFolder { get; set; } =
-        Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "tarvo",
-            "server"
-        );
+    /// <summary>The players' files.</summary>
+    public string StateFolder { get; set; } = Path.Combine(UserFolders.Data, "tarvo", "server");
 
     /// <summary>Bundles and tables, made once and made again when missing.</summary>
-    public string ContentFolder { get; set; } = DefaultContentFolder();
+    public string ContentFolder { get; set; } = Path.Combine(UserFolders.Cache, "tarvo", "content");
 
     /// <summary>Paints the world as soon as the server runs; otherwise when the first client asks for it.</summary>
     public bool PaintsEarly { get; set; } = true;
@@ -53,14 +48,4 @@ public sealed class GameServerOptions
 
     /// <param name="version">As programs tell it, with three numbers; who tells none is no program.</param>
     internal bool IsTooOld(string version) => Version.TryParse(version + ".0", out var told) && told < OldestClient;
-
-    static string DefaultContentFolder()
-    {
-        var cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
-        if (string.IsNullOrEmpty(cache))
-            cache = OperatingSystem.IsLinux()
-                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache")
-                : Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
-        return Path.Combine(cache, "tarvo", "content");
-    }
 }

@@ -16,7 +16,7 @@ public class TestGame : HeadlessGame
         _ownsFolder = folder is null;
         _folder = folder ?? Directory.CreateTempSubdirectory("tarvo-device-").FullName;
         Storage.Open(_folder);
-        AssetSystem.Current = new AssetSystem(Storage.Folder);
+        AssetSystem.Current = new AssetSystem(Storage.Folder, Storage.Cache);
         ClientStart.Prepare();
         Get<ClientSettings>().ServerAddress = serverAddress;
     }

@@ -4,11 +4,13 @@ namespace Mirel.Engine;
 /// Finds assets by address in the catalog, fetches the bundles that hold them when they are needed, and loads them: once
 /// for all who ask, on the pool, with the results arriving on the main thread. To be used from the main thread.
 /// </summary>
-public sealed class AssetSystem(PersistentFolder folder)
+/// <param name="folder">Keeps the catalog.</param>
+/// <param name="cache">Keeps the bundles, which can be fetched again at any time; the same folder when not given.</param>
+public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache = null)
 {
     static AssetSystem? _current;
 
-    readonly BundleCache _cache = new(folder);
+    readonly BundleCache _cache = new(cache ?? folder);
     readonly Dictionary<(string Address, Type Type), AssetLoad> _loads = [];
 
     // What was released but not yet collected: cells that scroll out and in again load nothing anew.
@@ -17,7 +19,7 @@ public sealed class AssetSystem(PersistentFolder folder)
 
     public static AssetSystem Current
     {
-        get => _current ??= new AssetSystem(Storage.Folder);
+        get => _current ??= new AssetSystem(Storage.Folder, Storage.Cache);
         set => _current = value;
     }
 
@@ -32,6 +34,7 @@ public sealed class AssetSystem(PersistentFolder folder)
         Task.Run(() =>
         {
             PersistentFolder.CreateFolder(CatalogFolder);
+            _cache.TakeFrom(folder);
             _cache.Tidy();
         });
 

@@ -4,11 +4,13 @@ using System.Security.Cryptography;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The bundles on this machine. A download counts only when its size and hash are right. Usable from any thread.
+/// The bundles on this machine. A download counts only when its size and hash are right. Usable from any thread; and two games may share
+/// the folder, since a bundle that the other has deleted is fetched again.
 /// </summary>
 sealed class BundleCache(PersistentFolder folder)
 {
     const string Folder = "bundles";
+    const string Unfinished = ".new";
     const long MaxAssetSize = 512L << 20;
 
     sealed class OpenBundle(string path) : IDisposable
@@ -37,20 +39,41 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
+    /// <summary>What hasn't grown for so long, nobody is writing.</summary>
+    static readonly TimeSpan _abandoned = TimeSpan.FromMinutes(10);
+
     readonly Lock _gate = new();
     readonly Dictionary<string, OpenBundle> _open = [];
     readonly Dictionary<string, BundleDownload> _downloads = [];
 
-    /// <summary>Deletes what an interrupted run left unfinished.</summary>
+    /// <summary>Bundles lay beside the player's own files once, where they take much room and look like the only thing there.</summary>
+    public void TakeFrom(PersistentFolder former)
+    {
+        var (from, to) = (former.PathOf(Folder), folder.PathOf(Folder));
+        if (from == to || !Directory.Exists(from))
+            return;
+        try
+        {
+            PersistentFolder.CreateFolder(to);
+            foreach (var path in Directory.GetFiles(from, "*.zip"))
+                File.Move(path, Path.Combine(to, Path.GetFileName(path)), overwrite: true);
+            Directory.Delete(from, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Bundles are left in {from}: {error.Message}");
+        }
+    }
+
+    /// <summary>Deletes what interrupted runs left unfinished.</summary>
     public void Tidy()
     {
         var all = folder.PathOf(Folder);
         if (!Directory.Exists(all))
             return;
-        lock (_gate)
-            if (_downloads.Count == 0)
-                foreach (var path in Directory.GetFiles(all, "*.zip.new*"))
-                    PersistentFolder.TryDelete(path);
+        foreach (var path in Directory.GetFiles(all, $"*.zip*{Unfinished}*"))
+            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow - _abandoned)
+                PersistentFolder.TryDelete(path);
     }
 
     public bool Has(AssetBundle bundle) => File.Exists(PathOf(bundle));
@@ -67,12 +90,13 @@ sealed class BundleCache(PersistentFolder folder)
             HttpCall call;
             try
             {
-                call = HttpCall.Download($"{remoteUrl}/{bundle.File}", PathOf(bundle) + ".new");
+                call = HttpCall.Download($"{remoteUrl}/{bundle.File}", ArrivalOf(bundle));
             }
             catch (UriFormatException error)
             {
                 return new BundleDownload(bundle, null, Task.FromException(error));
             }
+            call.MaxBodySize = bundle.Size;
             // A large bundle may take its time as long as something arrives.
             call.Timeout = TimeSpan.FromSeconds(60);
             call.TimeoutCountsFromLastByte = true;
@@ -82,8 +106,7 @@ sealed class BundleCache(PersistentFolder folder)
 
     async Task Download(AssetBundle bundle, HttpCall call)
     {
-        var path = PathOf(bundle);
-        var arrived = path + ".new";
+        var (path, arrived) = (PathOf(bundle), ArrivalOf(bundle));
         try
         {
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
@@ -184,6 +207,9 @@ sealed class BundleCache(PersistentFolder folder)
         }
         return deleted;
     }
+
+    /// <summary>Another game may be fetching the same bundle.</summary>
+    string ArrivalOf(AssetBundle bundle) => $"{PathOf(bundle)}.{Environment.ProcessId}{Unfinished}";
 
     string PathOf(AssetBundle bundle) => folder.PathOf($"{Folder}/{bundle.Hash}.zip");
 }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The folder for all that must outlive a run. Only the player's own account can read it. A file is written beside the
+/// A folder that outlives a run. Only the player's own account can read it. A file is written beside the
 /// old one and takes its place when it is complete, so that a full disk or a crash never leaves half a file.
 /// </summary>
 public class PersistentFolder
@@ -18,6 +18,16 @@ public class PersistentFolder
     }
 
     public string Path { get; }
+
+    /// <summary>Bytes that the disk still takes.</summary>
+    public long FreeSpace
+    {
+        get
+        {
+            CreateFolder(Path);
+            return new DriveInfo(Path).AvailableFreeSpace;
+        }
+    }
 
     /// <summary>The full path of a file, named with "/" between folders. A name that leads out of the folder is refused.</summary>
     public string PathOf(string name)

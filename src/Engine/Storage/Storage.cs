@@ -4,23 +4,23 @@ namespace Mirel.Engine;
 public static class Storage
 {
     static PersistentFolder? _folder;
+    static PersistentFolder? _cache;
     static PreferenceStore? _preferences;
 
     public static PersistentFolder Folder => _folder ?? throw new InvalidOperationException("Storage.Open has not been called.");
+
+    /// <summary>For what can be fetched again: the player may delete it at any time.</summary>
+    public static PersistentFolder Cache => _cache ?? Folder;
     public static PreferenceStore Preferences => _preferences ?? throw new InvalidOperationException("Storage.Open has not been called.");
 
-    public static void Open(string path) => Open(new PersistentFolder(path));
+    /// <param name="path">For what must never be lost.</param>
+    /// <param name="cachePath">For what can be fetched again; the same folder when not given.</param>
+    public static void Open(string path, string? cachePath = null) =>
+        Open(new PersistentFolder(path), cachePath is null ? null : new PersistentFolder(cachePath));
 
-    public static void Open(PersistentFolder folder)
+    public static void Open(PersistentFolder folder, PersistentFolder? cache = null)
     {
         _preferences = new PreferenceStore(folder);
-        _folder = folder;
+        (_folder, _cache) = (folder, cache);
     }
-
-    /// <summary>The usual place for an application's data on this system, such as ~/.local/share/NAME.</summary>
-    public static string UsualPath(string applicationName) =>
-        Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            applicationName
-        );
 }

@@ -224,6 +224,35 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         Assert.True(Finish(_assets.ClearCached(["a.png"])) && _assets.GetDownloadSize("a.png") == good.Length);
     }
 
+    [Fact]
+    public void A_bundle_stops_where_the_catalog_says_that_it_ends()
+    {
+        _remote["/Android/b/pictures.zip"] = [.. _remote["/Android/b/pictures.zip"], 0];
+        Assert.IsType<IOException>(Record.Exception(() => Run(_assets.DownloadDependencies("pictures").Task)));
+        Assert.Empty(Directory.GetFiles(_folder["bundles"]));
+    }
+
+    [Fact]
+    public void Bundles_move_from_the_players_folder_to_the_cache_and_the_rest_stays()
+    {
+        Run(_assets.DownloadDependencies("pictures").Task);
+        var bundle = Path.GetFileName(Directory.GetFiles(_folder["bundles"]).Single());
+        File.WriteAllText(_folder["preferences.json"], "{}");
+        var cache = Directory.CreateDirectory(_folder["cache/bundles"]).FullName;
+        string[] unfinished = [Path.Combine(cache, "a.zip.1.new"), Path.Combine(cache, "b.zip.2.new.part")];
+        foreach (var file in unfinished)
+            File.WriteAllText(file, "half");
+        File.SetLastWriteTimeUtc(unfinished[0], DateTime.UtcNow.AddDays(-1));
+
+        // What another game is writing at this moment isn't touched.
+        var assets = new AssetSystem(new PersistentFolder(_folder.Path), new PersistentFolder(_folder["cache"]));
+        Run(assets.Initialize());
+
+        Assert.Equal([Path.Combine(cache, bundle), unfinished[1]], Directory.GetFiles(cache).Order());
+        Assert.False(Directory.Exists(_folder["bundles"]));
+        Assert.True(File.Exists(_folder["preferences.json"]));
+    }
+
     /// <summary>Two pictures are asked for at once: neither may throw away what the other has fetched.</summary>
     [Theory]
     [InlineData("the whole file")]

@@ -20,4 +20,20 @@ public sealed class InstancePipeTests
         }
         Assert.False(InstancePipe.TrySend(folder, "too late"));
     }
+
+    [Fact]
+    public async Task Of_many_that_start_in_the_same_instant_one_has_the_folder()
+    {
+        using var folder = new TemporaryFolder();
+        using var together = new Barrier(4);
+        IDisposable? Start()
+        {
+            together.SignalAndWait();
+            return FolderClaim.TryTake(folder["new"]);
+        }
+        var claims = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning)));
+        Assert.Single(claims.OfType<IDisposable>()).Dispose();
+        using var next = FolderClaim.TryTake(folder["new"]);
+        Assert.NotNull(next);
+    }
 }

@@ -75,7 +75,7 @@ public sealed class ProgressPresenter : BasePresenter
         {
             case DOWNLOAD_STATE.START:
                 _attribution.DownloadResourceStart();
-                await (
+                await OrBackToTitle(
                     _tutorialManager.IsBeforeDownloadState
                         ? _sceneModel.TutorialDownloadProcess(Gone)
                         : _sceneModel.AssetsDownloadProcess(Gone)
@@ -96,7 +96,7 @@ public sealed class ProgressPresenter : BasePresenter
                 _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
                 if (_tutorialManager.CurrentState == TutorialEnum.STATE.DOWNLOAD)
                     _tutorialManager.SetNextState();
-                await GoOn();
+                await OrBackToTitle(_afterLogin.LoadNextScene(_sceneManager, _tutorialManager));
                 break;
         }
     }
@@ -113,18 +113,22 @@ public sealed class ProgressPresenter : BasePresenter
             error.SendClientErrorToCrashReport();
     }
 
-    /// <summary>Bytes by which the rest of the download exceeds the disk.</summary>
+    /// <summary>
+    /// Bytes by which the rest of the download exceeds the disk. Bundles, which are nearly all of it, and files may lie on two disks.
+    /// </summary>
     long MissingSpace()
     {
-        var left = _sceneModel.DownloadedInfos.Values.Sum(info => info.TotalBytes - info.TotalDownloadedSize);
-        return left - new DriveInfo(Storage.Folder.Path).AvailableFreeSpace;
+        var infos = _sceneModel.DownloadedInfos.Values;
+        var files = infos.Sum(info => info.labelDownloadSize.totalBytes - info.labelDownloadSize.downloadedBytes);
+        var all = infos.Sum(info => info.TotalBytes - info.TotalDownloadedSize);
+        return Math.Max(all - Storage.Cache.FreeSpace, files - Storage.Folder.FreeSpace);
     }
 
-    async Task GoOn()
+    async Task OrBackToTitle(Task way)
     {
         try
         {
-            await _afterLogin.LoadNextScene(_sceneManager, _tutorialManager);
+            await way;
         }
         catch (ConnectionErrorException error)
         {

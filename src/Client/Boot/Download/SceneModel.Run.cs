@@ -6,12 +6,19 @@ namespace Tarvo.Model.Download;
 // The run follows the plan: files one after another, then bundles, several at once.
 public sealed partial class SceneModel
 {
+    /// <summary>More than all tables or all of the tutorial's files ever take; a broken server may send without end.</summary>
+    const long MostFileBytes = 256 << 20;
+
     int _activeOperationCount;
 
     /// <summary>Fetches everything that the full plan names. The outcome is the state.</summary>
+    /// <exception cref="ConnectionErrorException">
+    /// All is here, but a call of the login that goes on from there was no success. The player has been told already.
+    /// </exception>
     public Task AssetsDownloadProcess(CancellationToken token) => Run(AssetLabels.Initial, withTutorial: false, token);
 
     /// <summary>Fetches what the tutorial plays from.</summary>
+    /// <inheritdoc cref="AssetsDownloadProcess"/>
     public Task TutorialDownloadProcess(CancellationToken token) => Run([AssetLabels.Preload], withTutorial: true, token);
 
     async Task Run(IReadOnlyList<string> labels, bool withTutorial, CancellationToken token)
@@ -37,13 +44,12 @@ public sealed partial class SceneModel
         {
             Fail(GetAssetErrorBranchNumber(AssetLabels.NumberOf(labels[^1])));
         }
-        catch (Exception error)
+        catch (Exception error) when (error is not ConnectionErrorException)
         {
             // Files that can't be read are fetched anew the next time.
             Log.Exception(error);
             CrashReports.SendErrorLog(error);
-            if (error is not ConnectionErrorException)
-                _systemModel.DeleteMasterFile();
+            _systemModel.DeleteMasterFile();
             DownloadState = DOWNLOAD_STATE.FAILED;
         }
     }
@@ -103,10 +109,12 @@ public sealed partial class SceneModel
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var size = _downloadedInfos[key].labelDownloadSize;
             using var call = HttpCall.Download(address, file);
             call.Timeout = TimeSpan.FromSeconds(Settings.Own.Downloads.FileTimeout);
+            call.MaxBodySize = MostFileBytes - size.downloadedBytes;
             var answer = call.Send(token);
-            await Follow(() => call.DownloadedBytes, answer, _downloadedInfos[key].labelDownloadSize, token);
+            await Follow(() => call.DownloadedBytes, answer, size, token);
             if ((await answer) is { IsSuccess: false } outcome)
                 throw new HttpRequestException($"{address}: {outcome.Error}");
             return true;
