@@ -24,6 +24,9 @@ public sealed class AssetCatalog
 
     sealed record AssetEntry([property: JsonRequired] string Type, [property: JsonRequired] string Bundle, string? Entry);
 
+    /// <summary>Sizes are added up, so a senseless one would spoil the sum.</summary>
+    const long MaxBundleSize = 1L << 40;
+
     static readonly JsonSerializerOptions _options = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
@@ -67,7 +70,7 @@ public sealed class AssetCatalog
         foreach (var (key, entry) in document.Bundles)
         {
             if (
-                Given(entry).Size < 0
+                Given(entry).Size is < 0 or > MaxBundleSize
                 || entry.Hash.Length != 64
                 || !entry.Hash.All(char.IsAsciiHexDigit)
                 || entry.File.Split('/').Contains("..")

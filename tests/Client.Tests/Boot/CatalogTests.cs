@@ -1,4 +1,6 @@
+using System.IO.Compression;
 using Mirel.Engine;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Core;
 
@@ -20,5 +22,35 @@ public sealed class CatalogTests(ServerFixture server)
         game.Wait(AddressableUtility.UpdateCatalogs(catalogs!));
         Assert.False(game.Wait(AddressableUtility.CheckCatalogUpdate()).IsUpdate);
         Assert.NotEmpty(AddressableUtility.GetAssetLocations("Preload"));
+    }
+
+    /// <summary>Three megabytes can unpack to three gigabytes.</summary>
+    [Theory]
+    [InlineData(65 << 20)]
+    [InlineData(2)]
+    public async Task What_is_no_catalog_never_takes_the_place_of_one(int size)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new TestGame(server.Address);
+        game.UseBundles(server);
+        var folder = AssetSystem.Current.CatalogFolder;
+        var whole = File.ReadAllText(Path.Combine(folder, "library.json"));
+        relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("/library.bundle"))
+            {
+                var packed = new MemoryStream();
+                using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+                    gzip.Write([(byte)'{', .. new byte[size - 2].Select(_ => (byte)' '), (byte)'}']);
+                answer.Body = packed.ToArray();
+            }
+            return Task.CompletedTask;
+        };
+
+        var url = AssetSystem.Current.RemoteUrl.Replace(server.Address, relay.Address)[..^"/Android".Length];
+        Assert.False(game.Wait(AddressableUtility.ResetCatalog(url, CancellationToken.None)).IsSuccess);
+
+        Assert.Equal(whole, File.ReadAllText(Path.Combine(folder, "library.json")));
+        Assert.False(Directory.Exists(folder + ".temp"));
     }
 }

@@ -10,6 +10,9 @@ public static partial class AddressableUtility
     const int CATALOG_TIME_OUT_SECOND = 60;
     const int HTTP_STATUS_FORBIDDEN = 403;
 
+    /// <summary>Far more than any catalog takes, packed or unpacked; a broken server may send without end.</summary>
+    const int LargestCatalog = 64 << 20;
+
     const string PlatformFolder = "/Android";
 
     static string CatalogFile => Path.Combine(AssetSystem.Current.CatalogFolder, CATALOG_FILE_NAME + ".json");
@@ -41,6 +44,7 @@ public static partial class AddressableUtility
             Log.Info("catalog.hashのダウンロード終了");
             await Tasks.OnPool(() => Unzip(arrived + ".bundle", arrived + ".json"));
             token.ThrowIfCancellationRequested();
+            await Tasks.OnPool(() => AssetCatalog.Parse(File.ReadAllBytes(arrived + ".json")));
             await Tasks.OnPool(() => Install(Path.GetDirectoryName(arrived)!, system.CatalogFolder));
             token.ThrowIfCancellationRequested();
             await Load(downloadPath);
@@ -54,6 +58,10 @@ public static partial class AddressableUtility
         {
             Tell(error);
             return (false, (int)((error as CatalogException)?.Code ?? ASSET_ERROR_CODE.MOVE_CATALOG));
+        }
+        finally
+        {
+            Discard(Path.GetDirectoryName(arrived)!);
         }
     }
 
@@ -117,6 +125,7 @@ public static partial class AddressableUtility
         Directory.CreateDirectory(Path.GetDirectoryName(savePath)!);
         using var call = HttpCall.Download(downloadPath, savePath);
         call.Timeout = TimeSpan.FromSeconds(CATALOG_TIME_OUT_SECOND);
+        call.MaxBodySize = LargestCatalog;
         var outcome = await call.Send(token);
         if (outcome.Status == HTTP_STATUS_FORBIDDEN)
             code = ASSET_ERROR_CODE.IP_ADDRESS;
@@ -131,7 +140,10 @@ public static partial class AddressableUtility
         {
             using var packed = new GZipStream(File.OpenRead(inPath), CompressionMode.Decompress);
             using var file = File.Create(outPath);
-            packed.CopyTo(file);
+            var buffer = new byte[1 << 16];
+            for (int count; (count = packed.Read(buffer)) > 0; file.Write(buffer, 0, count))
+                if (file.Length + count > LargestCatalog)
+                    throw new InvalidDataException("The catalog is too large.");
         }
         catch (Exception error)
         {
@@ -144,6 +156,18 @@ public static partial class AddressableUtility
         Directory.CreateDirectory(folder);
         foreach (var ending in (string[])[".json", ".hash"])
             File.Move(Path.Combine(arrived, CATALOG_FILE_NAME + ending), Path.Combine(folder, CATALOG_FILE_NAME + ending), overwrite: true);
-        Directory.Delete(arrived, recursive: true);
+    }
+
+    static void Discard(string arrived)
+    {
+        try
+        {
+            if (Directory.Exists(arrived))
+                Directory.Delete(arrived, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The next catalog takes its place.
+        }
     }
 }
