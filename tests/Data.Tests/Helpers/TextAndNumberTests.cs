@@ -6,8 +6,6 @@ namespace Tarvo.Data.Tests.Helpers;
 
 public sealed class TextAndNumberTests
 {
-    public TextAndNumberTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ja-JP");
-
     [Theory]
     [InlineData("2024-04-01T04:00:00+09:00", "2024-04-01 04:00:00")]
     [InlineData("2024-04-01T04:00:00+00:00", "2024-04-01 04:00:00")]
