@@ -16,9 +16,10 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
-    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs. Only its failure is told.</summary>
-    protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null)
-        where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true);
+    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs.</summary>
+    /// <param name="isTold">Whether the player hears of its failure.</param>
+    protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null, bool isTold = true)
+        where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true, isTold);
 
     /// <param name="header">For this request alone.</param>
     protected Task<ApiAnswer<T>> PostJson<T>(

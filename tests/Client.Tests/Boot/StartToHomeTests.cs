@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Core;
 using Tarvo.Data.Enum;
@@ -121,12 +122,14 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.ToHome();
     }
 
-    /// <summary>A refusal only tells; the download screen has no way out of its own.</summary>
-    [Fact]
-    public void ARefusalAfterTheDownloadLeadsBackToTheTitle()
+    /// <summary>A refusal only tells; the download screen has no way out of its own. The download itself was no failure.</summary>
+    [Theory]
+    [InlineData("/login_bonuses/receive")]
+    [InlineData("/missions")]
+    public void ARefusalAfterTheDownloadLeadsBackToTheTitle(string path)
     {
-        using var game = Start();
-        _relay.Spoil = answer => answer.Path.EndsWith("/login_bonuses/receive") ? answer.Refuse("いまは できません。") : Task.CompletedTask;
+        using var game = path == "/missions" ? StartWithBundles() : Start();
+        _relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Refuse("いまは できません。") : Task.CompletedTask;
         game.ToTitle();
         game.Tap("はじめる");
         game.Press("同意する");
@@ -134,7 +137,29 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.UntilSeen("いまは できません。", 90);
         _relay.Spoil = null;
         game.Press("OK");
+        game.Until(() => game.Sees("はじめる") || game.Sees("ダウンロードに失敗しました"), "the title", 30);
+        Assert.False(game.Sees("ダウンロードに失敗しました"));
         game.ToHome();
+    }
+
+    [Fact]
+    public async Task AStandingThatOnlyAMarkShowsHoldsNobodyUp()
+    {
+        using var then = ContestWays.OnDay(16);
+        await using var relay = await Relay.Start(then.Address);
+        Player.Title.LinkBundles(_device, then);
+        using var game = new BootGame(relay.Address, _device);
+        var asked = 0;
+        relay.Spoil = answer =>
+        {
+            if (!answer.Path.EndsWith("/all_out_battles"))
+                return Task.CompletedTask;
+            asked++;
+            return answer.Break();
+        };
+        game.ToHome();
+        Assert.Equal(1, asked);
+        Assert.False(game.Sees("OK"));
     }
 
     /// <summary>The report on the way out goes to the same server that has just failed.</summary>

@@ -18,6 +18,13 @@ public sealed class AllOutBattleModel : BaseModel
     public async Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode, bool reset) =>
         Take(await new AllOutBattleProxy(this).GetAllOutBattle(allOutBattleCode), reset);
 
+    /// <summary>For the marks alone: when it fails, all stays as it was, and the player isn't told.</summary>
+    public async Task TryGetAllOutBattle(string allOutBattleCode)
+    {
+        if (await new AllOutBattleProxy(this).TryGetAllOutBattle(allOutBattleCode) is { } battle)
+            Take(battle, reset: false);
+    }
+
     /// <param name="mock">For practice only.</param>
     public async Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
         GetCurrentAllOutBattle = await new AllOutBattleProxy(this).SelectDifficulty(allOutBattleQuestCode, mock);

@@ -8,6 +8,20 @@ public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
     public Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode) =>
         GetJson<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }).OrThrow();
 
+    public async Task<AllOutBattleDTO?> TryGetAllOutBattle(string allOutBattleCode)
+    {
+        try
+        {
+            return await GetInBackground<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }, isTold: false)
+                .OrNothing();
+        }
+        catch (ConnectionErrorException)
+        {
+            // An answer that can't be understood tells as little as none.
+            return null;
+        }
+    }
+
     public Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
         PostJson<AllOutBattleDTO>(
                 Path + "/select_difficulty",

@@ -103,6 +103,7 @@ partial class SystemModel
                 return Task.CompletedTask;
             },
         ]);
+        await LoadRegularBattle();
         _badgesSaveModel.ControlOnLogin(
             [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],
             [.. _shopModel.PaidGemShopItemMasters.Select(goods => goods.Code)],
@@ -136,12 +137,17 @@ partial class SystemModel
                 _damageRankingSceneModel.SetData(quest.Code);
                 return _damageRankingSceneModel.GetRankingTopData(reset: events.Count == 0);
             };
+    }
+
+    /// <summary>Only a mark hangs on it, so nobody is told when it fails, and the login goes on.</summary>
+    async Task LoadRegularBattle()
+    {
         if (
             _regularMasterModel.GetNowOpenRegularMaster(RegularMaster.KIND.AllOutBattle) is { } regular
             && _regularMasterModel.GetRegularContentsMasterByContentKind(regular.Code, RegularContentsMaster.KIND.AllOutBattle)
                 is { } battle
         )
-            yield return () => _allOutBattleModel.GetAllOutBattle(battle.KindCode, reset: false);
+            await _allOutBattleModel.TryGetAllOutBattle(battle.KindCode);
     }
 
     async Task LoadShops()
