@@ -1,6 +1,9 @@
 using System.Runtime.InteropServices;
+using Mirel.Engine;
 using Tarvo.Server;
+using Tarvo.Server.Files;
 
+NativeHeap.Prepare();
 var options = new GameServerOptions { Url = "http://127.0.0.1:5080" };
 for (var i = 0; i < args.Length; i += 2)
 {
@@ -32,6 +35,7 @@ try
 {
     await using var server = await GameServer.StartAsync(options);
     Console.WriteLine($"The game server answers at {server.Address}. Players: {options.StateFolder}");
+    _ = TidyAfterPainting(server, options);
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
@@ -48,4 +52,18 @@ catch (Exception exception) when (exception is IOException or UnauthorizedAccess
 {
     Console.Error.WriteLine(exception.Message);
     return 1;
+}
+
+// The painting of the world leaves more than a gigabyte behind, and a rented machine may have no more.
+static async Task TidyAfterPainting(GameServer server, GameServerOptions options)
+{
+    var hasPainted = false;
+    options.Painted = _ => hasPainted = true;
+    await server.Get<AssetLibrary>().Catalog();
+    if (!hasPainted)
+        return;
+    // Pictures go only once their finalizers have run.
+    GC.Collect();
+    GC.WaitForPendingFinalizers();
+    NativeHeap.Tidy();
 }

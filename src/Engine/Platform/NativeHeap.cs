@@ -6,7 +6,7 @@ namespace Mirel.Engine;
 /// Pixels lie in the C library's heap. Left to itself, the GNU one comes to keep even large blocks in a heap for each thread, and never
 /// gives them back; other systems do without help.
 /// </summary>
-public static partial class NativeHeap
+static partial class NativeHeap
 {
     const string Library = "libc.so.6";
     const int MmapThreshold = -3;
