@@ -135,7 +135,19 @@ public class PagesTests
         await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\nはがれません&="), ("device", "\"><script>"));
         Assert.Contains("warning", await Send(server, "index.html", ("letter", new string('あ', 1001))));
 
-        var letter = Assert.Single(File.ReadAllLines(Path.Combine(server.StateFolder, "letters.jsonl")));
+        // A page elsewhere, opened in the player's browser, sends nothing in the player's name; this server's own does.
+        foreach (var (site, text) in new[] { ("http://elsewhere.example", "買って"), ("null", "買って"), (server.Address, "ほんもの") })
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.Address}/index.html");
+            request.Headers.Add("Origin", site);
+            request.Content = new FormUrlEncodedContent([KeyValuePair.Create("letter", text)]);
+            await Text(_browser.SendAsync(request));
+        }
+
+        var letters = File.ReadAllLines(Path.Combine(server.StateFolder, "letters.jsonl"));
+        Assert.Equal(2, letters.Length);
+        Assert.Contains("ほんもの", letters[1]);
+        var letter = letters[0];
         Assert.Contains("\"player_id\":1,", letter);
         Assert.Contains("星が\\nはがれません&=", letter);
     }

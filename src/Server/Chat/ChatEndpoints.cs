@@ -14,9 +14,7 @@ sealed class ChatEndpoints(ChatHall hall, Neighbours neighbours, GameServerOptio
 
     async Task Connect(HttpContext http, int channel)
     {
-        // Pages of strangers, opened in the player's browser, have no business here.
-        var origin = http.Request.Headers.Origin.ToString();
-        var isStranger = origin.Length > 0 && origin != $"{http.Request.Scheme}://{http.Request.Host}";
+        var isStranger = http.Request.IsFromOtherSite();
         if (!http.WebSockets.IsWebSocketRequest || isStranger || channel is < 1 or > ChatHall.ChannelCount)
         {
             http.Response.StatusCode = isStranger ? StatusCodes.Status403Forbidden : StatusCodes.Status400BadRequest;

@@ -12,14 +12,14 @@ sealed class Page(string title, int hero, string word, Html body) : IResult
 {
     public const string GameName = "ホシハリのくに";
 
-    /// <summary>Nothing but the server's own style, pictures and forms; and no address with a ticket is told to anybody.</summary>
+    /// <summary>Nothing but the server's own style, pictures and forms; and no address with a ticket is told to another site.</summary>
     static readonly (string Name, string Value)[] _headers =
     [
         (
             "Content-Security-Policy",
             "default-src 'none'; style-src 'self'; img-src 'self'; form-action 'self'; base-uri 'none'; frame-ancestors 'none'"
         ),
-        ("Referrer-Policy", "no-referrer"),
+        ("Referrer-Policy", "same-origin"),
         ("X-Content-Type-Options", "nosniff"),
         ("Cache-Control", "no-store"),
     ];

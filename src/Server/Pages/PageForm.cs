@@ -1,8 +1,9 @@
 using System.Text;
+using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What was typed into a page. Whatever is missing, too long or no form at all reads as empty.</summary>
+/// <summary>What was typed into a page. Whatever is missing, too long, no form at all or from another site's page reads as empty.</summary>
 sealed class PageForm
 {
     const int Limit = 16_384;
@@ -15,11 +16,25 @@ sealed class PageForm
     {
         var form = new PageForm();
         var body = new byte[Limit];
-        var length = await request.Body.ReadAtLeastAsync(body, Limit, throwOnEndOfStream: false, request.HttpContext.RequestAborted);
+        var length = request.IsFromOtherSite() ? 0 : await Fill(body, request);
         if (length < Limit)
             foreach (var pair in Encoding.UTF8.GetString(body, 0, length).Split('&'))
                 if (pair.Split('=') is [var name, var value])
                     form._values[name] = Uri.UnescapeDataString(value.Replace('+', ' ')).Trim();
         return form;
+    }
+
+    static async Task<int> Fill(byte[] body, HttpRequest request)
+    {
+        try
+        {
+            return await request.Body.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false, request.HttpContext.RequestAborted);
+        }
+        catch (IOException)
+        {
+            // The browser has left in the middle.
+            request.HttpContext.Abort();
+            return 0;
+        }
     }
 }

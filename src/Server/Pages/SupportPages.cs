@@ -29,7 +29,6 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
         ("device", "パソコン"),
         ("app_version", "アプリのバージョン"),
         ("os_version", "OSのバージョン"),
-        ("os", "OS"),
     ];
 
     readonly Lock _box = new();
@@ -102,7 +101,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
     {
         lock (_box)
         {
-            using var box = new FileStream(System.IO.Path.Combine(options.StateFolder, "letters.jsonl"), FileMode.Append);
+            using var box = PrivateFiles.Open(System.IO.Path.Combine(options.StateFolder, "letters.jsonl"), FileMode.Append);
             if (box.Length + line.Length > BoxSize)
                 return false;
             box.Write([.. line, (byte)'\n']);
