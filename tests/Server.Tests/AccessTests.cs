@@ -1,4 +1,8 @@
+using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Microsoft.Extensions.Logging;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
@@ -152,5 +156,52 @@ public sealed class AccessTests
         await battle.Connect();
         await battle.Send("sync_all");
         await battle.Await("sync_all");
+    }
+
+    sealed class Notebook : ILoggerProvider, ILogger
+    {
+        public ConcurrentQueue<string> Errors { get; } = [];
+
+        public ILogger CreateLogger(string category) => this;
+
+        public IDisposable? BeginScope<TState>(TState state)
+            where TState : notnull => null;
+
+        public bool IsEnabled(LogLevel level) => level >= LogLevel.Warning;
+
+        public void Log<TState>(LogLevel level, EventId id, TState state, Exception? error, Func<TState, Exception?, string> text) =>
+            Errors.Enqueue($"{text(state, error)} {error}");
+
+        public void Dispose() { }
+    }
+
+    /// <summary>Clients break off, and send what is no request: the server's log tells of the server's own errors alone.</summary>
+    [Theory]
+    [InlineData("api/v2/units/lock", "Content-Length: 1000\r\n\r\n{\"half")]
+    [InlineData("api/v2/units/lock", "Transfer-Encoding: chunked\r\n\r\nno number\r\n")]
+    [InlineData("index.html", "Content-Length: 1000\r\n\r\nletter=half")]
+    [InlineData("index.html", "Transfer-Encoding: chunked\r\n\r\nno number\r\n")]
+    public async Task ABrokenConnectionIsNoErrorOfTheServer(string path, string rest)
+    {
+        await using var server = await TestServer.Start();
+        var notebook = new Notebook();
+        server.Get<ILoggerFactory>().AddProvider(notebook);
+        var address = new Uri(server.Address);
+        for (var i = 0; i < 5; i++)
+        {
+            using var client = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            await client.ConnectAsync(address.Host, address.Port, TestContext.Current.CancellationToken);
+            var request = $"POST /{path} HTTP/1.1\r\nHost: {address.Authority}\r\n{rest}";
+            await client.SendAsync(Encoding.ASCII.GetBytes(request), TestContext.Current.CancellationToken);
+            // By the time that it has answered another, the server waits for the rest.
+            await server.Device().Login();
+            // No goodbye: the connection is reset.
+            client.Close(0);
+            await server.Device().Login();
+        }
+
+        // Ending waits for all requests.
+        await server.Restart();
+        Assert.Empty(notebook.Errors);
     }
 }

@@ -86,6 +86,11 @@ public class ChatTests
 
         await listener.SendText("{\"channel\":");
         await Assert.ThrowsAnyAsync<Exception>(listener.Hear);
+        using (var garbled = await ChatListener.Connect(server.Address + "/chat/1"))
+        {
+            await garbled.SendText("""[{"channel":"\ud800"}]""");
+            await Assert.ThrowsAnyAsync<Exception>(garbled.Hear);
+        }
 
         using var stranger = new ClientWebSocket();
         stranger.Options.SetRequestHeader("Origin", "http://elsewhere.example");

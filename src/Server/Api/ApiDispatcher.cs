@@ -173,7 +173,7 @@ public sealed class ApiDispatcher
             throw Refusal.BadRequest();
         var body = new MemoryStream();
         var buffer = new byte[16384];
-        for (int count; (count = await request.Body.ReadAsync(buffer, token)) > 0; )
+        for (int count; (count = await Read(request, buffer, token)) > 0; )
         {
             if (body.Length + count > BodyLimit)
                 throw Refusal.BadRequest();
@@ -181,6 +181,20 @@ public sealed class ApiDispatcher
         }
 
         return body.GetBuffer().AsMemory(0, (int)body.Length);
+    }
+
+    /// <summary>A client that breaks off in the middle has sent no request, and hears no answer.</summary>
+    static async Task<int> Read(HttpRequest request, byte[] buffer, CancellationToken token)
+    {
+        try
+        {
+            return await request.Body.ReadAsync(buffer, token);
+        }
+        catch (IOException exception) when (exception is not BadHttpRequestException)
+        {
+            request.HttpContext.Abort();
+            throw new BadHttpRequestException(exception.Message, exception);
+        }
     }
 
     /// <summary>What goes back over the wire: always HTTP 200, the outcome in headers.</summary>

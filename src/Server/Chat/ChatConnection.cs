@@ -81,8 +81,9 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
                 Answer(message, token);
             return messages.All(message => message.ValueKind == JsonValueKind.Object);
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
+            // Half a surrogate pair is JSON, but no text.
             return false;
         }
     }
