@@ -20,7 +20,7 @@ public sealed class GameServerOptions
     /// <summary>Settings that client and server share; read from appsettings.json and the environment when not given.</summary>
     public SharedSettings? Settings { get; set; }
 
-    public TimeProvider Clock { get; set; } = TimeProvider.System;
+    public TimeProvider Clock { get; set; } = new SteadyClock(TimeProvider.System);
 
     /// <summary>Programs before this version are asked to update; they might not understand what this server says.</summary>
     public Version OldestClient { get; set; } = typeof(GameServerOptions).Assembly.GetName().Version!;
