@@ -1,3 +1,4 @@
+using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -37,27 +38,49 @@ public class BattlePassesTests
         await server.Refuses(player, "battle_passes/receive_rewards", _pass);
     }
 
-    [Fact]
-    public async Task APassThatIsPaidOnlyAfterItsEndSendsWhatWasReached()
+    /// <summary>The festival's pass is gone for a while after its end; the season's begins again at the same moment.</summary>
+    [Theory]
+    [InlineData(PassContent.Festival, "payment_0007", 14, false)]
+    [InlineData(PassContent.Season, "payment_0006", 28, false)]
+    [InlineData(PassContent.Season, "payment_0006", 28, true)]
+    public async Task APassThatIsPaidOnlyAfterItsEndSendsWhatWasReached(string pass, string payment, int days, bool isOrderedFirst)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var purchase = new
-        {
-            payment_code = "payment_0007",
-            transaction_id = "late",
-            receipt_data = "",
-        };
         await player.Ok("GET", "battle_passes?mission_category_kind=99");
-        await server.Prepare<BattlePassesSection>(passes => passes.Passes.ForEach(pass => pass.Level = 10));
-        await player.Ok("POST", "payments/prepare", purchase);
-        await server.ComeBack(player, 14);
+        await server.Prepare<BattlePassesSection>(passes => passes.Passes.Find(one => one.BattlePassCode == pass)!.Level = 10);
+        await player.Ok("POST", "payments/prepare", new { payment_code = payment });
+        if (isOrderedFirst)
+            Assert.Equal(106, await Pay("""{"purchaseState":4}"""));
+        await server.ComeBack(player, days);
         var before = await Waiting();
 
-        Assert.Equal(401, (await player.Ok("POST", "payments/purchase", purchase))["purchase_status"].GetInt32());
+        Assert.Equal(401, await Pay(""));
 
-        // The five things that come in turn, and the two of the tenth level.
-        Assert.Equal(before + 7, await Waiting());
+        // One present for each thing that the paid course has up to the level reached.
+        var rewards = server.Get<GameWorld>().Of<BattlePassRewardItemMaster>(static reward => reward.GroupCode, pass + "_paid");
+        Assert.Equal(
+            before + rewards.Where(static reward => reward.Level <= 10).DistinctBy(static reward => reward.ItemCode).Count(),
+            await Waiting()
+        );
+        Assert.Equal(0, (await player.Ok("GET", "battle_passes?mission_category_kind=98"))["user_data.battle_passes"].GetArrayLength());
+
+        // The next round has a course of its own to buy.
+        if (pass == PassContent.Season)
+            Assert.Equal(0, (await player.Ok("POST", "payments/prepare", new { payment_code = payment }))["purchase_status"].GetInt32());
+
+        async Task<int> Pay(string receipt) => (
+                await player.Ok(
+                    "POST",
+                    "payments/purchase",
+                    new
+                    {
+                        payment_code = payment,
+                        transaction_id = "late",
+                        receipt_data = receipt,
+                    }
+                )
+            )["purchase_status"].GetInt32();
 
         async Task<int> Waiting() => (await player.Ok("GET", "players/enter_home"))["present_box_receivable_count"].GetInt32();
     }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 
@@ -235,6 +236,42 @@ public class ContestsTests
             (AllOutContent.RegularBattle, ""),
             (Text(given, "all_out_battle_code"), Text(given, "current_all_out_battle_quest_code"))
         );
+    }
+
+    /// <summary>One player gives up on the last evening, the other one leaves the challenge as it is.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(60)]
+    public async Task AHalfFoughtChallengeCountsWhenItsDaysEnd(int days)
+    {
+        await using var server = await TestServer.Start();
+        TestPlayer[] players = [await server.Player(), await server.Player()];
+        var before = await Waiting(players[0]);
+        foreach (var (index, player) in players.Index())
+        {
+            await server.Get<State.PlayerStore>().Change(index + 1, static state => state.Open([AllOutQuest]));
+            await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
+            await server
+                .Get<State.PlayerStore>()
+                .Change(index + 1, static state =>
+                    state.Get<State.AllOutBattlesSection>().Battles[AllOutContent.AllOutBattle].EnemyHp /= 3
+                );
+        }
+        await players[0].Ok("POST", "all_out_battles/surrender");
+
+        server.Clock.Now += TimeSpan.FromDays(days);
+        int[] waiting = [await Waiting(players[0]), await Waiting(players[1])];
+
+        Assert.True(waiting[0] > before);
+        Assert.Equal(waiting[0], waiting[1]);
+        var scores = server.Get<State.PlayerStore>().All.Select(player => player.Peek<State.AllOutBattlesSection>().Battles.Values);
+        Assert.Single(scores.Select(battles => battles.Max(battle => battle.BestScore)).Distinct(), score => score > 0);
+
+        static async Task<int> Waiting(TestPlayer player)
+        {
+            await player.Login();
+            return (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
+        }
     }
 
     [Fact]

@@ -84,4 +84,77 @@ public sealed class RoundsTests
             await player.Login();
         }
     }
+
+    /// <summary>The machine's date is far off for an evening, then right again: each day has all that comes daily, and rounds go on.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(400)]
+    [InlineData(-12_000)]
+    public async Task AnEveningUnderAWrongDateTakesNothingAway(int days)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(10_000);
+        await server.Prepare<ItemsSection>(static items => items.PaidGems = 10_000);
+        var presents = await Presents();
+        await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 12 });
+        await PlayTheDay();
+
+        await server.ComeBack(player, days);
+        await PlayTheDay();
+        await server.ComeBack(player, 1 - days);
+
+        Assert.True(await Presents() >= presents);
+        await PlayTheDay();
+        Assert.Equal(12, await PassLevel());
+        await server.ComeBack(player);
+        await PlayTheDay();
+        await server.ComeBack(player, 27);
+        await PlayTheDay();
+        Assert.Equal(0, await PassLevel());
+
+        async Task PlayTheDay()
+        {
+            Assert.NotEmpty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
+            await player.Ok("POST", "missions/complete", new { mission_code = MissionPages.Daily + "_001" });
+            await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0010", 1) });
+            await player.Ok(
+                "POST",
+                "shops/purchase_item",
+                new
+                {
+                    shop_item_code = "shop_0001_0003",
+                    quantity = 2,
+                    is_random = false,
+                }
+            );
+            await player.Ok("POST", "shops/buy_stamina", new { count = 5 });
+            await server.Prepare<PlayerSection>(static state => state.Stamina = 0);
+        }
+
+        async Task<int> Presents() => (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
+
+        async Task<int> PassLevel() =>
+            (await player.Ok("GET", "battle_passes?mission_category_kind=98"))["user_data.battle_passes"]
+                .EnumerateArray()
+                .Where(static pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Season)
+                .Sum(static pass => pass.GetProperty("level").GetInt32());
+    }
+
+    /// <summary>A look at a later date gives the present evening nothing twice, and neither does a clock that is a little fast.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(2)]
+    public async Task TheSameEveningComesOnlyOnce(int days)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "login_bonuses/receive");
+        await server.ComeBack(player, days);
+        await player.Ok("POST", "login_bonuses/receive");
+
+        await server.ComeBack(player, -days);
+
+        Assert.Empty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
+    }
 }

@@ -30,22 +30,19 @@ sealed class AllOutBattlesApi : IApi, IContest
         routes.Post("all_out_battles/select_difficulty", Select);
         routes.Post("all_out_battles/surrender", GiveUp);
         routes.Post("all_out_battles/skip", Skip);
-        routes.WeekOver(SettleLeftChallenges);
+        routes.DayOver(SettleLeftChallenges);
     }
 
-    /// <summary>
-    /// A challenge that was half fought when its period ended counts as given up on the player's last evening. Prizes and left rewards are
-    /// sent after this.
-    /// </summary>
+    /// <summary>A challenge whose period has ended since counts as given up in time, with the wounds that it has left.</summary>
     static void SettleLeftChallenges(Call call)
     {
-        var evening = call.At(call.State.Get<AccountSection>().LastLoginAt.GameDay().AddDays(1).Begin().AddSeconds(-1));
         foreach (var battle in call.World.Rows<AllOutBattleMaster>())
             if (
-                StandingIn(evening, battle) is { Difficulty.Length: > 0 } standing
-                && call.HasEnded(call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode)?.EndAtText ?? "")
+                StandingIn(call, battle) is { Difficulty.Length: > 0 } standing
+                && QuestOf(call, battle) is { EndAtText.Length: > 0 } quest
+                && GameTime.Read(quest.EndAtText) <= call.Visit.ArrivedAt
             )
-                Settle(evening, battle, standing);
+                Settle(call, battle, standing);
     }
 
     public static Rankings.Board Board(Call call, string code, bool isTotal)
@@ -252,16 +249,16 @@ sealed class AllOutBattlesApi : IApi, IContest
     static Standing StandingIn(Call call, AllOutBattleMaster battle)
     {
         var section = call.State.Get<AllOutBattlesSection>();
-        if (section.Day < call.Now.GameDay())
+        if (call.IsNewDay(section.Day))
         {
             section.Day = call.Now.GameDay();
             foreach (var old in section.Battles.Values)
                 (old.Challenges, old.BestToday) = (0, []);
         }
 
-        var quest = call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode);
+        var quest = QuestOf(call, battle);
         var period = quest?.BeginningAtText ?? "";
-        if (!section.Battles.TryGetValue(battle.Code, out var standing) || Rounds.IsLater(period, standing.Period))
+        if (!section.Battles.TryGetValue(battle.Code, out var standing) || call.IsLaterRound(period, standing.Period))
             section.Battles[battle.Code] = standing = new() { Period = period };
 
         // A challenge ends with its period: given up later, it would change a ranking that is over, in place of the one that is fought.
@@ -269,6 +266,10 @@ sealed class AllOutBattlesApi : IApi, IContest
             standing.Difficulty = "";
         return standing;
     }
+
+    /// <summary>The easiest quest, whose period is that of all.</summary>
+    static QuestMaster? QuestOf(Call call, AllOutBattleMaster battle) =>
+        call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode);
 
     static IReadOnlyList<AllOutBattleQuestMaster> Difficulties(Call call, AllOutBattleMaster battle) =>
         call.World.Of<AllOutBattleQuestMaster>(row => row.AllOutBattleCode, battle.Code);

@@ -135,7 +135,7 @@ public sealed class ApiDispatcher
 
                 // Only the next login settles the evening's rankings and begins the new day, so what is told late belongs before it.
                 if (login.GameDay() < visit.Now.GameDay())
-                    visit = visit with { Now = login.GameDay().AddDays(1).Begin().AddSeconds(-1) };
+                    visit = visit with { Now = login.GameDay().LastSecond() };
             }
 
             Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random), reply);

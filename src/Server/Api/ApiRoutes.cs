@@ -10,6 +10,7 @@ public sealed class ApiRoutes
     readonly Dictionary<string, UserPart> _parts = [];
     readonly List<Action<Call>> _after = [];
     readonly List<Action<Call>> _first = [];
+    readonly List<Action<Call>> _dayOver = [];
     readonly List<Action<Call>> _weekOver = [];
 
     readonly Dictionary<ItemMaster.ITEM_KIND, Action<Gift>> _grants = [];
@@ -19,6 +20,7 @@ public sealed class ApiRoutes
     internal IReadOnlyDictionary<ItemMaster.ITEM_KIND, Action<Gift>> GrantsByKind => _grants;
     internal IReadOnlyList<Action<Call>> AfterEach => _after;
     internal IReadOnlyList<Action<Call>> ForNewPlayers => _first;
+    internal IReadOnlyList<Action<Call>> AfterDay => _dayOver;
     internal IReadOnlyList<Action<Call>> AfterWeek => _weekOver;
 
     public void Get(string path, Func<Call, object> answer) => Add("GET", path, answer);
@@ -49,6 +51,12 @@ public sealed class ApiRoutes
 
     /// <summary>Runs once when a player is made: first units, seals, a party, a home.</summary>
     public void NewPlayer(Action<Call> step) => _first.Add(step);
+
+    /// <summary>
+    /// Runs at a player's first login on a later day, before all that <see cref="WeekOver"/> settles. The call is one of the last second of
+    /// the day on which the player was last here, and has no answer; it has arrived only now. What was left half done gets its end here.
+    /// </summary>
+    public void DayOver(Action<Call> step) => _dayOver.Add(step);
 
     /// <summary>
     /// Runs at a player's first login in a later week, before anything has begun anew. The call has the present time, but the world

@@ -19,7 +19,7 @@ sealed class BattlePassesApi : IApi
             });
         routes.Grants(Kind.PaidBattlePassTicket, gift =>
         {
-            gift.Icon.IsNew = BattlePasses.OpenPaidCourses(gift.Call, gift.Item.KindCode);
+            gift.Icon.IsNew = BattlePasses.OpenPaidCourses(gift.Call, gift.Item.KindCode, gift.OrderedAt);
             gift.Call.Touch("battle_passes");
         });
         routes.Get("battle_passes", call =>

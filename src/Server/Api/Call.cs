@@ -140,15 +140,19 @@ public sealed class Call
             step(this);
     }
 
-    /// <summary>The same call as of another moment.</summary>
-    internal Call At(DateTimeOffset time) => new(_routes, Visit with { Now = time }, State, World, Random);
-
-    /// <summary>Lets every domain settle what has ended in the world of an earlier week.</summary>
-    internal void CloseWeek(GameWorld earlier)
+    /// <summary>Lets every domain settle what has ended since an earlier day, in the world of that day.</summary>
+    internal void CloseDay(DateOnly day, GameWorld earlier)
     {
-        var closing = new Call(_routes, Visit, State, earlier, Random);
-        foreach (var step in _routes.AfterWeek)
-            step(closing);
+        Run(_routes.AfterDay, Visit with { Now = day.LastSecond() });
+        if (day < Now.GameWeek())
+            Run(_routes.AfterWeek, Visit);
+
+        void Run(IReadOnlyList<Action<Call>> steps, Visit visit)
+        {
+            var closing = new Call(_routes, visit, State, earlier, Random);
+            foreach (var step in steps)
+                step(closing);
+        }
     }
 
     /// <summary>After everything else: the whole parts take their final values.</summary>

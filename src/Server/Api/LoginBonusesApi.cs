@@ -15,7 +15,7 @@ sealed class LoginBonusesApi : IApi
     static object Receive(Call call)
     {
         var section = call.State.Get<LoginBonusesSection>();
-        if (section.Day >= call.Now.GameDay())
+        if (!call.IsNewDay(section.Day))
             return new LoginBonusesDTO();
         section.Day = call.Now.GameDay();
         return new LoginBonusesDTO

@@ -156,11 +156,12 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>The scores that are kept may be those of a season long past.</summary>
     static MiniGameSection ScoresOf(Call call, string season) => Section(call) is var kept && kept.Season == season ? kept : new();
 
-    /// <summary>A later season begins from nothing; their codes hold their dates.</summary>
+    /// <summary>A later season begins from nothing, and so does any after one under a wrong date.</summary>
     static MiniGameSection Section(Call call)
     {
         var section = call.State.Get<MiniGameSection>();
-        if (Season(call) is { } season && string.CompareOrdinal(season.Code, section.Season) > 0)
+        var week = MiniGameContent.WeekOf(section.Season);
+        if (Season(call) is { } season && (string.CompareOrdinal(season.Code, section.Season) > 0 || call.Noted(week) != week))
         {
             section.Season = season.Code;
             (section.BestScore, section.Seed) = (0, 0);

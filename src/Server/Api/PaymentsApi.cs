@@ -36,7 +36,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.UserList("paid_gem_details", PaidGems);
         routes.UserRecord("purchase_info", call => new PurchaseInfoDTO
         {
-            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now),
+            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now, call.State.Get<RoundsSection>()),
         });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
         // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
@@ -51,7 +51,12 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
             var status = Check(call, payment);
             if (status == Status.START)
-                call.State.Get<PaymentsSection>().Begun.Add(payment.Code);
+            {
+                var section = call.State.Get<PaymentsSection>();
+                section.Begun.Add(payment.Code);
+                section.BegunAt[payment.Code] = call.Now;
+            }
+
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
         });
         routes.Post("payments/purchase", Purchase);
@@ -115,16 +120,22 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             return Answer(call, StatusForOthers(buyer, digest));
 
         section.Begun.Remove(payment.Code);
+        if (!section.BegunAt.Remove(isOrdered ? digest : payment.Code, out var begunAt))
+            begunAt = call.Now;
         if (!isOrdered)
             Spend(call, section, payment);
         if (isUnpaid)
+        {
+            section.BegunAt[digest] = begunAt;
             return Answer(
                 call,
                 section.Unpaid.TryAdd(digest, payment.Code) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE
             );
+        }
+
         section.Unpaid.Remove(digest);
         section.Transactions.Add(digest);
-        Deliver(call, section, payment);
+        Deliver(call, section, payment, begunAt);
         return Answer(call, Status.COMPLETE);
     }
 
@@ -140,7 +151,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
         {
             Spend(call, section, payment);
-            Deliver(call, section, payment);
+            Deliver(call, section, payment, call.Now);
             call.User.List("app_pay_items")
                 .Add(
                     new AppPayItemDTO
@@ -159,15 +170,15 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
     static void Spend(Call call, PaymentsSection section, PaymentMaster payment)
     {
-        section.MonthlyPrice = section.SpentInMonthOf(call.Now) + payment.Price;
-        section.Month = GameTime.Later(section.Month, call.Now.GameMonth());
+        section.MonthlyPrice = section.SpentInMonthOf(call.Now, call.State.Get<RoundsSection>()) + payment.Price;
+        section.Month = GameTime.Later(call.Noted(section.Month), call.Now.GameMonth());
     }
 
-    static void Deliver(Call call, PaymentsSection section, PaymentMaster payment)
+    static void Deliver(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
     {
-        Count(call, section, payment);
+        Count(call, section, payment, begunAt);
         foreach (var reward in Rewards(call, payment))
-            call.Grant(reward.ItemCode, reward.ItemAmount);
+            call.Grant(reward.ItemCode, reward.ItemAmount, begunAt);
         var gems = Rewards(call, payment)
             .Where(reward => call.World.Get<ItemMaster>(reward.ItemCode).Kind == Kind.PaidGem)
             .Sum(reward => reward.ItemAmount);
@@ -181,15 +192,17 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             );
     }
 
-    static void Count(Call call, PaymentsSection section, PaymentMaster payment)
+    /// <summary>The purchase counts for the period in which it was begun.</summary>
+    static void Count(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
     {
         var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (record == null)
             section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
         record.BuyCount = Renewed(call, record).BuyCount + 1;
         record.TotalBuyCount++;
-        if (Rounds.IsLater(call.Now.Text(), record.LastBoughtAtText))
-            record.LastBoughtAtText = call.Now.Text();
+        record.LastBoughtAtText = call.Noted(record.LastBoughtAtText);
+        if (begunAt.IsWithin(record.LastBoughtAtText, ""))
+            record.LastBoughtAtText = begunAt.Text();
         call.User.First("payments", record);
     }
 
@@ -229,7 +242,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             )
         )
             return Status.OVER_BUY_COUNT_ERROR;
-        return section.Allows(payment.Price, call.Now) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
+        return section.Allows(payment.Price, call.Now, call.State.Get<RoundsSection>()) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
     /// <summary>The client tells it with every wish to buy. A player who never told it sends none, or the year 1.</summary>
@@ -269,14 +282,14 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     {
         if (payment.LastBoughtAtText.Length == 0)
             return payment;
-        var last = GameTime.Read(payment.LastBoughtAtText);
+        var last = GameTime.Read(call.Noted(payment.LastBoughtAtText));
         var row = call.World.Find<PaymentMaster>(payment.PaymentCode);
         var isOver = (ShopEnum.ResetKindType)(row?.ResetKind ?? 0) switch
         {
             ShopEnum.ResetKindType.Daily => last.GameDay() < call.Now.GameDay(),
             ShopEnum.ResetKindType.Weekly => last.GameWeek() < call.Now.GameWeek(),
             ShopEnum.ResetKindType.Monthly => last.GameMonth() < call.Now.GameMonth(),
-            _ => Rounds.IsLater(row?.BeginningAtText ?? "", payment.LastBoughtAtText),
+            _ => !last.IsWithin(row?.BeginningAtText ?? "", ""),
         };
         if (!isOver)
             return payment;

@@ -86,9 +86,16 @@ sealed class PresentsApi : IApi
 
     static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
 
-    /// <summary>Expired presents stay a little longer, in case it was the clock that ran ahead.</summary>
-    static void ForgetExpired(Call call) =>
-        call.State.Get<PresentsSection>().Waiting.RemoveAll(present => IsOver(present, call.Now.AddDays(-7)));
+    /// <summary>
+    /// Expired presents are hidden and no more, because the clock may be wrong. Only of those that had expired before the player was last
+    /// here the oldest go, so that the file doesn't grow for ever.
+    /// </summary>
+    static void ForgetExpired(Call call)
+    {
+        var (waiting, lastHere) = (call.State.Get<PresentsSection>().Waiting, call.State.Get<AccountSection>().LastLoginAt);
+        var forgotten = waiting.FindAll(present => IsOver(present, lastHere)).SkipLast(PresentsSection.HistoryKept).ToHashSet();
+        waiting.RemoveAll(forgotten.Contains);
+    }
 
     static void Welcome(Call call)
     {

@@ -52,7 +52,7 @@ sealed class ShopsApi : IApi
         foreach (var reward in rewards)
             call.Grant(reward.ItemCode, reward.ItemAmount * count);
         var bought = call.State.Get<ShopsSection>().Bought;
-        var since = GameTime.Later(Period(call, goods), bought.GetValueOrDefault(code)?.Since ?? default);
+        var since = GameTime.Later(Period(call, goods), call.Noted(bought.GetValueOrDefault(code)?.Since ?? default));
         bought[code] = new() { Since = since, Count = CountOf(call, goods) + count };
 
         // A client may look for bought titles among the player's data.
@@ -74,15 +74,19 @@ sealed class ShopsApi : IApi
         };
     }
 
+    /// <summary>How often the player has bought stamina today.</summary>
+    public static int PaidStaminaToday(Call call) =>
+        call.State.Get<PlayerSection>() is var player && call.IsNewDay(player.PaidStaminaDay) ? 0 : player.PaidStaminaCount;
+
     static object BuyStamina(Call call)
     {
         var (player, count) = (call.State.Get<PlayerSection>(), call.Count("count", GameRules.PaidStaminaPerDay));
-        var today = player.PaidStaminaCountOn(call.Now);
+        var today = PaidStaminaToday(call);
         Refusal.Unless(today + count <= GameRules.PaidStaminaPerDay, "本日の購入回数の上限に達しています。");
         AddStamina(call, count * GameRules.PaidStamina);
         call.ChargeGems(count * GameRules.PaidStaminaGems);
         player.PaidStaminaCount = today + count;
-        player.PaidStaminaDay = GameTime.Later(player.PaidStaminaDay, call.Now.GameDay());
+        player.PaidStaminaDay = GameTime.Later(call.Noted(player.PaidStaminaDay), call.Now.GameDay());
         return call.Answer("u.player u.gem");
     }
 
@@ -108,7 +112,7 @@ sealed class ShopsApi : IApi
     static IEnumerable<ShopItemMaster> Goods(Call call)
     {
         var section = call.State.Get<ShopsSection>();
-        if (section.OfferedOn < call.Now.GameDay())
+        if (call.IsNewDay(section.OfferedOn))
         {
             section.OfferedOn = call.Now.GameDay();
             section.Offered =
@@ -181,7 +185,7 @@ sealed class ShopsApi : IApi
             .All(item => !item.IsUnit && !item.IsSeal && call.Owns(item.Kind, item.KindCode));
 
     static int CountOf(Call call, ShopItemMaster goods) =>
-        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && bought.Since >= Period(call, goods)
+        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && call.Noted(bought.Since) >= Period(call, goods)
             ? bought.Count
             : 0;
 

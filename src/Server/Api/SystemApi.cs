@@ -59,7 +59,7 @@ sealed class SystemApi(
             stamina = player.StaminaAt(call.Now),
             last_main_quest_code = player.LastMainQuestCode,
             next_stamina_recovery_at = player.NextRecoveryAt(call.Now).Text(),
-            daily_paid_stamina_count = player.PaidStaminaCountOn(call.Now),
+            daily_paid_stamina_count = ShopsApi.PaidStaminaToday(call),
             finished_tutorial_at = player.FinishedTutorialAt?.Text() ?? "",
         };
     }
@@ -174,6 +174,7 @@ sealed class SystemApi(
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Now;
         call.State.Get<PlayerSection>().KeepRecovering(call.Now);
+        Journeys.KeepGoing(call);
         if (battles.HasLeftBattle(call))
             battles.SettleLeftBehind(call);
         call.NewToken = players.Login(call.State);

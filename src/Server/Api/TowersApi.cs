@@ -98,7 +98,7 @@ sealed class TowersApi : IApi, IContest
     static IEnumerable<TowerDTO> Towers(Call call)
     {
         var section = call.State.Get<TowersSection>();
-        if (section.Day < call.Now.GameDay())
+        if (call.IsNewDay(section.Day))
         {
             section.Day = call.Now.GameDay();
             section.Towers.ForEach(tower => tower.DailyClearCount = 0);

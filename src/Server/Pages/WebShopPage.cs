@@ -59,18 +59,19 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         if (id == 0)
             return Closed();
         var answer = Closed();
-        await players.Change(id, player => answer = Take(product, player.Get<PaymentsSection>(), id));
+        await players.Change(id, player => answer = Take(product, player));
         return answer;
     }
 
-    Page Take(PaymentMaster product, PaymentsSection payments, long id)
+    Page Take(PaymentMaster product, PlayerState player)
     {
+        var payments = player.Get<PaymentsSection>();
         var orders = payments.WebOrders;
         if (orders.Count >= MostOrders)
             return new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
         // What is ordered is counted as spent only when the game fetches it.
         var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
-        if (!payments.Allows(ordered + product.Price, options.Clock.Now()))
+        if (!payments.Allows(ordered + product.Price, options.Clock.Now(), player.Get<RoundsSection>()))
             return new Page(
                 Title,
                 Keeper,
@@ -84,7 +85,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             "まいど！",
             $"""
             <p>「{product.Name}」は、つぎにホームをひらいたときに届きます。</p>
-            <p><a href="{PathFor(tickets.Issue(id, Tickets.Use.WebShop))}">買いものを つづける</a></p>
+            <p><a href="{PathFor(tickets.Issue(player.ID, Tickets.Use.WebShop))}">買いものを つづける</a></p>
             """
         );
     }

@@ -5,6 +5,9 @@ public sealed class BattlePassesSection
 {
     public List<BattlePassDTO> Passes { get; set; } = [];
 
+    /// <summary>The begin of the round that each is of, by its id.</summary>
+    public Dictionary<long, string> Began { get; set; } = [];
+
     /// <summary>The week whose experience the passes tell.</summary>
     public DateOnly Week { get; set; }
 }

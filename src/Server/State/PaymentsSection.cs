@@ -13,6 +13,9 @@ public sealed class PaymentsSection
     /// <summary>Codes of the products that the player was last allowed to buy, until they are paid.</summary>
     public HashSet<string> Begun { get; set; } = [];
 
+    /// <summary>When these, or the transactions that are ordered and not paid yet, were begun: they keep the prices and rounds of that time.</summary>
+    public Dictionary<string, DateTimeOffset> BegunAt { get; set; } = [];
+
     /// <summary>Digests of those that are ordered and not paid yet, each with the code of its product.</summary>
     public Dictionary<string, string> Unpaid { get; set; } = [];
 
@@ -31,15 +34,15 @@ public sealed class PaymentsSection
 
     public List<SubscriptionDTO> Subscriptions { get; set; } = [];
 
-    public int SpentInMonthOf(DateTimeOffset now) => Month >= now.GameMonth() ? MonthlyPrice : 0;
+    public int SpentInMonthOf(DateTimeOffset now, RoundsSection rounds) => rounds.Noted(Month) >= now.GameMonth() ? MonthlyPrice : 0;
 
     /// <summary>Whether the player's age allows to spend so much more this month.</summary>
-    public bool Allows(int price, DateTimeOffset now)
+    public bool Allows(int price, DateTimeOffset now, RoundsSection rounds)
     {
         if (BornIn is not { } born)
             return true;
         var age = now.Year - born.Year - (now.Month < born.Month ? 1 : 0);
         var limit = GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
-        return limit == 0 || SpentInMonthOf(now) + price <= limit;
+        return limit == 0 || SpentInMonthOf(now, rounds) + price <= limit;
     }
 }

@@ -18,8 +18,6 @@ public sealed class PlayerSection
     public int Stamina { get; set; }
     public DateTimeOffset StaminaSince { get; set; }
 
-    public int PaidStaminaCountOn(DateTimeOffset now) => PaidStaminaDay >= now.GameDay() ? PaidStaminaCount : 0;
-
     public int StaminaAt(DateTimeOffset now)
     {
         if (Stamina >= GameRules.NaturalStamina || now <= StaminaSince)

@@ -5,6 +5,15 @@ public sealed class RoundsSection
 {
     public Dictionary<string, string> Began { get; set; } = [];
 
-    /// <summary>The latest game day with a login. A clock that is set back leaves it as it is.</summary>
+    /// <summary>The latest game day with a login. A clock that is set back by a few days leaves it as it is.</summary>
     public DateOnly LatestDay { get; set; }
+
+    /// <summary>
+    /// The day as of which everything counts that was noted after <see cref="LatestDay"/>: the machine had a wrong date then. Until there is
+    /// such a thing, this is the day before the player's last long absence.
+    /// </summary>
+    public DateOnly WrongDaysCountAs { get; set; }
+
+    /// <summary>The day that counts for one that was noted.</summary>
+    public DateOnly Noted(DateOnly day) => LatestDay != default && day > LatestDay ? WrongDaysCountAs : day;
 }

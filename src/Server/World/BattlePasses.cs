@@ -6,11 +6,14 @@ namespace Tarvo.Server.World;
 /// <summary>Everybody has the free course of every open pass; the paid one is bought.</summary>
 static class BattlePasses
 {
+    /// <summary>How many records of a pass are kept beside that of the present round.</summary>
+    const int RoundsKept = 2;
+
     /// <summary>The open passes, in table order; a new one begins at its lowest level.</summary>
     public static List<BattlePassDTO> OpenPasses(this Call call)
     {
         var section = call.State.Get<BattlePassesSection>();
-        if (section.Week < call.Now.GameWeek())
+        if (call.Noted(section.Week) < call.Now.GameWeek())
         {
             section.Week = call.Now.GameWeek();
             section.Passes.ForEach(pass => pass.WeeklyExp = 0);
@@ -62,17 +65,21 @@ static class BattlePasses
     }
 
     /// <summary>
-    /// Adds the paid courses; rewards of the levels reached so far wait in them. Those of a pass that ended before the money came are
-    /// sent at once.
+    /// Adds the paid courses to the pass that was open when they were ordered; rewards of the levels reached so far wait in them. Those of
+    /// a pass that ended before the money came are sent at once.
     /// </summary>
-    public static bool OpenPaidCourses(Call call, string passCode)
+    public static bool OpenPaidCourses(Call call, string passCode, DateTimeOffset orderedAt)
     {
-        if (call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is { } open)
-            return AddCourses(call, open, isPaid: true);
-        if (call.State.Get<BattlePassesSection>().Passes.Find(pass => pass.BattlePassCode == passCode) is not { } over)
+        var open = call.OpenPasses().Find(pass => pass.BattlePassCode == passCode);
+        var section = call.State.Get<BattlePassesSection>();
+        var ordered = section
+            .Passes.Where(pass => pass.BattlePassCode == passCode && orderedAt.IsWithin(section.Began.GetValueOrDefault(pass.Id, ""), ""))
+            .MaxBy(pass => section.Began.GetValueOrDefault(pass.Id) is { } begin ? GameTime.Read(begin) : default);
+        if ((ordered ?? open) is not { } pass)
             return false;
-        var isNew = AddCourses(call, over, isPaid: true);
-        SendLeftRewards(call);
+        var isNew = AddCourses(call, pass, isPaid: true);
+        if (pass != open)
+            SendLeftRewards(call, pass);
         return isNew;
     }
 
@@ -93,32 +100,48 @@ static class BattlePasses
         return rewards;
     }
 
-    /// <summary>Sends the rewards that were reached in a pass that has ended, and never taken: one present for each item.</summary>
+    /// <summary>Sends the rewards that were reached in passes that have ended, and never taken.</summary>
     public static void SendLeftRewards(Call call)
     {
         foreach (var pass in call.State.Get<BattlePassesSection>().Passes)
             if (call.World.Find<BattlePassMaster>(pass.BattlePassCode) is { } row && call.HasEnded(row.EndAt))
-                foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
-                    call.State.Send(item.Key, item.Sum(), $"「{row.Title}」で受け取っていなかった報酬です。", call.Now.AddDays(30));
+                SendLeftRewards(call, pass);
+    }
+
+    /// <summary>One present for each item.</summary>
+    static void SendLeftRewards(Call call, BattlePassDTO pass)
+    {
+        foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
+            call.State.Send(item.Key, item.Sum(), $"「{RowOf(call, pass).Title}」で受け取っていなかった報酬です。", call.Now.AddDays(30));
     }
 
     static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Now.IsWithin(row.BeginningAt, row.EndAt);
 
+    /// <summary>The player's record of the round that the row tells of. Those of the last rounds are kept: money may still come for them.</summary>
     static BattlePassDTO Find(Call call, BattlePassesSection section, BattlePassMaster row)
     {
-        if (call.BeginsAnew(row.Code, row.BeginningAt))
-            section.Passes.RemoveAll(pass => pass.BattlePassCode == row.Code);
-        if (section.Passes.Find(pass => pass.BattlePassCode == row.Code) is { } known)
-            return known;
-        var pass = new BattlePassDTO
+        var known = section.Passes.FindAll(pass => pass.BattlePassCode == row.Code);
+        // Files of earlier versions tell the round of the only one elsewhere.
+        foreach (var pass in known)
+            section.Began.TryAdd(pass.Id, call.State.Get<RoundsSection>().Began.GetValueOrDefault(row.Code, row.BeginningAt));
+        if (known.Find(pass => section.Began[pass.Id] == row.BeginningAt) is { } current)
+            return current;
+        foreach (var old in known.SkipLast(RoundsKept))
+        {
+            section.Passes.Remove(old);
+            section.Began.Remove(old.Id);
+        }
+
+        var begun = new BattlePassDTO
         {
             Id = section.Passes.Select(other => other.Id).DefaultIfEmpty().Max() + 1,
             BattlePassCode = row.Code,
         };
-        section.Passes.Add(pass);
-        pass.Level = LevelsOf(call, pass).Min(level => level.Level);
-        AddCourses(call, pass, isPaid: false);
-        return pass;
+        section.Passes.Add(begun);
+        section.Began.Add(begun.Id, row.BeginningAt);
+        begun.Level = LevelsOf(call, begun).Min(level => level.Level);
+        AddCourses(call, begun, isPaid: false);
+        return begun;
     }
 
     static bool AddCourses(Call call, BattlePassDTO pass, bool isPaid)

@@ -45,8 +45,10 @@ static class Gachas
                     GachaCode = gachaCode,
                 }
             );
-        if (record.DailyCount > 0 && GameTime.Read(record.LastPickedAtText).GameDay() < call.Now.GameDay())
+        if (record.DailyCount > 0 && call.IsNewDay(GameTime.Read(record.LastPickedAtText).GameDay()))
             record.DailyCount = 0;
+        // A client tells by it whether the first draw's price holds.
+        record.LastDiscountPickedAtText = call.Noted(record.LastDiscountPickedAtText);
         return record;
     }
 

@@ -29,6 +29,9 @@ public static class GameTime
     /// <summary>The instant at which a game day begins.</summary>
     public static DateTimeOffset Begin(this DateOnly day) => new(day, new TimeOnly(ResetHour, 0), Offset);
 
+    /// <summary>The last second of a game day.</summary>
+    public static DateTimeOffset LastSecond(this DateOnly day) => day.AddDays(1).Begin().AddSeconds(-1);
+
     /// <summary>How every date travels. Only the written clock time counts for a client.</summary>
     public static string Text(this DateTimeOffset time) =>
         time.ToOffset(Offset).ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture);

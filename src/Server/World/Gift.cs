@@ -11,6 +11,9 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
     /// <summary>An item's icon unless the thing is a unit or a seal, which show themselves.</summary>
     public RewardItemPartDTO Icon { get; } = new() { ItemCode = Item.Code, Quantity = Amount };
 
+    /// <summary>When the player ordered it, which may have been in an earlier round of what it belongs to.</summary>
+    public DateTimeOffset OrderedAt { get; init; } = Call.Now;
+
     /// <summary>The caller shows the icon, so the amount belongs into no total of the answer.</summary>
     public bool IsQuiet { get; init; }
 

@@ -86,12 +86,13 @@ public static class Goods
     /// Gives the amount and tells of it once: gems, stamina and what adorns a player in their own parts of the answer, all else as an
     /// icon of "r.icon_result". What brought nothing is not told.
     /// </summary>
-    public static void Grant(this Call call, string itemCode, int amount)
+    /// <param name="orderedAt">None: now.</param>
+    public static void Grant(this Call call, string itemCode, int amount, DateTimeOffset? orderedAt = null)
     {
         var item = ItemToGrant(call, itemCode);
         // An icon can't say that only some of its units were duplicates.
         foreach (var part in item.IsUnit ? Enumerable.Repeat(1, amount) : [amount])
-            if (Give(new Gift(call, item, part)) is { IsToldApart: false, Icon.Quantity: > 0 } gift)
+            if (Give(new Gift(call, item, part) { OrderedAt = orderedAt ?? call.Now }) is { IsToldApart: false, Icon.Quantity: > 0 } gift)
                 call.Shown.Add(new RewardItem2DTO(gift.Icon));
     }
 

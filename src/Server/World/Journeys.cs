@@ -54,6 +54,14 @@ static class Journeys
     public static DateTimeOffset EndOf(Call call, JourneyDTO journey) =>
         GameTime.Read(journey.StartTimeText).AddMinutes(call.World.Find<JourneyMaster>(journey.JourneyCode)!.Time);
 
+    /// <summary>After the machine's clock was set back, nobody stays away longer for it.</summary>
+    public static void KeepGoing(Call call)
+    {
+        foreach (var journey in call.State.Get<JourneysSection>().Journeys)
+            if (journey.StartTimeText.Length > 0 && GameTime.Read(journey.StartTimeText) > call.Now)
+                journey.StartTimeText = call.Now.Text();
+    }
+
     public static HashSet<long> UnitsAway(this Call call) =>
         [
             .. call.JourneyBoard()

@@ -123,10 +123,9 @@ static class Missions
     /// <returns>Whether a day has begun since the last time.</returns>
     static bool Renew(Call call, MissionsSection section)
     {
-        var (world, today) = (call.World, call.Now.GameDay());
-        if (section.Day >= today)
+        if (!call.IsNewDay(section.Day))
             return false;
-        var isNewWeek = section.Day < call.Now.GameWeek();
+        var (world, isNewWeek) = (call.World, call.Noted(section.Day) < call.Now.GameWeek());
         var begun = world
             .Rows<MissionMaster>()
             .Where(row => row.BeginningAtText.Length > 0 && call.Now.IsWithin(row.BeginningAtText, ""))
@@ -144,7 +143,7 @@ static class Missions
                 mission.Expired = !mission.Completed && row!.EndAtText.Length > 0 && GameTime.Read(row.EndAtText) <= call.Now;
         }
 
-        section.Day = today;
+        section.Day = call.Now.GameDay();
         return true;
     }
 }

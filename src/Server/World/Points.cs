@@ -67,7 +67,7 @@ static class Points
     static void Renew(Call call, ContentsPointMaster row)
     {
         var section = call.State.Get<PointsSection>();
-        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || !Rounds.IsLater(row.BeginningAt, section.Periods[row.Code]))
+        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || !call.IsLaterRound(row.BeginningAt, section.Periods[row.Code]))
             return;
         section.Periods[row.Code] = row.BeginningAt;
         if (section.Points.Find(point => point.ContentsPointCode == row.Code) is not { } old)

@@ -24,7 +24,7 @@ static class Prizes
         foreach (var ranking in call.World.Rows<ContentsRankingMaster>())
         foreach (var period in PeriodsOf(call, ranking))
         {
-            if (!call.HasEnded(period.EndAt) || !Rounds.IsLater(period.EndAt, given.GetValueOrDefault(ranking.Code, "")))
+            if (!call.HasEnded(period.EndAt) || !call.IsLaterRound(period.EndAt, given.GetValueOrDefault(ranking.Code, "")))
                 continue;
             given[ranking.Code] = period.EndAt;
             Give(call, ranking.Code, period.Board().Rank, period.Title);

@@ -11,7 +11,7 @@ static class Quests
     public static List<QuestDTO> OpenQuests(this Call call)
     {
         var section = call.State.Get<QuestsSection>();
-        if (section.Day >= call.Now.GameDay())
+        if (!call.IsNewDay(section.Day))
             return section.Quests;
         section.Day = call.Now.GameDay();
         section.Quests.ForEach(quest => quest.DailyClearCount = quest.DailySkipCount = 0);

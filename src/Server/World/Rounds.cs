@@ -5,44 +5,77 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Fairs, passes and their missions come round under the same names. Only a later time begins them anew: a clock that is set back
-/// takes nothing away and gives nothing twice.
+/// Days, fairs, passes and their missions come round under the same names. Only a later time begins them anew: a clock that is set back a
+/// little takes nothing away and gives nothing twice. An evening under a date that was far off costs nothing either, once it is set right.
 /// </summary>
 static class Rounds
 {
-    /// <summary>Notes the day of a login, and closes the week that the player was last in if it is over.</summary>
+    /// <summary>A date so many days earlier than the latest one is no slip of the clock: one of the two was wrong.</summary>
+    const int FewDays = 3;
+
+    /// <summary>Notes the day of a login, and closes the day and the week that the player was last in if they are over.</summary>
     /// <returns>Whether the player has never been here on this day or a later one.</returns>
     public static bool BeginDay(this Call call, Almanac almanac)
     {
-        var rounds = call.State.Get<RoundsSection>();
+        var (rounds, today) = (call.State.Get<RoundsSection>(), call.Now.GameDay());
         var lastLogin = call.State.Get<AccountSection>().LastLoginAt;
         if (lastLogin != default && rounds.LatestDay < lastLogin.GameDay())
             rounds.LatestDay = lastLogin.GameDay();
-        if (rounds.LatestDay >= call.Now.GameDay())
+        if (rounds.LatestDay.DayNumber - today.DayNumber > FewDays)
+        {
+            if (rounds.WrongDaysCountAs != today)
+                rounds.WrongDaysCountAs = today.AddDays(-1);
+            rounds.LatestDay = rounds.WrongDaysCountAs;
+        }
+
+        var last = rounds.LatestDay;
+        if (last >= today)
             return false;
-        if (rounds.LatestDay != default && rounds.LatestDay < call.Now.GameWeek())
-            call.CloseWeek(almanac.At(rounds.LatestDay.Begin()));
-        rounds.LatestDay = call.Now.GameDay();
+        rounds.LatestDay = today;
+        if (last == default)
+            return true;
+        if (today.DayNumber - last.DayNumber > FewDays)
+            rounds.WrongDaysCountAs = last;
+        call.CloseDay(last, almanac.At(last.Begin()));
         return true;
     }
 
     /// <summary>Whether the player has been in a later day already. The state then belongs to that day, and nothing is settled.</summary>
     public static bool IsSetBack(this Call call) => call.Now.GameDay() < call.State.Get<RoundsSection>().LatestDay;
 
+    /// <summary>Whether today is later than the day that a section has noted.</summary>
+    public static bool IsNewDay(this Call call, DateOnly noted) => call.Noted(noted) < call.Now.GameDay();
+
+    /// <summary>The day that counts for one that a section has noted: also for one under a wrong date.</summary>
+    public static DateOnly Noted(this Call call, DateOnly day) => call.State.Get<RoundsSection>().Noted(day);
+
     /// <summary>Whether something has begun again since the player last met it. True once for each time.</summary>
     public static bool BeginsAnew(this Call call, string code, string beginningAt)
     {
         var began = call.State.Get<RoundsSection>().Began;
-        if (began.TryAdd(code, beginningAt) || !IsLater(beginningAt, began[code]))
+        if (began.TryAdd(code, beginningAt) || !call.IsLaterRound(beginningAt, began[code]))
             return false;
         began[code] = beginningAt;
         return true;
     }
 
+    /// <summary>The same for a time, as rows hold it; an empty one stays empty.</summary>
+    public static string Noted(this Call call, string time) => call.Noted(time, static day => day.Begin());
+
+    /// <summary>
+    /// Whether a period is later than the one that a section has noted, by the begin or the end of both. A note from under a wrong date
+    /// stands for all that had begun by then, so that nothing is lost if that date was right after all.
+    /// </summary>
+    public static bool IsLaterRound(this Call call, string date, string noted) =>
+        date.Length > 0
+        && date != noted
+        && (noted.Length == 0 || GameTime.Read(date) > GameTime.Read(call.Noted(noted, static day => day.AddDays(1).Begin())));
+
+    static string Noted(this Call call, string time, Func<DateOnly, DateTimeOffset> within) =>
+        time.Length > 0 && GameTime.Read(time).GameDay() is var day && call.Noted(day) is var counted && counted != day
+            ? within(counted).Text()
+            : time;
+
     /// <summary>Whether a period with this end is over; one without an end never is.</summary>
     public static bool HasEnded(this Call call, string endAt) => !call.Now.IsWithin("", endAt);
-
-    /// <summary>Compares two dates as rows hold them; an empty one is before all others.</summary>
-    public static bool IsLater(string date, string than) =>
-        date.Length > 0 && (than.Length == 0 || GameTime.Read(date) > GameTime.Read(than));
 }

@@ -34,7 +34,7 @@ static class Subscriptions
         foreach (var subscription in call.State.Get<PaymentsSection>().Subscriptions)
         {
             var last = subscription.LastReceivedAtText;
-            if (!IsRunning(subscription, call.Now) || last.Length > 0 && GameTime.Read(last).GameDay() >= call.Now.GameDay())
+            if (!IsRunning(subscription, call.Now) || last.Length > 0 && !call.IsNewDay(GameTime.Read(last).GameDay()))
                 continue;
             subscription.LastReceivedAtText = call.Now.Text();
             foreach (var reward in call.World.Of<SubscriptionRewardItemMaster>(row => row.SubscriptionCode, subscription.SubscriptionCode))

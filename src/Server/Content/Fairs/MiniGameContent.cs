@@ -1,3 +1,6 @@
+using System.Globalization;
+using Tarvo.Server.World;
+
 namespace Tarvo.Server.Content;
 
 /// <summary>The mini game's season: play from Monday to Saturday, then a day on which the results stay on show.</summary>
@@ -6,13 +9,20 @@ sealed class MiniGameContent : IContent
     public const string TotalRanking = "ranking_mini_game";
     public const string DailyRanking = "ranking_mini_game_daily";
 
+    const string Prefix = "mini_game_";
+    const string DayFormat = "yyyyMMdd";
+
     /// <summary>It ends just before midnight, so that its calendar has no day on which nobody could play.</summary>
-    static readonly Days _play = new(0, 6 - new TimeSpan(World.GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
+    static readonly Days _play = new(0, 6 - new TimeSpan(GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
+
+    /// <summary>The Monday of a season; the first of all days for none.</summary>
+    public static DateOnly WeekOf(string season) =>
+        season.Length == 0 ? default : DateOnly.ParseExact(season[Prefix.Length..], DayFormat, CultureInfo.InvariantCulture);
 
     public void Fill(Tables tables)
     {
         // A season has a code of its own, so that its scores begin anew.
-        var season = $"mini_game_{tables.Week:yyyyMMdd}";
+        var season = Prefix + tables.Week.ToString(DayFormat, CultureInfo.InvariantCulture);
         tables.Add(
             new MiniGameMaster
             {
