@@ -58,11 +58,16 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         {
             AssertNoReceiptIsLogged();
             _game.Dispose();
-            Start();
         }
         else
             _game.Close();
 
+        // What is paid for comes home by itself.
+        var isAtHome = programEnds && message is not null && cut != Cut.WhileThePaymentIsDeferred;
+        if (isAtHome)
+            StartUntil(message!);
+        else if (programEnds)
+            Start();
         _game.OpenGemShop();
         if (cut == Cut.WhileThePaymentIsDeferred)
         {
@@ -70,7 +75,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
             Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
             ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
         }
-        if (message is not null)
+        if (message is not null && !isAtHome)
             _game.Read(message);
         // Another visit finds nothing more.
         _game.Close();
@@ -97,10 +102,9 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());
         _game.Dispose();
 
-        Start();
+        StartUntil("この購入はすでに処理されています");
         _game.BeOfAge();
         _game.OpenGemShop();
-        _game.Read("この購入はすでに処理されています");
         Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
         Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
         Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
@@ -129,9 +133,17 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Assert.Single(_game.Get<LocalStoreSaveModel>().Orders);
     }
 
-    void Start()
+    /// <summary>Comes home, where the store's news waits behind the others.</summary>
+    void StartUntil(string message)
     {
-        _game = new(server, _relay.Address, folder: _device);
+        Start(isGreeted: true);
+        _game.PassGreetingsUntil(message);
+        _game.Read(message);
+    }
+
+    void Start(bool isGreeted = false)
+    {
+        _game = new(server, _relay.Address, isGreeted: isGreeted, folder: _device);
         _game.TolerateLostAnswers();
         _game.Tolerate("Connection Error!");
         _game.Tolerate(Trouble);

@@ -82,6 +82,8 @@ public sealed class ScenePresenter : BasePresenter
         await ShowHomePopups(isAfter: false);
         await ShowPanelMission();
         await ShowHomePopups(isAfter: true);
+        if (!IsGone)
+            await ScreenCatalog.Current.Get<ILeftPurchases>().Fetch();
     }
 
     /// <summary>Gems bought outside the game are fetched, and the player is told.</summary>

@@ -26,6 +26,7 @@ sealed class ShopScreens : IScreenSource
                 }
             );
         catalog.Service<IStore, LocalStore>();
+        catalog.Service<ILeftPurchases, PaymentPurchaseFlow>();
         catalog.Dialog(SharedDialogs.PaymentShop, ObjectTemplate.Of<PaymentShopDialogPresenter>());
         catalog.Dialog(SharedDialogs.GemBreakdown, ObjectTemplate.Of<GemBreakDownDialogPresenter>());
         catalog.Popup(

@@ -87,9 +87,14 @@ public sealed partial class GachaModel : BaseModel
     public bool CheckGachaAvailable(GachaMaster master, int gachaStep) =>
         IsOffered(master, Buttons(master, gachaStep), GetGacha(master), () => CanPullGacha(master, gachaStep));
 
-    /// <summary>A gacha is gone once its only button is used up. Some are only shown to who can pay for them or has their points.</summary>
+    /// <summary>Whether the gacha has ended since its row came. Some end in the middle of a day.</summary>
+    public static bool IsOver(GachaMaster master) => master.EndAt <= ServerTime.Now;
+
+    /// <summary>A gacha is gone once it has ended or its only button is used up. Some are only shown to who can pay for them or has their points.</summary>
     public bool IsOffered(GachaMaster master, IReadOnlyList<GachaButtonMaster> buttons, GachaDTO? record, Func<bool> canPay)
     {
+        if (IsOver(master))
+            return false;
         if (master.IsDisplayedWhenAvailable && HasGachaCeilingPoint(master))
             return true;
         if (buttons is [{ BuyLimit: > 0 } only] && only.BuyLimit == record?.Count)

@@ -46,16 +46,6 @@ public sealed class PaymentShopDialogModel : BaseModel
         }
     }
 
-    /// <summary>All that the store may be asked for or may deliver now, the shown list first.</summary>
-    public IReadOnlyList<PaymentStoreMaster> StoreMastersOnSale =>
-        [
-            .. Lists
-                .SelectMany(static list =>
-                    list.GetPaymentStoreMastersByPaymentMasters(list.GetDuringSalesPeriodPaymentMasterByCurrentTime(ServerTime.Now))
-                )
-                .DistinctBy(static row => row.ProductId),
-        ];
-
     PaymentShopModel PassShop => field ??= NewList();
     PaymentShopModel[] Lists => IsBattlePass ? [PassShop, NormalShop] : [NormalShop, PassShop];
     DateTime Birthday => _playerConfigModel.Birthday;
@@ -63,6 +53,18 @@ public sealed class PaymentShopDialogModel : BaseModel
     public void SetBattlePass(string? battlePassCode) => BattlePassCode = battlePassCode ?? "";
 
     public void AgeVerification(int year, int month) => _playerConfigModel.SetBirthday(year, month);
+
+    /// <summary>All that the store may be asked for or may deliver now, the shown list first.</summary>
+    /// <param name="kept">Products that were paid for, and may have gone off sale since.</param>
+    public IReadOnlyList<PaymentStoreMaster> StoreMasters(IReadOnlyCollection<string> kept) =>
+        [
+            .. Lists
+                .SelectMany(static list =>
+                    list.GetPaymentStoreMastersByPaymentMasters(list.GetDuringSalesPeriodPaymentMasterByCurrentTime(ServerTime.Now))
+                )
+                .Concat(Lists.SelectMany(static list => list.PaymentStoreMasters).Where(row => kept.Contains(row.ProductId)))
+                .DistinctBy(static row => row.ProductId),
+        ];
 
     /// <summary>The product that a store knows by this id.</summary>
     public PaymentDTO? FindByProductId(string productId)
@@ -96,7 +98,8 @@ public sealed class PaymentShopDialogModel : BaseModel
 
     async Task Reload() => UpdateContentCommand.Send(await GetPayments());
 
-    async Task<bool> GetPayments()
+    /// <returns>Whether the list has come.</returns>
+    public async Task<bool> GetPayments()
     {
         var (list, proxy) = (PaymentShopModel, new PaymentProxy(this));
         if (await (IsBattlePass ? proxy.GetPaidBattlePass(BattlePassCode) : proxy.GetPayments(Birthday)) is not { } answer)

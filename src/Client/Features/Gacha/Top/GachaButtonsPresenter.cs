@@ -75,14 +75,33 @@ public sealed class GachaButtonsPresenter : BasePresenter
 
     async Task OnClickLotButton(GachaMaster gacha, GachaButtonMaster button)
     {
+        if (GachaModel.IsOver(gacha))
+        {
+            await ShowSimpleMessage("確認", "このガチャは 終了しました。", ShowWhatIsOnOffer);
+            return;
+        }
         var ceilingPoint = _sceneModel.GetCurrentGachaCeiling()?.Point ?? 0;
-        if (await _drawPresenter.ConfirmAndDraw(gacha, button, ceilingPoint, isRetry: false) is not { } result)
+        GachaResultDTOs? result;
+        try
+        {
+            result = await _drawPresenter.ConfirmAndDraw(gacha, button, ceilingPoint, isRetry: false);
+        }
+        catch (ConnectionErrorException) when (GachaModel.IsOver(gacha))
+        {
+            // It ended over the question, and the player reads the server's word about that.
+            await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
+            ShowWhatIsOnOffer();
+            return;
+        }
+        if (result is null)
             return;
         if (result.GachaResults?.Picks is { } picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
             ShowItems(gacha, picks);
         else
             LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
     }
+
+    void ShowWhatIsOnOffer() => LoadScene(SceneCodes.Gacha, addHistory: false, drawTips: false);
 
     /// <summary>Small things don't need a stage.</summary>
     void ShowItems(GachaMaster gacha, IReadOnlyList<RewardItem2DTO> picks)

@@ -33,6 +33,9 @@ public sealed partial class IAPManager : IStoreListener
     /// <summary>The ids of the products whose purchase isn't confirmed to the store yet.</summary>
     public IReadOnlyCollection<string> NotCompleteProducts => _notCompleteProducts;
 
+    /// <summary>The ids of the products that the store has kept since an earlier purchase.</summary>
+    public static IReadOnlyCollection<string> KeptProducts => Store.KeptProducts;
+
     static IStore Store => ScreenCatalog.Current.Get<IStore>();
 
     /// <summary>The handlers stay when the shop closes.</summary>

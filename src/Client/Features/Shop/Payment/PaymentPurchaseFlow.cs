@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>
 /// The way from a tap on a product to its goods. It lives for the whole run, since the store also delivers while the shop is closed.
 /// </summary>
-public sealed class PaymentPurchaseFlow
+public sealed class PaymentPurchaseFlow : ILeftPurchases
 {
     const string SuccessMessage = "購入が完了しました";
 
@@ -47,6 +47,11 @@ public sealed class PaymentPurchaseFlow
     [Inject]
     readonly CrashReportManager _crashReportManager;
 
+    /// <summary>The transactions on their way to the server.</summary>
+    readonly HashSet<string> _underWay = [];
+
+    /// <summary>Products that the store has brought unasked, and the server has refused.</summary>
+    readonly HashSet<string> _refused = [];
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
@@ -71,7 +76,14 @@ public sealed class PaymentPurchaseFlow
             static () => Tell("購入キャンセル", "購入を キャンセルしました。"),
             static reason => Tell("購入失敗", reason)
         );
-        _iapManager.Initialize(_model.StoreMastersOnSale);
+        _iapManager.Initialize(_model.StoreMasters(IAPManager.KeptProducts));
+    }
+
+    /// <summary>What the server has refused is left to the shop, so that the player isn't told of it at every turn.</summary>
+    public async Task Fetch()
+    {
+        if (IAPManager.KeptProducts.Any(product => !_refused.Contains(product)) && await _model.GetPayments())
+            InitializeIAP();
     }
 
     public async Task OnClickItem(PaymentDTO dto)
@@ -120,6 +132,8 @@ public sealed class PaymentPurchaseFlow
     /// <summary>Whatever goes wrong here, the store keeps the purchase and delivers it again.</summary>
     async Task OnPurchasing(StoreProduct product)
     {
+        if (!_underWay.Add(product.TransactionId))
+            return;
         // Other deliveries may end before this one.
         var isAsked = !_iapManager.NotUserOperation;
         try
@@ -131,6 +145,7 @@ public sealed class PaymentPurchaseFlow
         }
         finally
         {
+            _underWay.Remove(product.TransactionId);
             _iapManager.HideTapGuard();
         }
     }
@@ -176,6 +191,7 @@ public sealed class PaymentPurchaseFlow
                 break;
             // The store brings such a thing at every visit, which must not close the shop or end the game each time.
             case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):
+                _refused.Add(delivery.Product.Id);
                 // Its buyer has got it, so the store may forget it.
                 if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
                     _iapManager.ProcessAfterValidation(delivery.Product);

@@ -8,6 +8,9 @@ public interface IStore
 {
     bool IsReachable { get; }
 
+    /// <summary>The ids of the products that wait for the next initialisation to be delivered. It may be asked before the first one.</summary>
+    IReadOnlyCollection<string> KeptProducts { get; }
+
     void Initialize(IReadOnlyList<string> productIds, IStoreListener listener);
 
     /// <summary>One of the products of the last initialisation, as it stands now.</summary>

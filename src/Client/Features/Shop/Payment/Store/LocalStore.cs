@@ -21,16 +21,29 @@ public sealed class LocalStore : IStore
 
     readonly HashSet<string> _awaited = [];
     Dictionary<string, StoreProduct> _products = [];
+    bool _isLoaded;
     IStoreListener? _listener;
 
     public bool IsReachable => true;
+
+    public IReadOnlyCollection<string> KeptProducts =>
+        [.. Orders.Where(order => order.PaidAt is null || !_awaited.Contains(order.TransactionId)).Select(static order => order.ProductId)];
+
+    IReadOnlyList<Order> Orders
+    {
+        get
+        {
+            if (!_isLoaded)
+                _saved.Load();
+            _isLoaded = true;
+            return _saved.Orders;
+        }
+    }
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
 
     public void Initialize(IReadOnlyList<string> productIds, IStoreListener listener)
     {
-        if (_listener is null)
-            _saved.Load();
         _listener = listener;
         _products = productIds.Distinct().Select(Describe).OfType<StoreProduct>().ToDictionary(static product => product.Id);
         if (_products.Count == 0)
@@ -39,7 +52,7 @@ public sealed class LocalStore : IStore
             return;
         }
         listener.OnInitialized(hasProducts: true);
-        foreach (var order in _saved.Orders.ToArray())
+        foreach (var order in Orders.ToArray())
             Deliver(order).Forget();
     }
 
@@ -91,7 +104,7 @@ public sealed class LocalStore : IStore
             Listener.ProcessPurchase(product);
     }
 
-    Order? OrderOf(string productId) => _saved.Orders.FirstOrDefault(order => order.ProductId == productId);
+    Order? OrderOf(string productId) => Orders.FirstOrDefault(order => order.ProductId == productId);
 
     StoreProduct? Describe(string productId) =>
         _shop.FindByProductId(productId) is { PaymentMaster: var master } dto

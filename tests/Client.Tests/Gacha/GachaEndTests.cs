@@ -1,0 +1,57 @@
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Shop;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Gacha;
+
+public sealed class GachaEndTests
+{
+    /// <summary>The player taps the button, or is being asked, as the time is up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gacha_that_ends_in_the_afternoon_is_gone_after_one_word(bool isAsked)
+    {
+        const string charms = "お守りづくしの小袋";
+        using var friday = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddHours(4).AddMinutes(-1));
+        using var game = new HomeGame(friday, given: static player => player.Get<ItemsSection>().Amounts[Lotteries.CharmTicket] = 5);
+        game.TapThrough("ガチャ");
+        var model = game.Get<GachaSceneModel>();
+        var gacha = model.GetAvailableGachaMasters().Single(static gacha => gacha.Name == charms);
+        game.TapThrough(model.GetGachaTabMasters().First(tab => tab.Code == gacha.GachaTabCode).Name);
+        model.SelectCurrentGachaMaster(gacha);
+        game.Idle();
+        if (isAsked)
+            Ask();
+        friday.Now += TimeSpan.FromMinutes(2);
+        ServerTime.AddSeconds(120);
+
+        if (isAsked)
+        {
+            game.Tolerate(nameof(ConnectionErrorException));
+            game.TapWhenFree("ひく");
+            game.Read("このガチャは開催期間外です。");
+        }
+        else
+        {
+            Ask();
+            game.Read("このガチャは 終了しました。");
+        }
+        game.Settle();
+        game.Idle();
+
+        Assert.DoesNotContain(model.GetAvailableGachaMasters(), static gacha => gacha.Name == charms);
+        Assert.NotEqual(charms, model.CurrentGachaMaster?.Name);
+        Assert.Equal(nameof(SceneCodes.Gacha), game.Scenes.ActiveSceneCode);
+
+        void Ask()
+        {
+            game.Tap(game.Find<View.Gacha.GachaButtonsView>().Object.FindDeep(GachaContent.ButtonOf(gacha.Code, 1))!);
+            game.Idle();
+        }
+    }
+}

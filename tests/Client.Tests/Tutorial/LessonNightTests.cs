@@ -1,0 +1,50 @@
+using Mirel.MVRP;
+using Tarvo.Model;
+using Tarvo.Server;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Tutorial;
+
+public sealed class LessonNightTests
+{
+    /// <summary>At each of these the next day, or the next week, begins.</summary>
+    static readonly string[] _steps =
+    [
+        "SCENARIO_1",
+        "DIRECTION_BATTLE",
+        "PARTY_EDIT EXECUTE_BUTTON",
+        "BATTLE SEAL",
+        "PICTORIAL_BOOK",
+        "PLAYER_NAME NAME_EDIT",
+        "DOWNLOAD",
+        "GACHA TALK_2",
+        "GACHA TALK_3",
+    ];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void The_tutorial_may_take_as_many_days_as_it_has_steps(int days)
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        server.Get<GameServerOptions>().SkipsTutorial = false;
+        var device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+        Player.Title.LinkBundles(device, server);
+        using (var game = new NewPlayerGame(server.Address, device))
+        {
+            game.ToTitle();
+            foreach (var step in _steps)
+            {
+                game.PlayUntil(() => game.Progress == step && game.Screen != nameof(SceneCodes.Title), step);
+                game.Run(1);
+                server.Now = server.Now.AddDays(days);
+            }
+            game.PlayToTheEnd();
+
+            Assert.Equal(1, game.Get<GachaModel>().GetGacha("gacha_9999_0001")?.Count);
+            Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
+            Assert.Single(server.Get<PlayerStore>().All);
+        }
+        Directory.Delete(device, recursive: true);
+    }
+}
