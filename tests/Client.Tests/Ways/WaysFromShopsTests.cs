@@ -1,0 +1,3 @@
+namespace Tarvo.Client.Tests.Ways;
+
+public sealed class WaysFromShopsTests(ServerFixture server) : WayTests(server, 8..16);
