@@ -93,7 +93,10 @@ sealed class PresentsApi : IApi
     static void ForgetExpired(Call call)
     {
         var (waiting, lastHere) = (call.State.Get<PresentsSection>().Waiting, call.State.Get<AccountSection>().LastLoginAt);
-        var forgotten = waiting.FindAll(present => IsOver(present, lastHere)).SkipLast(PresentsSection.HistoryKept).ToHashSet();
+        var forgotten = waiting
+            .FindAll(present => IsOver(present, lastHere) && IsOver(present, call.Now))
+            .SkipLast(PresentsSection.HistoryKept)
+            .ToHashSet();
         waiting.RemoveAll(forgotten.Contains);
     }
 

@@ -19,7 +19,10 @@ public sealed class OvernightTests
             server.Now += TimeSpan.FromMinutes(5);
             ServerTime.AddSeconds(300);
             _ = game.Get<LoginBonusModel>().GetLoginBonus();
-            game.Read("タイトル画面に戻ります");
+            game.UntilSeen("日付が変わりました");
+            game.Run(.5);
+            game.Tap("OK");
+            game.UntilSeen("はじめる", 60);
             game.Until(() => ComesHome(game), "home", 180);
             game.KnowAll(server);
         });

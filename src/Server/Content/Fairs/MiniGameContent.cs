@@ -17,7 +17,9 @@ sealed class MiniGameContent : IContent
 
     /// <summary>The Monday of a season; the first of all days for none.</summary>
     public static DateOnly WeekOf(string season) =>
-        season.Length == 0 ? default : DateOnly.ParseExact(season[Prefix.Length..], DayFormat, CultureInfo.InvariantCulture);
+        DateOnly.TryParseExact(season.Replace(Prefix, ""), DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var week)
+            ? week
+            : default;
 
     public void Fill(Tables tables)
     {
