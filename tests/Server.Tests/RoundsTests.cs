@@ -96,6 +96,13 @@ public sealed class RoundsTests
         var player = await server.Player();
         await server.GiveGems(10_000);
         await server.Prepare<ItemsSection>(static items => items.PaidGems = 10_000);
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                for (var present = 0; present < 150; present++)
+                    state.Send(Codes.UnitCoin, 1, "おみやげ", server.Clock.Now.AddDays(30));
+            });
         var presents = await Presents();
         await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 12 });
         await PlayTheDay();
