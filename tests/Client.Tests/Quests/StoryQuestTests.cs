@@ -33,24 +33,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     public void A_quest_without_a_fight_is_won_by_reading_and_opens_the_next_chapter()
     {
         var (reading, next) = (Chapters.QuestCode(1, 11), Chapters.QuestCode(2, 1));
-        _game.OnServer(state =>
-        {
-            var quests = state.Get<QuestsSection>().Quests;
-            for (var place = 1; place <= 11; place++)
-            {
-                quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
-                quests.Add(
-                    new()
-                    {
-                        ID = 1000 + place,
-                        PlayerID = state.ID,
-                        QuestCode = Chapters.QuestCode(1, place),
-                        TotalClearCount = place <= 10 ? 1 : 0,
-                    }
-                );
-            }
-        });
-        _game.Wait(_game.Get<QuestModel>().GetQuests());
+        WinAllButTheReading();
         Assert.Null(_game.Get<QuestModel>().GetQuestByCode(next));
 
         GoToFirstChapter();
@@ -60,6 +43,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         ReadToTheEnd();
         _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
         _game.Settle();
+        Assert.Equal([SceneCodes.QuestList, SceneCodes.Home], _game.Get<SceneSetting>().SceneHistories.Select(static entry => entry.Code));
 
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(reading)!.TotalClearCount);
         Assert.NotNull(_game.Get<QuestModel>().GetQuestByCode(next));
@@ -86,6 +70,22 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.Equal(SceneCodes.MainQuest, Screen);
         _game.UntilSeen("1-11");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_reading_that_a_link_led_to_opens_the_list_with_its_own_chapter()
+    {
+        WinAllButTheReading();
+        _game.TapThrough("クエスト", "回想");
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
+        _game.Wait(_game.Scenes.EnterScene(SceneCodes.MainQuest, Chapters.GroupCode(1)));
+        _game.Settle();
+        _game.TapWhenFree("1-11 へ すすむ");
+        _game.TapWhenFree("よむ");
+        _game.UntilSeen("灯台のふもとに");
+        ReadToTheEnd();
+        _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
+        _game.UntilSeen("第2章");
     }
 
     [Fact]
@@ -127,6 +127,28 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("スキップする");
         _game.Until(() => Screen == SceneCodes.PartyEdit, "the party editor");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    void WinAllButTheReading()
+    {
+        _game.OnServer(state =>
+        {
+            var quests = state.Get<QuestsSection>().Quests;
+            for (var place = 1; place <= 11; place++)
+            {
+                quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
+                quests.Add(
+                    new()
+                    {
+                        ID = 1000 + place,
+                        PlayerID = state.ID,
+                        QuestCode = Chapters.QuestCode(1, place),
+                        TotalClearCount = place <= 10 ? 1 : 0,
+                    }
+                );
+            }
+        });
+        _game.Wait(_game.Get<QuestModel>().GetQuests());
     }
 
     void ReadToTheEnd() => ReadUntil(() => Screen != SceneCodes.Scenario, "the end of the story");

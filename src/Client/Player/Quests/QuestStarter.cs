@@ -17,6 +17,9 @@ public sealed class QuestStarter
     readonly StoryMasterModel _storyMasterModel;
 
     [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
     readonly Model.PartyEdit.SceneModel _partyEditModel;
 
     [Inject]
@@ -28,27 +31,59 @@ public sealed class QuestStarter
             .DistinctBy(condition => condition.Kind)
             .ToDictionary(condition => condition.Kind);
 
-    /// <param name="withoutBattle">Where a quest leads that is only a story.</param>
+    /// <param name="withoutBattle">Where a quest leads that is only a story: to the list with its chapter, or on with the current screen.</param>
     /// <param name="eventCode">The event whose tips the loading screen shows.</param>
     public async Task Start(SceneManager scenes, QuestMaster quest, QuestDTO? record, SceneCodes withoutBattle, string eventCode = "")
     {
-        var next = withoutBattle;
-        if (quest.EnemyGroupCodes.Count > 0)
-        {
-            _partyEditModel.SetQuestMaster(quest);
-            _partyEditModel.SetQuest(record);
-            next = SceneCodes.PartyEdit;
-        }
-        else if (record?.TotalClearCount == 0 && withoutBattle == SceneCodes.MainQuestList)
-            // The chapter list shows the chapter that this story unlocks.
-            _chapterModel.SetClearedQuestCode(quest.Code);
         var stories = StoriesOf(quest.Code);
         var story = stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle)
             ?? stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.StoryQuest);
+        if (quest.EnemyGroupCodes.Count == 0 && story is not null)
+        {
+            if (withoutBattle == SceneCodes.MainQuestList)
+                await TellBeforeChapters(scenes, quest, record, story.StoryCode);
+            else
+                await Tell(scenes, story.StoryCode, withoutBattle, "", addHistory: false, eventCode);
+            return;
+        }
+        _partyEditModel.SetQuestMaster(quest);
+        _partyEditModel.SetQuest(record);
         if (story is not null)
-            await Tell(scenes, story.StoryCode, next, "", addHistory: true, eventCode);
+            await Tell(scenes, story.StoryCode, SceneCodes.PartyEdit, "", addHistory: true, eventCode);
         else
-            await scenes.LoadScene(next, sceneValue: eventCode);
+            await scenes.LoadScene(SceneCodes.PartyEdit, sceneValue: eventCode);
+    }
+
+    /// <summary>The list shows the chapter that this story unlocks. It is gone back to if the player came by it.</summary>
+    async Task TellBeforeChapters(SceneManager scenes, QuestMaster quest, QuestDTO? record, string storyCode)
+    {
+        if (record?.TotalClearCount == 0)
+            _chapterModel.SetClearedQuestCode(quest.Code);
+        if (IsChapterListAt(scenes, 0, quest))
+        {
+            await TellOnTheWayBack(scenes, storyCode, 0);
+            return;
+        }
+        var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
+        _chapterModel.SetMaster(category, category?.QuestGroupListBGName, _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode));
+        await Tell(scenes, storyCode, SceneCodes.MainQuestList, "", addHistory: true, eventCode: "");
+    }
+
+    /// <summary>Whether going back so far leads to the list with the quest's chapter. Then the list is ready for it.</summary>
+    public bool IsChapterListAt(SceneManager scenes, int pageCount, QuestMaster quest) =>
+        scenes.BackAt(pageCount) == SceneCodes.MainQuestList
+        && scenes.PrepareBack(pageCount)
+        && _chapterModel.QuestCategoryMaster == _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
+
+    /// <summary>The story leads on to where going back would have led.</summary>
+    /// <param name="pageCount">How far; none for home.</param>
+    public async Task TellOnTheWayBack(SceneManager scenes, string storyCode, int? pageCount)
+    {
+        var next = pageCount is { } count && scenes.PrepareBack(count) ? scenes.BackAt(count)!.Value : SceneCodes.Home;
+        await _storyModel.BuildScenes(storyCode, next, withRead: false);
+        if (next != SceneCodes.Home)
+            scenes.RemoveHistory(pageCount!.Value);
+        await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
     }
 
     /// <summary>Tells the party editor which floor of a tower comes next.</summary>

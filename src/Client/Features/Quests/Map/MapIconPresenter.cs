@@ -180,7 +180,9 @@ public sealed partial class MapIconPresenter : BasePresenter
         try
         {
             if (button.IsAdmit())
-                _questStarter.Start(_sceneManager, QuestMaster, Quest, SceneCodes.MainQuestList).Forget();
+                _questStarter
+                    .Start(_sceneManager, QuestMaster, Quest, _mainQuestMapModels.IsEvent ? SceneCodes.EventMap : SceneCodes.MainQuestList)
+                    .Forget();
         }
         finally
         {
