@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Core.Component;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -37,13 +36,8 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
             if (place is null)
                 continue;
             var screen = ScreenOf(place, data);
-            Show(game.Dialogs, dialog).Forget();
-            game.Idle();
-            game.Dialogs.AllDisplayDialogs[^1]
-                .GetInChildren<InfiniteScroll>()!
-                .MoveAt(data.ReverseLookupInfoViewDataList.ToList().IndexOf(place));
-            game.Idle();
-            game.Tap(place.Name);
+            game.ShowPlaces();
+            game.TapPlace(place);
             if (screen == SceneCodes.PartyEdit)
                 game.TapWhenFree("パーティへ");
             game.Until(
@@ -79,8 +73,7 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
         var coin = game.Get<Tarvo.Model.Master.ItemMasterModel>()
             .ItemMasters.First(item => item.Code == Server.Content.Fairs.CoinOf(eventCode));
         game.Wait(dialog.Initialize(new Data.DTO.ItemDTO(coin), -1));
-        Show(game.Dialogs, dialog).Forget();
-        game.Idle();
+        game.ShowPlaces();
         game.Save("lookup-" + eventCode);
         var place = data.ReverseLookupInfoViewDataList[0];
         Assert.True(place is { PlaceKind: PLACE_KIND.QUEST, IsActive: true });
@@ -122,9 +115,6 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
                 .Where(stage => stage.ReleaseQuestStageCode.Length > 0)
                 .Select(stage => new Data.DTO.QuestStageRewardDTO { QuestStageCode = stage.ReleaseQuestStageCode }),
         ];
-
-    static async Task Show(Tarvo.Shared.DialogManager dialogs, ReverseLookupDialogModel model) =>
-        dialogs.Hide((await dialogs.Show(model)).Item1);
 
     static SceneCodes ScreenOf(ReverseLookupInfoViewData place, ReverseLookupDataModel data) =>
         place.PlaceKind switch

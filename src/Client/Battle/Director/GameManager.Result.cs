@@ -111,8 +111,6 @@ public sealed partial class GameManager
     async Task Finish()
     {
         _models.AbilityAnimationModel.ClearActionInfo();
-        // The player may have looked at other screens since they chose the quest. An all-out battle also notes the score so far.
-        _sceneManager.PrepareBack(QuestScreen);
         var guide = Core.TutorialGuide;
         if ((guide is null ? await AskForResult() : Core.CallTutorialFinishBattle()) is not { } finish)
             return;

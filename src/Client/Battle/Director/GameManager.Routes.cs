@@ -1,6 +1,7 @@
 using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 using AllOutStatus = Tarvo.Model.AllOutBattleChallenge.SceneModel.ALL_OUT_BATTLE_STATUS;
 using MainQuest = Tarvo.Model.MainQuest;
 using MainQuestList = Tarvo.Model.MainQuestList;
@@ -26,7 +27,7 @@ public sealed partial class GameManager
     readonly StoryMasterModel _storyMasterModel;
 
     [Inject]
-    readonly StoryModel _storyModel;
+    readonly QuestStarter _questStarter;
 
     [Inject]
     readonly Model.EventMap.SceneModel _eventMapSceneModel;
@@ -60,7 +61,7 @@ public sealed partial class GameManager
                 return EventQuestResult(quest);
             case QuestEnum.CATEGORY.Tower:
                 _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
-                return TowerQuestResult(quest);
+                return BackOverStory(quest);
             case QuestEnum.CATEGORY.BossRevival:
                 SetFirstClear(quest);
                 return EXBossQuestResult(quest);
@@ -70,9 +71,9 @@ public sealed partial class GameManager
                 return ElementQuestResult(quest);
             case QuestEnum.CATEGORY.Bond:
                 AskForBondOpening();
-                return _sceneManager.LoadPrevScene(QuestScreen);
+                return BackToQuests();
             case QuestEnum.CATEGORY.Regular:
-                return _sceneManager.LoadPrevScene(QuestScreen);
+                return BackToQuests();
             default:
                 return GoHome();
         }
@@ -84,10 +85,9 @@ public sealed partial class GameManager
             _mainQuestSceneModel.SetClearedQuestCode("");
         return category?.Category switch
         {
-            _ when category is { IsMapQuestCategory: true } => _sceneManager.LoadPrevScene(QuestScreen, MapAssets()),
-            QuestEnum.CATEGORY.Element or QuestEnum.CATEGORY.Bond or QuestEnum.CATEGORY.Tower => _sceneManager.LoadPrevScene(QuestScreen),
-            QuestEnum.CATEGORY.Event when !CameFromEvent => _sceneManager.LoadPrevScene(QuestScreen),
-            QuestEnum.CATEGORY.Event => _eventMapSceneModel.IsFinished ? GoHome() : BackToEvent(quest),
+            _ when category is { IsMapQuestCategory: true } => BackToQuests(),
+            QuestEnum.CATEGORY.Element or QuestEnum.CATEGORY.Bond or QuestEnum.CATEGORY.Tower => BackToQuests(),
+            QuestEnum.CATEGORY.Event => CameFromEvent && _eventMapSceneModel.IsFinished ? GoHome() : BackToQuests(),
             QuestEnum.CATEGORY.BossRevival => EXBossQuestResult(quest),
             QuestEnum.CATEGORY.Tournament => TournamentResult(),
             QuestEnum.CATEGORY.AllOutBattle => AllOutBattleResult(finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length > 0),
@@ -127,18 +127,17 @@ public sealed partial class GameManager
             _exBossSceneModel.SetClearedQuestCode(quest.Code);
     }
 
-    Task TowerQuestResult(QuestMaster quest) => BackOverStory(quest);
-
     Task ElementQuestResult(QuestMaster quest)
     {
-        _elementQuestSceneModel.SetFirstOpenGroupCode(quest.QuestGroupCode);
-        return _sceneManager.LoadPrevScene(QuestScreen);
+        if (_sceneManager.BackAt(QuestScreen) == SceneCodes.ElementQuestList)
+            _elementQuestSceneModel.SetFirstOpenGroupCode(quest.QuestGroupCode);
+        return BackToQuests();
     }
 
     Task EXBossQuestResult(QuestMaster quest)
     {
         _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
-        return _sceneManager.LoadPrevScene(QuestScreen, _exBossSceneModel.AssetPaths);
+        return BackToQuests();
     }
 
     /// <param name="isRunning">The boss still stands, and another party may go.</param>
@@ -146,64 +145,57 @@ public sealed partial class GameManager
     {
         _allOutBattleSceneModel.ResetData();
         _allOutBattleSceneModel.SetStatus(isRunning ? AllOutStatus.Challenge : AllOutStatus.None);
-        return _sceneManager.LoadPrevScene(QuestScreen);
+        return BackToQuests();
     }
 
     Task TournamentResult()
     {
         _tournamentSceneModel.ResetData();
-        return _sceneManager.LoadPrevScene(QuestScreen);
+        return BackToQuests();
     }
 
-    /// <summary>Its quests are also gone to from where an item is found.</summary>
+    /// <summary>An event's quests are also gone to from where an item is found.</summary>
     bool CameFromEvent => _sceneManager.BackAt(QuestScreen) is SceneCodes.EventMap or SceneCodes.DamageRanking;
 
     /// <summary>An event that has ended meanwhile can't be gone back to; its story is told all the same.</summary>
     async Task EventQuestResult(QuestMaster quest)
     {
-        if (!CameFromEvent)
+        if (CameFromEvent)
         {
-            await BackOverStory(quest);
-            return;
-        }
-        var isOn = !_eventMapSceneModel.IsFinished;
-        if (isOn)
-        {
+            if (_eventMapSceneModel.IsFinished)
+            {
+                if (!await TellStoryAfter(quest, null))
+                    await GoHome();
+                return;
+            }
             _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
             _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
             _eventMapSceneModel.SetOpenQuestGroupCode(quest.IsDamageRanking ? "" : quest.QuestGroupCode);
         }
-        if (!await TellStoryAfter(quest, isOn ? QuestScreen : null))
-            await (isOn ? BackToEvent(quest) : GoHome());
+        await BackOverStory(quest);
     }
 
-    /// <summary>A damage challenge has a screen of its own and no map.</summary>
-    Task BackToEvent(QuestMaster quest)
-    {
-        if (quest.IsDamageRanking)
-            return _sceneManager.LoadPrevScene(QuestScreen);
-        _eventMapSceneModel.SetIsLoading(true);
-        return _sceneManager.LoadPrevScene(QuestScreen, _eventMapSceneModel.MapAssetPaths);
-    }
-
-    /// <summary>The map shows what the quest opened; when that is a chapter, the list of chapters does.</summary>
+    /// <summary>The map shows what the quest opened; when that is a chapter, the list of chapters does, if the player came by it.</summary>
     async Task MainQuestResult(QuestMaster quest)
     {
         _mainQuestListSceneModel.SetClearedQuestCode(quest.Code);
-        var opensChapter = _questMasterModel.GetQuestGroupMastersByReleaseCode(quest.Code).Count > 0;
         _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
-        if (!opensChapter)
-            _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
-        if (opensChapter && _sceneManager.BackAt(ChapterScreen) == SceneCodes.MainQuestList)
+        var cameFromMap = _sceneManager.BackAt(QuestScreen) == SceneCodes.MainQuest;
+        var opensChapter = _questMasterModel.GetQuestGroupMastersByReleaseCode(quest.Code).Count > 0;
+        if (cameFromMap && opensChapter && _questStarter.IsChapterListAt(_sceneManager, ChapterScreen, quest))
+        {
             await BackOverStory(quest, ChapterScreen);
-        else
-            await BackOverStory(quest, QuestScreen, MapAssets());
+            return;
+        }
+        if (cameFromMap && !opensChapter)
+            _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
+        await BackOverStory(quest);
     }
 
-    async Task BackOverStory(QuestMaster quest, int pageCount = QuestScreen, IReadOnlyList<string>? assetPaths = null)
+    async Task BackOverStory(QuestMaster quest, int pageCount = QuestScreen)
     {
         if (!await TellStoryAfter(quest, pageCount))
-            await _sceneManager.LoadPrevScene(pageCount, assetPaths);
+            await (pageCount == QuestScreen ? BackToQuests() : _sceneManager.LoadPrevScene(pageCount));
     }
 
     /// <summary>Some quests end with a story, which leads on to where the player would have gone back to.</summary>
@@ -216,14 +208,25 @@ public sealed partial class GameManager
             .FirstOrDefault(condition => condition.Kind == StoryEnum.CONDITION_KIND.AfterBattle);
         if (story is null)
             return false;
-        var next = pageCount is { } count && _sceneManager.PrepareBack(count) ? _sceneManager.BackAt(count)!.Value : SceneCodes.Home;
-        await _storyModel.BuildScenes(story.StoryCode, next, false);
-        if (next != SceneCodes.Home)
-            _sceneManager.RemoveHistory(pageCount!.Value);
-        await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
+        await _questStarter.TellOnTheWayBack(_sceneManager, story.StoryCode, pageCount);
         return true;
     }
 
+    /// <summary>To the screen that offered the quest. What it can't be without is loaded on the way.</summary>
+    Task BackToQuests() =>
+        _sceneManager.LoadPrevScene(
+            QuestScreen,
+            _sceneManager.BackAt(QuestScreen) switch
+            {
+                SceneCodes.MainQuest => MapAssets(),
+                SceneCodes.EventMap => _eventMapSceneModel.MapAssetPaths,
+                SceneCodes.EXBossQuest => _exBossSceneModel.AssetPaths,
+                _ => null,
+            }
+        );
+
     IReadOnlyList<string>? MapAssets() =>
-        _mainQuestSceneModel.QuestGroupMaster is { MapAssetName.Length: > 0 } group ? [group.MapAssetName + ".prefab"] : null;
+        _mainQuestSceneModel.MainQuestGroupMaster is { MapAssetName.Length: > 0 } group
+            ? [group.MapAssetName + AssetSuffix.Template]
+            : null;
 }

@@ -150,6 +150,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
         if (data.Tower is not { } tower)
             return false;
         SelectTower(tower.TowerCode);
+        SelectedLevel = SelectedTower?.CurrentLevel ?? 1;
         return true;
     }
 }

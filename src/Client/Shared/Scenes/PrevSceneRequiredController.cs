@@ -25,8 +25,21 @@ public sealed class PrevSceneRequiredController
     }
 
     /// <summary>Makes the models ready for a screen to go back to; false when that screen's time is over.</summary>
-    public bool UseRequiredData(SceneCodes sceneCode, int pageCount) =>
-        DataAt(pageCount) is not { } data || ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
+    public bool UseRequiredData(SceneCodes sceneCode, int pageCount)
+    {
+        if (sceneCode == SceneCodes.PartyEdit)
+            RestoreQuestScreen(pageCount + 1);
+        return DataAt(pageCount) is not { } data || ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
+    }
+
+    /// <summary>
+    /// The party and its battle go by the models of the screen that offered the quest; the player may have looked at others since.
+    /// </summary>
+    void RestoreQuestScreen(int pageCount)
+    {
+        if (DataAt(pageCount) is { } data)
+            ScreenCatalog.Current.PlanOf(_sceneSetting.SceneHistories[pageCount].Code)?.BackData?.Restore(data);
+    }
 
     public void UpdatePrevSceneQuestMaster(int pageCount, QuestMaster questMaster) =>
         DataAt(pageCount)?.UpdatePrevSceneQuestMaster(questMaster);
