@@ -147,6 +147,26 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void The_result_waits_for_the_answer_when_the_question_came_with_the_last_blow()
+    {
+        var auto = _game.Get<AutoBattleModel>();
+        _game.GoToParty(First);
+        auto.Initialize(true, false, QuestEnum.TYPE.Hard);
+        auto.SetAutoBattleNum(5);
+        _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
+        _game.Until(() => Time.Scale is > 0 and < 1, "the last blow, seen slowly", 120);
+        _game.Press(Key.Escape);
+        _game.UntilSeen("やめますか");
+        _game.Run(15);
+        Assert.False(_game.Sees("つぎへ"));
+
+        _game.Tap("やめる");
+        _game.PassResult();
+
+        Assert.Equal((1, SceneCodes.MainQuest), (Wins, _game.Scenes.CurrentSceneCode));
+    }
+
+    [Fact]
     public void Perk_points_without_room_come_last_among_the_rewards_as_coins()
     {
         _game.Given(player => player.Get<UnitsSection>().Units.Take(2).ToList().ForEach(unit => unit.PerkPoint = 100));

@@ -154,6 +154,8 @@ public sealed partial class GameManager
 
     async Task<(SceneObject? Modal, ButtonMode Choice)> ShowResult(BattleFinishDTO finish)
     {
+        // A pause or a question that met the last blow is to be answered first.
+        await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
         _endHolds.Clear();
         var data = new BattleResultDialogData
         {
