@@ -201,6 +201,9 @@ public sealed class AllOutTests : IDisposable
             _game.SetOutAllOut();
             _game.UntilStatus(CoreModel.STATUS.LOOP);
             Assert.False(_game.Sees("再抽選"));
+            _game.UntilSeen("合計", 120);
+            _game.Run(6);
+            Assert.Equal((way == "模擬戦", way == "挑戦"), (_game.Sees("練習なので"), _game.Sees("新記録")));
             _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
             _game.Run(2);
         }

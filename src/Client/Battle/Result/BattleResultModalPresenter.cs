@@ -304,7 +304,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     async Task StartAllOutBattleResult()
     {
         var battle = Finish.AllOutBattle;
-        _view.AllOutBattleResult.Initialize(_allOutBattleModel.CurrentTotalScore, canShowNewRecord: true, battle.MockBattle);
+        _view.AllOutBattleResult.Initialize(_allOutBattleModel.CurrentTotalScore, canShowNewRecord: !battle.MockBattle, battle.MockBattle);
         _data.PlayUnitMoveAnimation?.Invoke();
         await Wait.Delay(1000, token: Gone);
         _view.AllOutBattleResult.PlayDrumRollScore(battle.ScoreDetail);
