@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Events;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -100,6 +101,20 @@ public sealed class QuestListTests(ServerFixture server)
         game.Idle();
         game.Save($"errands-{chapter}");
         Assert.Equal(hasPictures, game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Tarvo.Kit.PictureFrame>().Count > 0);
+    }
+
+    [Fact]
+    public void Each_kind_of_work_lists_its_own_quests_whatever_was_won_last()
+    {
+        using var game = new HomeGame(server);
+        var (quests, list) = (game.Get<QuestMasterModel>(), game.Get<Model.ElementQuestList.SceneModel>());
+        var works = quests.GetQuestCategoryMasterByCategory(Data.Enum.Shared.QuestEnum.CATEGORY.Element)!;
+        list.SetFirstSelectGroupCode(quests.GetQuestGroupMastersByCategoryCode(works[0].Code)[0].Code);
+        foreach (var work in works.Reverse())
+        {
+            list.SetTargetQuestCategoryMaster(work);
+            Assert.Equal(work, quests.GetQuestCategoryMasterByGroupCode(list.SelectGroupCode));
+        }
     }
 
     [Fact]

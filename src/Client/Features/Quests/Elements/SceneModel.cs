@@ -58,8 +58,8 @@ public sealed class SceneModel : BaseModel
     void SetupQuestMasters()
     {
         var groups = _questMasterModel.GetQuestGroupMastersByCategoryCode(TargetQuestCategoryMaster?.Code);
-        var group =
-            _firstSelectGroupCode.Length > 0 ? groups.FirstOrDefault(g => g.Code == _firstSelectGroupCode) : groups.FirstOrDefault();
+        var group = groups.FirstOrDefault(g => g.Code == _firstSelectGroupCode) ?? groups.FirstOrDefault();
+        _firstSelectGroupCode = "";
         if (group is null)
             return;
         SelectGroupCode = group.Code;
@@ -70,6 +70,5 @@ public sealed class SceneModel : BaseModel
                 .Select(quest => _questMasterModel.GetRequiredMasterByQuestCode(quest.Code))
                 .OfType<QuestRequiredItemMaster>(),
         ];
-        _firstSelectGroupCode = "";
     }
 }
