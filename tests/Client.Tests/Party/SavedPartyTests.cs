@@ -1,3 +1,5 @@
+using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.DTO;
@@ -97,6 +99,38 @@ public sealed class SavedPartyTests(ServerFixture server)
         Assert.True(party.Game.Sees("開始する"));
         Assert.DoesNotContain(party.Party.Party.PartySeals, slot => slot.SealID == seal);
         AssertServerHoldsWhatIsShown(party);
+    }
+
+    /// <summary>"Back" ends the choice, as its button does, before it leaves the screen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_just_chosen_is_kept_when_the_player_goes_back(bool isLeader)
+    {
+        using var party = new PartyGame(server);
+        party.Tap("おまかせ");
+        party.Tap("編成する");
+        var front = party.UnitAt(PartyIndex.Main, Position.Front)!;
+        if (isLeader)
+        {
+            party.Tap("リーダー");
+            party.TapSlot(PartyIndex.Main, Position.Back);
+        }
+        else
+        {
+            party.TapSlot(PartyIndex.Main, Position.Front);
+            party.Tap("はずす");
+        }
+
+        party.Game.Press(Key.Escape);
+        party.Game.Idle();
+
+        Assert.Equal((SceneCodes.PartyEdit, true), (party.Game.Scenes.CurrentSceneCode, party.Game.Sees("出発")));
+        Assert.Equal(isLeader, party.PlaceOf(front) is not null);
+        AssertServerHoldsWhatIsShown(party);
+        party.Game.Press(Key.Escape);
+        party.Game.Settle();
+        Assert.Equal(SceneCodes.Home, party.Game.Scenes.CurrentSceneCode);
     }
 
     [Theory]

@@ -1,9 +1,14 @@
+using Mirel.MVRP;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows at the foot of the screen what the player does just now: set out, choose units, or choose leaders.</summary>
+/// <summary>
+/// Shows at the foot of the screen what the player does just now: set out, choose units, or choose leaders. "Back" ends a choice as its button
+/// does, so what is seen in the squads stays; only then it leaves the screen.
+/// </summary>
 public sealed class PartyEditUIPresenter(
     SceneObject deck,
     DefaultFooterPresenter defaultFooterPresenter,
@@ -15,6 +20,12 @@ public sealed class PartyEditUIPresenter(
 
     [Inject]
     readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
 
     protected override void OnCreated()
     {
@@ -36,12 +47,15 @@ public sealed class PartyEditUIPresenter(
                 ShowFooter(true);
                 defaultFooterPresenter.UpdateButton(false);
                 _partyModel.SetSelectUnit(null);
+                SetBack(_sceneModel.QuestMaster is { IsDamageRanking: true } quest ? () => LeaveRanking(quest) : null);
                 break;
             case SceneModel.STATUS.Edit:
                 ShowFooter(false);
+                SetBack(selectionPresenter.Confirm);
                 break;
             case SceneModel.STATUS.Leader:
                 defaultFooterPresenter.UpdateButton(true);
+                SetBack(defaultFooterPresenter.ConfirmLeaders);
                 break;
         }
     }
@@ -52,4 +66,30 @@ public sealed class PartyEditUIPresenter(
         defaultFooterPresenter.SetActive(isShown);
         selectionPresenter.SetActive(!isShown);
     }
+
+    void SetBack(Action? action) => _sharedSceneModel.SetBackButtonAction(action, executeBaseAction: false);
+
+    /// <summary>A ranking that has ended meanwhile has no screen to go back to.</summary>
+    void LeaveRanking(QuestMaster quest)
+    {
+        if (
+            _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) is { Count: > 0 } sections
+            && !sections.Any(static section => section.IsOpenChallenge)
+        )
+            ShowSimpleDialog(
+                    new()
+                    {
+                        TitleText = "確認",
+                        MessageText = $"「{quest.Title}」は おわりました。\nホームへ もどります。",
+                        Buttons = ButtonMode.OK,
+                    },
+                    GoHome,
+                    GoHome
+                )
+                .Forget();
+        else
+            LoadPrevScene();
+    }
+
+    void GoHome() => LoadScene(SceneCodes.Home);
 }

@@ -10,7 +10,6 @@ namespace Tarvo.Presenter.PartyEdit;
 public sealed class ScenePresenter : BasePresenter
 {
     const string PARTY_MESSAGE = "PARTY_MESSAGE";
-    const string CONFIRM_BACK_HOME = "CONFIRM_BACK_HOME";
 
     [Inject]
     readonly SceneModel _sceneModel;
@@ -34,9 +33,6 @@ public sealed class ScenePresenter : BasePresenter
     readonly FilterSortModel _filterSortModel;
 
     [Inject]
-    readonly RegularMasterModel _regularMasterModel;
-
-    [Inject]
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
@@ -48,21 +44,14 @@ public sealed class ScenePresenter : BasePresenter
     {
         new PartyEditMainView().Object.Add(this);
         Object.Add(_firstTipsPresenter);
-        _simpleMessageDialogDataList.AddRange([
+        _simpleMessageDialogDataList.Add(
             new()
             {
                 DataUniqueName = PARTY_MESSAGE,
                 TitleText = "パーティの おしらせ",
                 Buttons = ButtonMode.CLOSE,
-            },
-            new()
-            {
-                DataUniqueName = CONFIRM_BACK_HOME,
-                TitleText = "確認",
-                OriginMessage = "「[CONTENT_NAME]」は おわりました。\nホームへ もどります。",
-                Buttons = ButtonMode.OK,
-            },
-        ]);
+            }
+        );
     }
 
     protected override void OnCreated()
@@ -102,12 +91,7 @@ public sealed class ScenePresenter : BasePresenter
         if (!quest.IsAllOutBattle)
             _partyModel.SetAllOutBattleUsedParties(null);
         var record = _questModel.GetQuestByCode(quest.Code);
-        if (quest.IsDamageRanking)
-        {
-            _sharedSceneModel.SetBackButtonAction(OnRankingBack, executeBaseAction: false);
-            _sceneModel.SetQuest(record);
-        }
-        else if (_sceneModel.Tower is { } tower)
+        if (_sceneModel.Tower is { } tower)
         {
             title = $"{tower.Master?.Name} - {_sceneModel.TowerLevel}階";
             _sceneModel.SetTowerQuestDTO(tower, _sceneModel.TowerLevel);
@@ -150,34 +134,5 @@ public sealed class ScenePresenter : BasePresenter
         party.SetMessage("");
         _partyModel.EditParty?.SetMessage("");
         ShowSimpleDialog(data).Forget();
-    }
-
-    /// <summary>A ranking that has ended meanwhile has no screen to go back to.</summary>
-    void OnRankingBack()
-    {
-        var quest = _sceneModel.QuestMaster!;
-        var sections = _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) ?? [];
-        var now = ServerTime.Now;
-        var isOver =
-            sections.Count > 0
-            && !sections.Any(section =>
-                section.Kind == (int)RegularSectionMaster.KIND.Challenge
-                && section.BeginningAtDateTime <= now
-                && now <= section.EndAtDateTime
-            );
-        if (!isOver)
-        {
-            LoadPrevScene();
-            return;
-        }
-        var data = GetSimpleMessageDialogData(CONFIRM_BACK_HOME)!;
-        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", quest.Title, StringComparison.Ordinal);
-        ShowSimpleDialog(data, GoHome, GoHome).Forget();
-    }
-
-    void GoHome()
-    {
-        LoadScene(SceneCodes.Home);
-        _sharedSceneModel.SetBackButtonAction(null, false);
     }
 }

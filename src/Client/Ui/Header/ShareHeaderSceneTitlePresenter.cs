@@ -41,17 +41,12 @@ public sealed class ShareHeaderSceneTitlePresenter : BasePresenter
             LoadPrevScene();
             return;
         }
-        try
-        {
-            action();
-            if (_sharedSceneModel.ExecuteBaseBackButtonAction)
-                LoadPrevScene();
-        }
-        finally
-        {
-            // It serves one press.
-            _sharedSceneModel.SetBackButtonAction(null, false);
-        }
+        // It serves one press, and may set what the next one does.
+        var leaves = _sharedSceneModel.ExecuteBaseBackButtonAction;
+        _sharedSceneModel.SetBackButtonAction(null, false);
+        action();
+        if (leaves)
+            LoadPrevScene();
     }
 
     void OnClickHelpButton()

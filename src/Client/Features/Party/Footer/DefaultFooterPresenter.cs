@@ -70,7 +70,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
             .FirstOfEach(DoubleTap)
             .Subscribe(OnStartButton);
         _view.OnAutoBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnAutoBattleButton());
-        _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnDecisionButton());
+        _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => ConfirmLeaders());
         _view.OnLeaderSelectButtonObservable.Subscribe(_ => OnLeaderSelectButton());
         _view.OnAutoFormationButtonObservable.Subscribe(_ => OnAutoFormationButton());
         _view.OnPresetButtonObservable.Subscribe(_ => ShowDialog(new(), _presetDialog));
@@ -160,12 +160,12 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     void OnLeaderSelectButton()
     {
         if (_sceneModel.CurrentStatus == SceneModel.STATUS.Leader)
-            OnDecisionButton();
+            ConfirmLeaders();
         else
             _sceneModel.UpdateStatus(SceneModel.STATUS.Leader);
     }
 
-    void OnDecisionButton()
+    public void ConfirmLeaders()
     {
         _partyModel.SetParty(QuestCode).Forget();
         _sceneModel.UpdateStatus(SceneModel.STATUS.Default);

@@ -49,7 +49,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
         _positionAttributeMaster = _filterMasterModel.AttributeMasters.FirstOrDefault(static row =>
             row.Kind == FilterSortEnum.FILTER_KIND.Position
         );
-        _view.OnConfirmButtonObservable.Subscribe(_ => OnConfirmButton());
+        _view.OnConfirmButtonObservable.Subscribe(_ => Confirm());
         _view.OnRemoveButtonObservable.Subscribe(_ => OnRemoveButton());
         _view.OnUnitSceneButtonObservable.Subscribe(_ => OnUnitSceneButton().Forget());
         _partyModel.OnSelectUnitObservable.Skip(1).Subscribe(SelectUnit).AddTo(this);
@@ -84,7 +84,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
             _view.SetButtonInteractable(units.GetValueOrDefault((PartyEnum.POSITION_INDEX)selected.PositionIndex) is not null);
     }
 
-    void OnConfirmButton()
+    public void Confirm()
     {
         SetPartyAndDeck().Forget();
         _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
