@@ -66,4 +66,29 @@ public class MissionsTests
         Assert.Equal(3, home["mission_reward_receivable_count"].GetInt32());
         Assert.Equal(1, home["collection_reward_receivable_count"].GetInt32());
     }
+
+    [Fact]
+    public async Task EachAnswerTellsWhatGotReadyByItAndAllCountAlike()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.SealCoin, 100_000), (Codes.PieceOf(Codes.Seal(1)), 5));
+
+        await player.Ok("POST", "seals/limit_break", new { seal_code = Codes.Seal(1), add_count = 1 });
+        var grown = await player.Ok("POST", "seals/level_up", new { seal_code = Codes.Seal(1), add_level = 3 });
+        Assert.Contains(MissionPages.FirstSeals, grown.Headers["app-ready-missions"]);
+
+        var home = await player.Ok("GET", "players/enter_home?mission_category_code=" + MissionPages.FirstSeals);
+        Assert.DoesNotContain("app-ready-missions", home.Headers.Keys);
+        var box = await player.Ok("GET", "presents");
+        Assert.Equal(
+            home["mission_reward_receivable_count"].GetInt32(),
+            box["user_data.present_boxes.mission_reward_receivable_count"].GetInt32()
+        );
+        var first = box["user_data.present_boxes.presents.0.id"].GetInt64();
+        Assert.Equal(
+            $"{home["present_box_receivable_count"].GetInt32() - 1}",
+            (await player.Ok("POST", "presents/receive", new { present_id = first })).Headers["app-presents"]
+        );
+    }
 }

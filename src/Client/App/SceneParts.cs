@@ -14,5 +14,6 @@ sealed class SceneParts : IScreenSource
         catalog.Part(SharedParts.CallWatcher, ObjectTemplate.Of<APICallerPresenter>());
         catalog.Part(SharedParts.LoadingTips, ObjectTemplate.Of<TipsPresenter>());
         catalog.Service<ITotalPowerReport, PlayerModel>();
+        catalog.Service<IBadgeNews, MissionModel>();
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tarvo.Shared;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
@@ -31,7 +32,7 @@ partial class AppLoader
     internal const string ErrorTitle = "エラー";
     internal const string ErrorMessage = "通信エラーが発生しました";
 
-    /// <summary>Takes what the server pushes with every answer: token, stamina and the time.</summary>
+    /// <summary>Takes what the server pushes with every answer: token, stamina, the time, and what got ready.</summary>
     void ParseHeader(HttpOutcome response)
     {
         if (!response.IsSuccess)
@@ -44,6 +45,10 @@ partial class AppLoader
             _playerData.UpdateNextRecoveryAt(ClockTime(recovery));
         if (response.Header("app-time") is { } time)
             _serverConfig.UpdateTime(time);
+        if (response.Header("app-ready-missions") is { Length: > 0 } missions)
+            ScreenCatalog.Current.Get<IBadgeNews>().MissionsAreReady(missions.Split(' '));
+        if (response.Header("app-presents") is { } presents)
+            ScreenCatalog.Current.Get<IBadgeNews>().PresentsWait(int.Parse(presents, CultureInfo.InvariantCulture));
     }
 
     RESPONSE_STATUS_KIND ValidateResponse(HttpOutcome response, out string title, out string message)

@@ -160,6 +160,8 @@ public sealed class ApiDispatcher
         call.Finish();
         reply.Body = ServerJson.Write(answer);
         reply.Token = call.NewToken;
+        if (!route.IsEntry)
+            reply.TellBadges(call);
         if (!_options.EnciphersAnswers || route.Path == SystemApi.AccessPointPath)
             return;
         // The client's version is that of the world it has, which is the one of its login.
@@ -205,6 +207,8 @@ public sealed class ApiDispatcher
         string? _message;
         int? _stamina;
         string _nextRecovery = "";
+        string _readyMissions = "";
+        int? _presents;
 
         int? _plainLength;
 
@@ -215,6 +219,14 @@ public sealed class ApiDispatcher
         /// <summary>The client's tables are those of an earlier week. It tells the player so in its own words.</summary>
         public bool HasNewWorld { get; set; }
 
+        /// <summary>What got ready, for the badges of whatever screen the player is on.</summary>
+        public void TellBadges(Call call)
+        {
+            _readyMissions = string.Join(' ', call.ReadyMissions);
+            if (call.State.IsTouched<PresentsSection>())
+                _presents = PresentsApi.Waiting(call).Count;
+        }
+
         public void Encipher(string key, long version)
         {
             _plainLength = Body.Length;
@@ -224,6 +236,7 @@ public sealed class ApiDispatcher
         public void Fail(AppStatus status, string title, string message, object? body)
         {
             _plainLength = null;
+            (_readyMissions, _presents) = ("", null);
             _status = status;
             _title = title;
             _message = message;
@@ -260,6 +273,11 @@ public sealed class ApiDispatcher
                 headers["stamina"] = stamina.ToString(CultureInfo.InvariantCulture);
                 headers["app-next-stamina-recovery-at"] = _nextRecovery;
             }
+
+            if (_readyMissions.Length > 0)
+                headers["app-ready-missions"] = _readyMissions;
+            if (_presents is { } presents)
+                headers["app-presents"] = presents.ToString(CultureInfo.InvariantCulture);
 
             http.Response.StatusCode = StatusCodes.Status200OK;
             http.Response.ContentType = "application/json; charset=UTF-8";

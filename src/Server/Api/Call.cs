@@ -46,6 +46,9 @@ public sealed class Call
     /// <summary>What happened that a mission may count, in order.</summary>
     public List<(MissionEnum.KIND Kind, string Code, long Amount)> Events { get; } = [];
 
+    /// <summary>Missions whose reward got ready with this call.</summary>
+    internal List<string> ReadyMissions { get; } = [];
+
     /// <summary>A login token to hand out with this answer.</summary>
     internal string? NewToken { get; set; }
 

@@ -12,6 +12,8 @@ namespace Tarvo.Server.World;
 /// </summary>
 static class Missions
 {
+    const string Seals = "mission_category_code";
+
     /// <summary>Counts what has happened since the last time.</summary>
     /// <param name="all">Looks at everything, not only at what this call may have changed: when missions have opened.</param>
     /// <returns>The missions that moved, as far as they are listed.</returns>
@@ -53,6 +55,8 @@ static class Missions
             mission.KindAmount = now;
             mission.Cleared = now >= goal;
             moved.Add(mission);
+            if (mission.Cleared && call.IsListed(mission))
+                call.ReadyMissions.Add(row.Code);
         }
     }
 
@@ -97,13 +101,13 @@ static class Missions
 
     public static int ReadyCount(Call call, Category kind) => Ready(call, category => category.Kind == kind).Count;
 
-    /// <summary>What the badges tell. Of the seal missions only the category that the client names counts.</summary>
+    /// <summary>What the badges tell. Of the seal missions only the category that the client names counts, if it names one.</summary>
     public static (int Missions, int Collection, bool IsPanelReady) Badges(Call call)
     {
-        var seals = call.Text("mission_category_code");
+        var seals = call.Has(Seals) ? call.Text(Seals) : null;
         var usual = Ready(call, category =>
             category.Kind == Category.Seal
-                ? category.Code == seals
+                ? seals is null || category.Code == seals
                 : category.Kind
                     is not (
                         Category.Collection

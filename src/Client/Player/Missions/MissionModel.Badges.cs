@@ -37,6 +37,24 @@ partial class MissionModel
             _battlePassModel.SetMissionRewardReceivableCount(Ready(CATEGORY_KIND.EventBattlePass), true);
     }
 
+    /// <summary>Their records are as the server's, so that the next count finds them, too.</summary>
+    public void MissionsAreReady(IReadOnlyList<string> missionCodes)
+    {
+        // Until the tables are there nothing counts, and then the whole list comes.
+        if (_missionMasterModel.CategoryMasters.Count == 0)
+            return;
+        UpdateMissions([
+            .. missionCodes.Select(code => new MissionDTO(code)
+            {
+                KindAmount = _missionMasterModel.GetMissionMaster(code)?.KindAmount ?? 0,
+                Cleared = true,
+            }),
+        ]);
+        _battlePassModel.SetBadge(isEvent: false);
+    }
+
+    public void PresentsWait(int count) => _notificationModel.SetPresentBoxCount(count);
+
     /// <summary>The category of each reward that is ready.</summary>
     public IReadOnlyList<string> GetClearedMissionCategoryCodes() =>
         [.. _missions.Where(IsReady).Select(mission => mission.MissionMaster?.CategoryCode).OfType<string>()];

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model;
 
 /// <summary>The player's progress on the missions, with their master rows.</summary>
-public sealed partial class MissionModel : BaseModel
+public sealed partial class MissionModel : BaseModel, IBadgeNews
 {
     [Inject]
     readonly MissionMasterModel _missionMasterModel;
@@ -90,7 +90,6 @@ public sealed partial class MissionModel : BaseModel
         {
             SetMasters();
             _missionsWithCategoryCode = ByCategory(_missions);
-            UpdateBadges(~MissionEnum.REWARD_BADGE_KIND.None);
         }
         _serverChanged.Send();
     }
