@@ -53,7 +53,7 @@ partial class GachaModel
     /// <param name="ceilingPoint">The points before the draw.</param>
     public async Task<GachaResultDTOs> MultiplePick(string gachaButtonCode, int ceilingPoint)
     {
-        var answer = await Draw(gachaButtonCode, ceilingPoint);
+        var answer = await Draw(gachaButtonCode, ceilingPoint, screenStays: false);
         Present(answer, answer.GachaResults);
         _serverChanged.Send();
         return answer;
@@ -62,9 +62,7 @@ partial class GachaModel
     /// <summary>Draws for a dialog that shows the result itself.</summary>
     public async Task<GachaResultDTOs> MultipleItemPick(string gachaButtonCode, int ceilingPoint)
     {
-        var answer = await Draw(gachaButtonCode, ceilingPoint);
-        // The gacha's screen stays, and shows the points. After other draws it comes anew with the whole list.
-        MergePoints(answer);
+        var answer = await Draw(gachaButtonCode, ceilingPoint, screenStays: true);
         _serverChanged.Send();
         return answer;
     }
@@ -97,10 +95,13 @@ partial class GachaModel
             PlayerData.UpdateGem(gem);
     }
 
-    async Task<GachaResultDTOs> Draw(string gachaButtonCode, int ceilingPoint)
+    async Task<GachaResultDTOs> Draw(string gachaButtonCode, int ceilingPoint, bool screenStays)
     {
         _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
         var answer = await new GachaProxy(this).MultiplePick(gachaButtonCode);
+        // A screen that stays shows the points, and which gachas are still there for them. Another comes with the whole list.
+        if (screenStays || answer.GachaResults is { HasItemsOnly: true })
+            MergePoints(answer);
         SetMasterToGachaResult(answer);
         return answer;
     }

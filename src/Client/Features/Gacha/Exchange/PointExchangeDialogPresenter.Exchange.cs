@@ -82,7 +82,7 @@ partial class PointExchangeDialogPresenter
         {
             _dialogManager.Hide(dialog);
         }
-        if (result.CeilingResults?.Picks is [var first, ..] picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
+        if (result.CeilingResults is { HasItemsOnly: true, Picks: [var first, ..] })
             ShowItem(first.MainIcon);
         else
             LoadScene(SceneCodes.GachaResult, addHistory: false);

@@ -95,15 +95,14 @@ public sealed class GachaButtonsPresenter : BasePresenter
         }
         if (result is null)
             return;
-        if (result.GachaResults?.Picks is { } picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
-            ShowItems(gacha, picks);
+        if (result.GachaResults is { HasItemsOnly: true } items)
+            ShowItems(gacha, items.Picks);
         else
             LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
     }
 
     void ShowWhatIsOnOffer() => LoadScene(SceneCodes.Gacha, addHistory: false, drawTips: false);
 
-    /// <summary>Small things don't need a stage.</summary>
     void ShowItems(GachaMaster gacha, IReadOnlyList<RewardItem2DTO> picks)
     {
         ShowDialog(
