@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Players;
@@ -50,6 +51,22 @@ public sealed class CollectorTests(ServerFixture server)
                 .Select(static row => row.Object.GetAllInChildren<Label>().Select(static label => label.Text).ToArray())
                 .Single(texts => texts.Contains($"シールを {rank}枚 集める"))
                 .Contains("達成");
+    }
+
+    [Fact]
+    public void A_player_who_closes_the_dialog_while_the_badge_turns_is_told_what_came()
+    {
+        using var game = new HomeGame(server, given: static player => player.GiveSeals(Enumerable.Range(1, 30).Select(Codes.Seal)));
+        game.Tap(game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
+        game.UntilSeen("ランク一覧");
+        game.Until(() => game.Find<MainDialogPresenter>().Object.FindDeep("Badge")!.Find("After")!.Active, "the new book");
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("ランク一覧"), "its end");
+        game.UntilSeen("獲得報酬");
+        game.Idle();
+        game.Save("collector-closed-early");
+        game.SeeRewards(left: 0);
+        Assert.Equal(SceneCodes.Home, game.Scenes.CurrentSceneCode);
     }
 
     [Fact]

@@ -59,15 +59,17 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     {
         var before = _model.Collection.NowLevelMasterByLevelCode?.AssetName;
         var (book, missions) = await Settle();
-        if (IsGone)
-            return;
-        if (before != _model.Collection.NowLevelMasterByLevelCode?.AssetName)
+        try
         {
-            _afterCollectorRankIconPresenter.Initialize();
-            await _view.CollectorRank.PlayRankUp();
-            _model.UpdateBookImage(true);
+            if (before != _model.Collection.NowLevelMasterByLevelCode?.AssetName)
+                await ShowNewRank();
+            if (!IsGone)
+                await _firstTipsPresenter.ShowTipsAsync(Gone);
         }
-        await _firstTipsPresenter.ShowTipsAsync(Gone);
+        catch (OperationCanceledException) when (IsGone)
+        {
+            // A player who closes the dialog early is told all the same what has come.
+        }
         if (IsShowResultList(book))
             await Present(book);
         if (missions is not null)
@@ -76,6 +78,21 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
             return;
         Draw();
         _view.CollectorRank.onClickInfoButton.Subscribe(_ => OnClickRankInfo());
+    }
+
+    async Task ShowNewRank()
+    {
+        try
+        {
+            if (IsGone)
+                return;
+            _afterCollectorRankIconPresenter.Initialize();
+            await _view.CollectorRank.PlayRankUp();
+        }
+        finally
+        {
+            _model.UpdateBookImage(true);
+        }
     }
 
     /// <summary>The dialog comes in when the server has answered; after a failure too, with what was known before.</summary>
@@ -100,7 +117,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
 
     async Task Present(RewardResponseBaseDTO result)
     {
-        if (IsGone)
+        if (_dialogManager.IsGone)
             return;
         _rewardEffectCallDialogModel.SetRewardData(result);
         var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
