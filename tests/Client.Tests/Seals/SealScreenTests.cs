@@ -89,7 +89,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Holding_raises_a_seal_until_its_stamp_comes_and_the_last_break_offers_no_further_one()
+    public void Each_tap_raises_a_seal_by_one_level_up_to_its_stamp_and_the_last_break_offers_no_further_one()
     {
         _game.Given(static player =>
         {
@@ -101,15 +101,32 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("限界突破");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
 
-        _game.Find<SealReinforceView>().Object.FindDeep("連続")!.Get<Tarvo.Shared.CustomButton>()!.Hold = true;
+        var (level, next) = (Selected.Level, _game.Find<SealReinforceView>().Object.FindDeep("連続")!);
+        var here = next.Place.ToWorld(next.Place.Box.Center);
+        _game.Drag(here, here, frames: 150);
+        _game.Idle();
+        Assert.InRange(Selected.Level, level, level + 1);
+        RaiseTo(StickerContent.StampLevel);
         _game.UntilSeen("スタンプを もらった！");
         _game.Run(2);
         _game.Save("seals-stamp");
         Assert.Equal(StickerContent.StampLevel, Selected.Level);
         _game.TapThrough("OK");
+        RaiseTo(Selected.NowLimitBreakMaster!.MaxLevel);
         _game.UntilSeen("いちばん上の レベルです。");
         _game.Run(1);
         _game.Save("seals-last");
+
+        void RaiseTo(int goal)
+        {
+            while (Selected.Level < goal)
+            {
+                level = Selected.Level;
+                _game.Tap(next);
+                _game.Until(() => Selected.Level > level, "the next level");
+                Assert.Equal(level + 1, Selected.Level);
+            }
+        }
     }
 
     [Theory]

@@ -62,7 +62,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.OnClickDetail.Subscribe(_ => OpenAbilityDetail()).WhileEnabled(this);
         _view.OnClickLimitBreak.Subscribe(_ => CheckLimitBreak()).WhileEnabled(this);
         _view.OnClickReinforce.Subscribe(_ => CheckLevelUp()).WhileEnabled(this);
-        _view.OnClickReinforceSequence.Where(_ => !_dialogManager.IsShowAnyDialog()).Subscribe(_ => LevelUp().Forget()).WhileEnabled(this);
+        _view.OnClickReinforceSequence.Subscribe(_ => LevelUp().Forget()).WhileEnabled(this);
         _view.OnToggledFavorite.FirstOfEach(.3f).Subscribe(_ => _sceneModel.UpdateFavorite().Forget()).WhileEnabled(this);
         _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OpenPlaces().Forget()).WhileEnabled(this);
         _view.OnClickLinkEffectButton.Subscribe(_ => OpenLinkEffects()).WhileEnabled(this);

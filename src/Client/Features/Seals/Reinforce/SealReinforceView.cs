@@ -47,7 +47,6 @@ public sealed class SealReinforceView : BaseView
     readonly CustomButton _reinforceButton = Ui.Primary("レベルアップ", size: 34);
     readonly CustomButton _reinforceSequenceButton = Ui.Secondary("連続", size: 28);
     readonly HorizontalGroup _reinforceLevelupButtonObject;
-    readonly Signal _heldSequence = new();
     readonly Label _levelMaxMessage = Ui.Text(Type.Small with { Wrap = true });
     readonly Animator _levelUpAnimation = new(AnimatorGraph.Of(new("Idle"), new(LevelUp, _levelUpClip)));
     readonly LimitBreakDirectionView _limitBreakDirection = new();
@@ -78,7 +77,6 @@ public sealed class SealReinforceView : BaseView
         var heart = new Image { Color = SKColors.Transparent };
         _favoriteButton = Ui.Touchable(heart);
         heart.Put(Ui.Glyph(Sign.Ribbon, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
-        _reinforceSequenceButton.HoldStartWaitMilliSec = HOLD_START_WAIT_MILLI_SEC;
         var about = Ui.Column(
             Ui.Row(
                 _sealRarity.Room(112, 56),
@@ -116,17 +114,8 @@ public sealed class SealReinforceView : BaseView
     static VerticalGroup Step(HorizontalGroup state, CostLine cost) =>
         Ui.Column(state.High(52), cost.Room(CostLine.Width, CostLine.Height)).Gap(0).Aligned(LayoutAlign.MiddleLeft).Grow();
 
-    /// <summary>Once for a tap; held down, again as soon as each level has been seen. It rests while items are short.</summary>
-    public Observable<Unit> OnClickReinforceSequence =>
-        _reinforceSequenceButton
-            .Clicked.Merge(_heldSequence)
-            .Where(_ => _reinforceButton is { Interactable: true, Disable: false } && _reinforceLevelupButtonObject.Object.Active);
-
-    protected override void OnFrame()
-    {
-        if (_reinforceSequenceButton.Hold)
-            _heldSequence.Send();
-    }
+    /// <summary>For quick taps: the next level doesn't wait until the last one has been seen.</summary>
+    public Observable<Unit> OnClickReinforceSequence => _reinforceSequenceButton.Clicked;
 
     /// <summary>Knows the states of <see cref="LimitBreakDirectionView"/>.</summary>
     public Animator LimitBreakAnimator => _limitBreakDirection.Animator;
