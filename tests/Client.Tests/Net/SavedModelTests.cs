@@ -167,6 +167,34 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountThatMovesFindsItsListsSortedAsOnAnyNewDevice()
+    {
+        using var game = Start();
+        var filters = Loaded<FilterSortModel>(game);
+        var first = Sorts();
+        Assert.Contains(FilterSortEnum.SORT_KIND.ThreeDeadLock, first);
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.HP);
+        filters.SaveFilter();
+
+        filters.InitializeFilter();
+
+        Assert.Equal(first, Sorts());
+
+        FilterSortEnum.SORT_KIND[] Sorts() =>
+            [
+                Sort(FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook, SceneCodes.SealPictorialBook),
+                Sort(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.SealList),
+                Sort(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList),
+            ];
+
+        FilterSortEnum.SORT_KIND Sort(FilterSortEnum.FILTER_TARGET_CATEGORY list, SceneCodes screen)
+        {
+            filters.SetFilterSetting(list, screen);
+            return filters.CurrentFilterSortSetting!.SortKind;
+        }
+    }
+
+    [Fact]
     public void AFilterCanBeCancelledBeforeAnyWasSaved()
     {
         using var game = Start();

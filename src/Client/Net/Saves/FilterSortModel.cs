@@ -95,7 +95,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         FilterSortEnum.SORT_KIND? defaultSort = null
     )
     {
-        if (_lists.Select(category, sceneCode, defaultSort ?? GetDefaultSortKind(category)))
+        if (_lists.Select(category, sceneCode, defaultSort ?? FirstSortKind(FirstSettings(), category, sceneCode)))
             Save();
         IsPartyEdit = IsDeckEdit = false;
         _setFilterCommand.Send();
@@ -103,7 +103,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     public void SetProfileFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY category, SceneCodes sceneCode)
     {
-        if (_profileLists.Select(category, sceneCode, GetDefaultSortKind(category)))
+        if (_profileLists.Select(category, sceneCode, FirstSortKind(FirstProfileSettings(), category, sceneCode)))
             Save();
         IsPartyEdit = IsDeckEdit = false;
         _setProfileFilterCommand.Send();
@@ -229,8 +229,8 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     /// <summary>Another player will use this device.</summary>
     public void InitializeFilter()
     {
-        Stored.FilterSortSettingList = FirstSettings();
-        Stored.ProfileFilterSortSettingList = FirstProfileSettings();
+        Stored.FilterSortSettingList = [];
+        Stored.ProfileFilterSortSettingList = [];
         Save();
     }
 
@@ -304,6 +304,13 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         if (chosen >= 0)
             setting.SelectedFilters.RemoveAt(chosen);
     }
+
+    /// <summary>A list whose setting was forgotten begins as on a new device.</summary>
+    static FilterSortEnum.SORT_KIND FirstSortKind(
+        List<FilterSortSetting> first,
+        FilterSortEnum.FILTER_TARGET_CATEGORY category,
+        SceneCodes sceneCode
+    ) => first.Find(setting => setting.Category == category && setting.SceneCode == sceneCode)?.SortKind ?? GetDefaultSortKind(category);
 
     static List<FilterSortSetting> FirstSettings() =>
         [
