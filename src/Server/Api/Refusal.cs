@@ -23,6 +23,10 @@ public sealed class Refusal(string message, string title = "エラー", AppStatu
     /// <summary>For requests that the game itself never sends: missing keys, wrong types, unknown codes.</summary>
     public static Refusal BadRequest() => new("リクエストの内容が正しくありません。");
 
-    /// <summary>For a token that the server doesn't know, or no longer.</summary>
-    public static Refusal UnknownClient() => new("ログイン情報が無効です。\nタイトル画面に戻ります。", status: AppStatus.UnknownClient);
+    /// <summary>For a token that the server doesn't know, or no longer: mostly because the player has begun elsewhere since.</summary>
+    public static Refusal UnknownClient() =>
+        new(
+            "ログイン情報が無効です。\nほかのパソコンで はじめた場合は、\nそちらで つづけてください。\n\nタイトル画面に戻ります。",
+            status: AppStatus.UnknownClient
+        );
 }
