@@ -64,7 +64,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         game.Looking = () =>
         {
             var now =
-                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "獲得報酬"))} {game.PointedAt?.Name}";
+                $"{game.Progress} {game.Screen} {game.Get<Model.Scenario.SceneModel>().CurrentStorySceneMaster?.StoryCode} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "獲得報酬"))} {game.PointedAt?.Name}";
             if (said.LastOrDefault() != now)
                 game.Save($"tutorial-{++pictures:000}");
             said.Add(now);
@@ -85,6 +85,8 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         Assert.NotNull(game.Get<SealModel>().GetSealByCode("seal_0000_0008"));
         game.PlayToTheEnd();
 
+        // The fair's invitation.
+        Assert.Contains(said, static now => now.Contains("story_login"));
         AssertFinishedWithOneDraw(game);
         Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
         var lines = server
@@ -207,19 +209,43 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
 
     /// <summary>Downloads stay when a player is deleted, so the next one on this device has nothing to fetch.</summary>
     [Theory]
-    [InlineData("スキップする", STATE.GACHA, SceneCodes.Home)]
-    [InlineData("はじめから", STATE.SCENARIO_1, SceneCodes.Scenario)]
-    public void A_second_player_on_a_device_may_skip(string answer, STATE state, SceneCodes screen)
+    [InlineData("スキップする", "GACHA", SceneCodes.Home)]
+    [InlineData("はじめから", "SCENARIO_1", SceneCodes.Scenario)]
+    public void A_second_player_on_a_device_may_skip_but_draws_all_the_same(string answer, string state, SceneCodes screen)
     {
         using (var first = Start(STATE.DOWNLOAD))
         {
-            first.PlayUntil(() => first.Progress == "GACHA TALK_1", "The gacha");
+            first.PlayToTheEnd();
             first.Get<Model.Title.MenuDialogModels>().ClearUserData();
         }
         using var game = Start();
         game.PlayUntil(() => game.Sees("スキップしますか"), "The question");
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("スキップしますか"), "its end");
+        game.PlayUntil(() => game.Sees("スキップしますか"), "The question, left open, again");
         game.Press(answer);
         game.PlayUntil(() => game.Screen == $"{screen}", $"{screen}");
-        Assert.Equal(state, game.State.CurrentState);
+        Assert.StartsWith(state, game.Progress);
+        if (screen != SceneCodes.Home)
+            return;
+        game.PlayToTheEnd();
+        AssertFinishedWithOneDraw(game);
+    }
+
+    [Fact]
+    public void The_player_after_one_whom_the_server_has_lost_begins_at_the_beginning()
+    {
+        using (var first = Start())
+        {
+            first.PlayUntil(() => first.Progress == "PARTY_EDIT TALK_1" && first.Screen == nameof(SceneCodes.PartyEdit), "A party");
+            first.Get<TowerOpenSaveModel>().AddStoryCode("tower");
+            first.Get<LoginIdModel>().SetupUUID("");
+        }
+        using var game = Start();
+        game.Tap("はじめる");
+        game.Press("はじめから");
+        game.PlayUntil(() => game.Screen == nameof(SceneCodes.Scenario), "The first story");
+        Assert.Equal("SCENARIO_1", game.Progress);
+        Assert.False(game.Get<TowerOpenSaveModel>().IsStoryContains("tower"));
     }
 }

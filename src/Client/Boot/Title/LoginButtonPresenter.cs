@@ -196,7 +196,14 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         _playerConfigModel.SetPlayerID(formerPlayer);
         var isAgreed = false;
         await ShowSimpleDialog(TitleMessages.PlayerMissing(formerPlayer), () => isAgreed = true);
-        return isAgreed;
+        if (!isAgreed)
+            return false;
+        if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
+            _tutorialManager.ResetProgress();
+        _menuDialogModels.ForgetPlayer();
+        // These have just been agreed to.
+        _playerConfigModel.SetFirstShowTermsOfService(AccessPoint.ReleaseVersion.TermsOfService);
+        return true;
     }
 
     /// <summary>The device's progress may be that of another player, or of an end that the server never heard of.</summary>
@@ -210,6 +217,8 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         }
         if (_tutorialManager.CurrentState < (isNewPlayer ? TutorialEnum.STATE.GACHA : TutorialEnum.STATE.FINISH))
             return true;
+        // If the question is left open, the next login asks again.
+        _tutorialManager.ForceFinishTutorial();
         return await _tutorialManager.ShowTutorialSkipConfirmDialog();
     }
 

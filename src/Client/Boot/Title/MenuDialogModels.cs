@@ -93,6 +93,12 @@ public sealed class MenuDialogModels : BaseModel
     {
         LoginId.SetupUUID("");
         PlayerConfigModel.SetPlayerID("0");
+        ForgetPlayer();
+    }
+
+    /// <summary>Nothing that the device's player has chosen or been told counts for the next one.</summary>
+    public void ForgetPlayer()
+    {
         ClearUserCache();
         PlayerConfigModel.ResetByClearUserData();
     }
