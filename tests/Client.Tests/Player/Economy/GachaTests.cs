@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -52,6 +54,23 @@ public sealed class GachaTests : ProgressTest
         Call(Get<GachaModel>().MultipleItemPick("B", 0));
 
         Assert.Equal(4, Get<GachaModel>().GetGachaCeiling("C")!.Point);
+    }
+
+    /// <summary>A list tells what it brought, in place of the result screen.</summary>
+    [Fact]
+    public void ADrawThatBringsOnlyItemsCountsItsPointsBeforeTheyDecideWhatIsOffered()
+    {
+        Tables(World);
+        var picks = JsonNode.Parse(Result.Replace("RESULT", "gacha_result"))!;
+        picks["reward"]!["gacha_result"]!["picks"]!.AsArray().RemoveRange(2, 2);
+        Server.Answers["gachas/multiple_pick"] = picks.ToJsonString();
+        int? points = null;
+        using var listening = Get<ItemModel>()
+            .ServerChangedObservable.Subscribe(_ => points ??= Get<GachaModel>().GetGachaCeiling("C")?.Point ?? 0);
+
+        Call(Get<GachaModel>().MultiplePick("B", 0));
+
+        Assert.Equal(4, points);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class GachaTabPresenter : BasePresenter
     readonly ItemModel _itemModel;
 
     readonly GachaTabView _view = new();
+    List<GachaMaster> _gachas = [];
     bool _initialized;
 
     public GachaTabPresenter() => _view.Object.Add(this);
@@ -23,8 +24,7 @@ public sealed class GachaTabPresenter : BasePresenter
             _view.ScrollViewInitialize();
         _initialized = true;
         _model.OnChangeGachaTabCodeObservable.Skip(1).Subscribe(code => OnChangeTabCode(code ?? "")).WhileEnabled(this);
-        // Some gachas are offered only to who has their ticket.
-        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateScrollView()).WhileEnabled(this);
+        _itemModel.ServerChangedObservable.Subscribe(_ => ShowNewOffers()).WhileEnabled(this);
         UpdateScrollView();
     }
 
@@ -33,11 +33,9 @@ public sealed class GachaTabPresenter : BasePresenter
         // No tab is chosen while nothing is on offer.
         if (!_initialized || _model.CurrentTabCode is null)
             return;
-        var gachas = (_model.GetAvailableGachaMastersWithTabCode(_model.CurrentTabCode) ?? [])
-            .OrderByDescending(static gacha => gacha.Priority)
-            .ToList<GachaMaster>();
-        _view.UpdateItemData(gachas);
-        if (_model.CurrentGachaMaster is { } selected && gachas.FindIndex(gacha => gacha.Code == selected.Code) is >= 0 and var index)
+        _gachas = Offered().OrderByDescending(static gacha => gacha.Priority).ToList<GachaMaster>();
+        _view.UpdateItemData(_gachas);
+        if (_model.CurrentGachaMaster is { } selected && _gachas.FindIndex(gacha => gacha.Code == selected.Code) is >= 0 and var index)
             _view.MoveAt(index);
     }
 
@@ -46,4 +44,13 @@ public sealed class GachaTabPresenter : BasePresenter
         _model.SelectCurrentGachaMasterByTabCode(tabCode);
         UpdateScrollView();
     }
+
+    /// <summary>A ticket may open a gacha. One whose last ticket was spent stays until the player leaves it.</summary>
+    void ShowNewOffers()
+    {
+        if (_model.CurrentTabCode is not null && Offered().Except(_gachas).Any())
+            UpdateScrollView();
+    }
+
+    IEnumerable<GachaMaster> Offered() => _model.GetAvailableGachaMastersWithTabCode(_model.CurrentTabCode) ?? [];
 }
