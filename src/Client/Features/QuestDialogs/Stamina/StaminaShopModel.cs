@@ -23,7 +23,7 @@ public sealed class StaminaShopModel : BaseModel
             return false;
         PlayerData.UpdateData(player);
         if (_itemModel.GetItemByCode(itemCode) is { } item)
-            item.Quantity -= count;
+            _itemModel.UpdateItems([new(item.ItemMaster) { Quantity = item.Quantity - count }]);
         return true;
     }
 }

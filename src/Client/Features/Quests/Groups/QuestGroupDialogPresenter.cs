@@ -52,14 +52,16 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
             cell.SetEventCode(_dialogModel.EventCode);
             cell.Initialize(hasThumbnail ? UpdateThumbnail : null);
         });
-        UpdateItems();
+        _view.UpdateItems(_questMasters.Select(static quest => quest.Code));
         if (!_dialogModel.IsAdventureEvent && _questMasters.Count > 0)
             _view.MoveScroll(FocusIndex());
         // A skip brings its items before it counts the try.
-        _itemModel.ServerChangedObservable.Merge(_questModel.ServerChangedObservable).Subscribe(_ => UpdateItems()).AddTo(this);
+        _itemModel
+            .ServerChangedObservable.Merge(_questModel.ServerChangedObservable)
+            .Merge(_questModel.PlayerData.UpdateStaminaObservable.Skip(1).AsUnitObservable())
+            .Subscribe(_ => _view.Redraw())
+            .AddTo(this);
     }
-
-    void UpdateItems() => _view.UpdateItems(_questMasters.Select(static quest => quest.Code));
 
     void UpdateThumbnail(QuestMaster questMaster) => _view.SetThumbnail(questMaster.ThumbnailAssetName).Forget();
 

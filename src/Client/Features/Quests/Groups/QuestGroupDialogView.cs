@@ -70,5 +70,8 @@ public sealed class QuestGroupDialogView : DialogView
 
     public void UpdateItems(IEnumerable<string> questCodes) => _infiniteScroll.UpdateItemData(questCodes);
 
+    /// <summary>The same quests at the same place, as they are now.</summary>
+    public void Redraw() => _infiniteScroll.UpdateScroll();
+
     public void MoveScroll(int index) => _infiniteScroll.MoveAt(index);
 }

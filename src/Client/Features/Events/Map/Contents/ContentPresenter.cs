@@ -132,11 +132,12 @@ public sealed partial class ContentPresenter : BasePresenter
         var items = itemCodes.OfType<string>().Distinct().Select(_eventMapModels.ItemMasterModel.GetMasterByCode).OfType<ItemMaster>();
         foreach (var (view, item) in _view.RequiredItemViews.Zip(items))
         {
-            view.SetData(item, Owned(item));
-            _eventMapModels.ItemModel.ServerChangedObservable.Subscribe(_ => view.UpdateData(Owned(item))).AddTo(this);
-        }
+            view.SetData(item, Owned());
+            // Stamina comes back by itself.
+            Watch.Value(Owned).Skip(1).Subscribe(view.UpdateData).AddTo(this);
 
-        int Owned(ItemMaster item) => _eventMapModels.Purse.GetInventoryItemAmount(item);
+            int Owned() => _eventMapModels.Purse.GetInventoryItemAmount(item);
+        }
     }
 
     void SetBuffs(string statusCode)
