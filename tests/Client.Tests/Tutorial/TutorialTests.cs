@@ -64,7 +64,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         game.Looking = () =>
         {
             var now =
-                $"{game.Progress} {game.Screen} {game.Get<Model.Scenario.SceneModel>().CurrentStorySceneMaster?.StoryCode} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "獲得報酬"))} {game.PointedAt?.Name}";
+                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "獲得報酬"))} {game.PointedAt?.Name}";
             if (said.LastOrDefault() != now)
                 game.Save($"tutorial-{++pictures:000}");
             said.Add(now);
@@ -84,9 +84,11 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         );
         Assert.NotNull(game.Get<SealModel>().GetSealByCode("seal_0000_0008"));
         game.PlayToTheEnd();
+        game.Until(
+            () => game.Get<Model.Scenario.SceneModel>().CurrentStorySceneMaster?.StoryCode == "story_login_0002",
+            "The fair's letter"
+        );
 
-        // The fair's invitation.
-        Assert.Contains(said, static now => now.Contains("story_login"));
         AssertFinishedWithOneDraw(game);
         Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
         var lines = server
@@ -220,6 +222,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         }
         using var game = Start();
         game.PlayUntil(() => game.Sees("スキップしますか"), "The question");
+        game.Run(1);
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("スキップしますか"), "its end");
         game.PlayUntil(() => game.Sees("スキップしますか"), "The question, left open, again");

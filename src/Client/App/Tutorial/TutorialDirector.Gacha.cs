@@ -123,9 +123,10 @@ sealed partial class TutorialDirector
         GachaSettingProcess().Forget();
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
         IsOver = true;
-        LeaveAfterShade().Forget();
         await Wait.NextFrame(token);
         await UntilScreenStands(token);
+        // This ends the token, and with it whatever still waits here.
+        LeaveAfterShade().Forget();
         await _afterLogin.Greet(Scenes!);
         return null;
     }
