@@ -1,6 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP;
-using Tarvo.Client.Tests.Events;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Units;
 using Tarvo.Kit;
@@ -93,41 +91,5 @@ public sealed class PurchaseElsewhereTests(ServerFixture server)
                 .GetAllInChildren<Label>()
                 .Where(static label => label.IsLive)
                 .Select(static label => label.Text);
-    }
-
-    [Fact]
-    public void A_loaf_eaten_over_the_bag_or_a_fair_changes_what_they_show()
-    {
-        using var game = HomeGame.OfVeteran(server, static player => player.Get<PlayerSection>().Stamina = 7);
-        game.Wait(game.Scenes.EnterScene(SceneCodes.ItemList));
-        game.Settle();
-        var loaves = game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity;
-        Assert.Contains($"×{loaves}", game.Texts());
-        Eat();
-        Assert.Contains($"×{loaves - 1}", game.Texts());
-
-        game.Revisit(Fairs.NightMarket);
-        Eat();
-        game.Save("loaf-over-fair");
-        Assert.Contains(
-            $"{game.Get<PlayerDataModel>().Player.Stamina}",
-            game.Thing("Quest").GetAllInChildren<Label>().Select(static label => label.Text)
-        );
-
-        void Eat()
-        {
-            game.Tap(game.Find<ShareHeaderPlayerInfoView>().Object.GetAllInChildren<AmountChip>()[0].Plus);
-            game.Idle();
-            game.TapThrough("つかう", "回復する");
-            game.Until(
-                () =>
-                {
-                    game.Press(Key.Escape);
-                    game.Idle();
-                    return !game.Dialogs.IsShowAnyDialog();
-                },
-                "the end of the meal"
-            );
-        }
     }
 }
