@@ -46,6 +46,13 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
     {
         var wave = new Wave(Seconds, true);
         PlayMelody(wave);
+        PlayBand(wave);
+        return Room.Add(wave, Echo).Master(.1f);
+    }
+
+    /// <summary>All but the melody.</summary>
+    public void PlayBand(Wave wave)
+    {
         for (var bar = 0; bar < Bars.Length; bar++)
         {
             var chords = Bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -57,7 +64,6 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
             if (isFilled)
                 PlayDrums(wave, bar, Fill, 2 * Steps);
         }
-        return Room.Add(wave, Echo).Master(.1f);
     }
 
     Passage? PassageOf(int bar) => Passages.FirstOrDefault(passage => bar >= passage.From && bar < passage.To);
@@ -77,7 +83,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                     );
     }
 
-    void PlayMelody(Wave wave)
+    public void PlayMelody(Wave wave)
     {
         var bars = Melody.Split('|', StringSplitOptions.TrimEntries);
         if (bars.Length != Bars.Length)
