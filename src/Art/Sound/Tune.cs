@@ -6,6 +6,21 @@ namespace Tarvo.Art.Sound;
 /// </summary>
 sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Melody)
 {
+    /// <summary>How strongly each part plays. The melody is to stand a little above all the rest together: tools/Listen tells.</summary>
+    static class Mix
+    {
+        public const float Melody = .26f;
+        public const float Bass = .24f;
+
+        /// <summary>A tone of the chord by itself, and each of those that sound together.</summary>
+        public const float Tone = .23f;
+        public const float ChordTone = .15f;
+
+        /// <summary>Drums with a pitch, and those of noise alone, which are soft by themselves.</summary>
+        public const float Drum = .085f;
+        public const float Noise = .4f;
+    }
+
     public Instrument Lead { get; init; } = Instrument.MusicBox;
 
     /// <summary>Takes over the melody from a bar on, so that the ear gets something new.</summary>
@@ -13,7 +28,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
     public int SecondFrom { get; init; } = int.MaxValue;
     public Instrument Comp { get; init; } = Instrument.Harp;
     public Instrument Pad { get; init; } = Instrument.Pad;
-    public float PadVolume { get; init; } = .07f;
+    public float PadVolume { get; init; } = .09f;
 
     /// <summary>R root, 5 fifth, 8 octave, "." held on, "-" silent.</summary>
     public string BassLine { get; init; } = "R.......";
@@ -78,7 +93,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                     drum.Play(
                         wave,
                         When(bar, i / 2) + i % 2 * Step / 2,
-                        (strokes[i] - '0') * (drum.From > 0 ? .075f : .16f),
+                        (strokes[i] - '0') * (drum.From > 0 ? Mix.Drum : Mix.Noise),
                         drum.From > 0 ? 0 : .3f
                     );
     }
@@ -108,7 +123,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                         When(bar, at),
                         length * Step * .94f,
                         Hertz(Pitch.Note(parts[0]) + 12 * singer.Octaves),
-                        .34f * accent * singer.Strength,
+                        Mix.Melody * accent * singer.Strength,
                         second ? -.12f : .1f
                     );
                 }
@@ -137,16 +152,16 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                 _ => step == from ? chord.Bass : 0, // a new chord always gets its root
             };
             if (bass > 0)
-                Instrument.Bass.Play(wave, When(bar, step), held * Step * .92f, Hertz(bass), .24f);
+                Instrument.Bass.Play(wave, When(bar, step), held * Step * .92f, Hertz(bass), Mix.Bass);
             var comp = compLine[step];
             foreach (var (i, voice) in chord.Voices.Index())
                 if (comp == 'x')
-                    Comp.Play(wave, When(bar, step) + i * .012f, Step * .9f, Hertz(voice + 12), .07f, i * .3f - .4f);
+                    Comp.Play(wave, When(bar, step) + i * .012f, Step * .9f, Hertz(voice + 12), Mix.ChordTone, i * .3f - .4f);
             if (char.IsDigit(comp))
             {
                 var tone = comp - '0';
                 var voice = chord.Voices[tone % chord.Voices.Length] + 12 * (tone / chord.Voices.Length);
-                Comp.Play(wave, When(bar, step), Step * 1.4f, Hertz(voice + 12), .11f, tone % 2 * .7f - .35f);
+                Comp.Play(wave, When(bar, step), Step * 1.4f, Hertz(voice + 12), Mix.Tone, tone % 2 * .7f - .35f);
             }
         }
     }

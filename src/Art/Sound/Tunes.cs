@@ -20,7 +20,7 @@ static class Tunes
         SecondFrom = 16,
         BassLine = "R.....",
         CompLine = "--1-2-",
-        PadVolume = .09f,
+        PadVolume = .12f,
         Echo = .5f,
     };
 
@@ -85,7 +85,7 @@ static class Tunes
         SecondFrom = 8,
         CompLine = "01234321",
         BassLine = "R.......",
-        PadVolume = .1f,
+        PadVolume = .13f,
         Echo = .6f,
     };
 
@@ -185,7 +185,7 @@ static class Tunes
         Comp = Instrument.Spiccato,
         BassLine = "R-RR-R8-",
         CompLine = "0-01-021",
-        PadVolume = .09f,
+        PadVolume = .12f,
         Echo = .4f,
         Drums =
         [
@@ -235,7 +235,7 @@ static class Tunes
         Comp = Instrument.Harp,
         Drums = [(Drum.Shaker, "----1-------1---")],
         Pad = Instrument.Strings,
-        PadVolume = .05f,
+        PadVolume = .065f,
         BassLine = "R...5...",
         CompLine = "-1-2-3-2",
         Echo = .6f,
@@ -261,7 +261,7 @@ static class Tunes
         BassLine = "R.5.R.5.",
         CompLine = "--x---x-",
         Swing = .3f,
-        PadVolume = .05f,
+        PadVolume = .065f,
         Echo = .25f,
         Drums = [(Drum.Brush, "--5---3---5---3-"), (Drum.Kick, "4-------4-------"), (Drum.Block, "------3-------2-")],
         Passages =
