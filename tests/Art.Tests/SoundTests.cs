@@ -1,4 +1,5 @@
 using Tarvo.Art.Sound;
+using Tarvo.Listen;
 using Xunit;
 
 namespace Tarvo.Art.Tests;
@@ -9,14 +10,20 @@ public class SoundTests
 
     [Theory]
     [MemberData(nameof(All))]
-    public void NoSoundClipsIsSilentOrClicks(string name)
+    public void NoSoundIsCutOffClicksOrIsFarFromTheLoudnessOfTheOthers(string name)
     {
         var wave = SoundWork.Paint(name);
-        var loudest = wave.Left.Concat(wave.Right).Max(MathF.Abs);
-        Assert.InRange(loudest, .1f, .95f);
-        var steepest = Steps(wave.Left).Max();
-        var seam = MathF.Abs(wave.Left[0] - wave.Left[^1]);
-        Assert.True(wave.Loops ? seam < steepest : MathF.Abs(wave.Left[^1]) < .001f, "the end is heard as a click");
+        foreach (var side in new[] { wave.Left, wave.Right })
+        {
+            // A moment at full scale isn't heard; more of it is a crackle.
+            Assert.InRange(side.Count(value => MathF.Abs(value) > .87f), 0, Wave.Rate / 500);
+            var steepest = Steps(side[^500..]).Max();
+            Assert.InRange(MathF.Abs((wave.Loops ? side[0] : 0) - side[^1]), 0, wave.Loops ? 1.5f * steepest : .001f);
+        }
+        if (wave.Loops)
+            Assert.InRange(Loudness.Whole(wave), -18.5, -16.5);
+        else
+            Assert.InRange(Loudness.Peak(wave), -23, -10);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ static class Effects
     static readonly Dictionary<string, Effect> _all = new()
     {
         // Taps: short and round, so that a thousand of them don't tire.
-        ["click"] = new(.12f, .09f, 0, Hit(Drum.Block, .4f), Notes(Instrument.Marimba, "g5", 0, .03f, .3f)),
+        ["click"] = new(.12f, .07f, 0, Hit(Drum.Block, .4f), Notes(Instrument.Marimba, "g5", 0, .03f, .3f)),
         ["decide"] = new(.55f, .1f, .2f, Notes(Instrument.Marimba, "c6 g6", .06f, .05f, .34f), Notes(_bell, "c6 g6", .06f, .08f, .12f)),
         ["cancel"] = new(.3f, .085f, .1f, Notes(Instrument.Marimba, "g5 d5", .06f, .05f)),
         ["close"] = new(.25f, .08f, .1f, Notes(Instrument.Marimba, "e5 b4", .05f, .04f), Whoosh(.1f, .3f, .2f)),
@@ -67,13 +67,13 @@ static class Effects
         // Figures.
         ["swing"] = new(.26f, .07f, 0, Whoosh(.22f, .5f, .7f)),
         ["jump"] = new(.25f, .07f, 0, Slide(720, 330, .2f, .3f)),
-        ["land"] = new(.25f, .09f, 0, Hit(Drum.Kick, .6f), Whoosh(.08f, .4f, .3f)),
-        ["fall"] = new(.5f, .09f, .1f, Hit(Drum.Kick, .6f, .02f), Hit(Drum.Tom, .3f, .14f), Whoosh(.2f, .3f, .3f)),
+        ["land"] = new(.25f, .05f, 0, Hit(Drum.Kick, .6f), Whoosh(.08f, .4f, .3f)),
+        ["fall"] = new(.5f, .06f, .1f, Hit(Drum.Kick, .6f, .02f), Hit(Drum.Tom, .3f, .14f), Whoosh(.2f, .3f, .3f)),
         ["charge"] = new(.9f, .07f, .3f, Notes(_box, "c5 e5 g5 b5 d6", .08f, .1f, .2f), Whoosh(.8f, .25f, .3f)),
 
-        // Battle.
-        ["hit"] = new(.3f, .12f, .05f, Hit(Drum.Kick, .7f), Hit(Drum.Snare, .6f), Whoosh(.1f, .7f, .4f)),
-        ["hammer"] = new(.4f, .12f, .05f, Hit(Drum.Kick, .9f), Hit(Drum.Tom, .6f), Hit(Drum.Block, .3f)),
+        // Battle. The parts of a hard blow come a hundredth of a second apart, since their peaks together would be cut off.
+        ["hit"] = new(.3f, .11f, .05f, Hit(Drum.Kick, .35f), Hit(Drum.Tom, .5f), Hit(Drum.Snare, 1.1f, .01f), Whoosh(.12f, .7f, .9f)),
+        ["hammer"] = new(.4f, .115f, .05f, Hit(Drum.Kick, .2f), Hit(Drum.Tom, .8f), Hit(Drum.Snare, .7f, .02f), Hit(Drum.Block, .5f)),
         ["sword"] = new(.35f, .1f, .08f, Whoosh(.12f, .95f, .8f), Hit(Drum.Snare, .6f, .06f), Slide(3100, 2900, .2f, .08f, .06f)),
         ["spear"] = new(.28f, .11f, .05f, Whoosh(.07f, .8f, .6f), Slide(900, 220, .12f, .5f, .05f), Hit(Drum.Snare, .3f, .05f)),
         ["staff"] = new(.5f, .1f, .15f, Hit(Drum.Tom, .5f), Notes(_box, "a5 e6", .03f, .05f, .18f), Whoosh(.15f, .4f, .3f)),
@@ -98,8 +98,8 @@ static class Effects
             .6f,
             .13f,
             .15f,
-            Hit(Drum.Kick, .8f),
-            Hit(Drum.Snare, .8f),
+            Hit(Drum.Kick, .4f),
+            Hit(Drum.Snare, .8f, .02f),
             Hit(Drum.Cymbal, .3f),
             Notes(_bell, "e6", 0, .05f, .16f)
         ),
@@ -112,29 +112,29 @@ static class Effects
             .13f,
             .4f,
             Whoosh(.3f, .6f, .6f),
-            Hit(Drum.Kick, .9f, .2f),
-            Hit(Drum.Snare, .6f, .2f),
+            Hit(Drum.Kick, .5f, .2f),
+            Hit(Drum.Snare, .6f, .22f),
             Hit(Drum.Cymbal, .6f, .2f),
             Slide(260, 42, .9f, .4f, .2f)
         ),
         ["magic"] = new(1.1f, .1f, .4f, Notes(_box, "e6 b5 g6 e6 b6", .05f, .1f, .2f), Whoosh(.6f, .5f, .4f, .1f), Hit(Drum.Tom, .4f, .3f)),
         ["seal"] = new(1, .1f, .3f, Hit(Drum.Tom, .4f), Whoosh(.08f, .6f, .4f), Notes(_bell, "c6 e6 g6 c7", .06f, .1f, .18f)),
         ["warning"] = new(1.4f, .1f, .3f, Notes(Instrument.Brass, "d4 eb4 d4 eb4", .3f, .24f, .2f)),
-        ["time"] = new(.16f, .08f, 0, Hit(Drum.Block, .5f)),
+        ["time"] = new(.16f, .08f, 0, Hit(Drum.Block, .5f), Notes(Instrument.Marimba, "a5", 0, .05f)),
 
         // Stories.
         ["starfall"] = new(
             3.2f,
-            .08f,
+            .09f,
             .6f,
             Whoosh(.25f, .7f, .4f, .3f),
             Whoosh(.25f, .7f, .3f, .9f),
             Notes(_box, "e7 d7 b6 a6 g6 e6 d6 b5 a5 g5 e5 d5", .22f, .3f, .2f)
         ),
-        ["surf"] = new(6, .03f, 0, Whoosh(3.4f, .14f, .5f), Whoosh(3.2f, .2f, .4f, 2.8f)),
-        ["rumble"] = new(1.4f, .11f, .3f, Slide(90, 38, 1.2f, .6f), Whoosh(1.2f, .05f, .9f), Hit(Drum.Tom, .4f, .25f)),
-        ["chirp"] = new(.4f, .08f, .1f, Slide(520, 380, .1f, .35f), Slide(1150, 820, .16f, .3f, .13f)),
-        ["coo"] = new(.7f, .06f, .1f, Slide(440, 360, .14f, .3f), Slide(620, 330, .45f, .25f, .18f)),
+        ["surf"] = new(6, .035f, 0, Whoosh(3.4f, .14f, .5f), Whoosh(3.2f, .2f, .4f, 2.8f)),
+        ["rumble"] = new(1.4f, .06f, .3f, Slide(90, 38, 1.2f, .6f), Whoosh(1.2f, .05f, .9f), Hit(Drum.Tom, .4f, .25f)),
+        ["chirp"] = new(.4f, .09f, .1f, Slide(520, 380, .1f, .35f), Slide(1150, 820, .16f, .3f, .13f)),
+        ["coo"] = new(.7f, .065f, .1f, Slide(440, 360, .14f, .3f), Slide(620, 330, .45f, .25f, .18f)),
 
         // Joy.
         ["levelup"] = new(
@@ -185,7 +185,7 @@ static class Effects
         ),
         ["rainbow"] = new(
             2.4f,
-            .1f,
+            .115f,
             .6f,
             Notes(Instrument.Harp, "c5 d5 e5 g5 a5 c6 d6 e6 g6 a6 c7", .08f, .3f, .2f),
             Notes(_bell, "c6 g6 e7", .4f, .3f, .1f),
@@ -204,7 +204,7 @@ static class Effects
         if (effect.Room > 0)
             Room.Add(wave, effect.Room, .7f);
         FadeOut(wave);
-        return wave.Master(effect.Loudness * 1.2f);
+        return wave.Master(effect.Loudness * 1.5f);
     }
 
     static void FadeOut(Wave wave)

@@ -51,20 +51,13 @@ public sealed class Wave(float seconds, bool loops = false)
             into[i] += sound[i] * volume;
     }
 
-    /// <summary>Brings the sound to an even strength: as loud as asked on average, and never beyond full scale.</summary>
+    /// <summary>Makes the sound as strong as asked, and never beyond full scale. Music is measured as a whole, an effect where it is loudest.</summary>
     internal Wave Master(float loudness, float peak = .89f)
     {
-        double sum = 0;
-        var heard = 0;
-        for (var i = 0; i < Length; i++)
-        {
-            var power = (Left[i] * Left[i] + Right[i] * Right[i]) / 2;
-            if (power > 1e-7f)
-                (sum, heard) = (sum + power, heard + 1);
-        }
-        if (heard == 0)
+        var strength = loops ? Strength() : PeakStrength();
+        if (strength == 0)
             return this;
-        var gain = loudness / (float)Math.Sqrt(sum / heard);
+        var gain = loudness / strength;
         foreach (var side in new[] { Left, Right })
             for (var i = 0; i < side.Length; i++)
                 side[i] = Soft(side[i] * gain / peak) * peak;
@@ -76,6 +69,39 @@ public sealed class Wave(float seconds, bool loops = false)
             var size = MathF.Abs(v);
             return size < .66f ? v : MathF.Sign(v) * (.66f + .34f * MathF.Tanh((size - .66f) / .34f));
         }
+    }
+
+    float Strength()
+    {
+        double sum = 0;
+        for (var i = 0; i < Length; i++)
+            sum += (Left[i] * Left[i] + Right[i] * Right[i]) / 2;
+        return (float)Math.Sqrt(sum / Length);
+    }
+
+    /// <summary>That of the loudest fifth of a second, without the deep bass, of which little is heard.</summary>
+    float PeakStrength()
+    {
+        const int span = Rate / 5;
+        const float bass = 180 * MathF.Tau / Rate;
+        var power = new float[Length];
+        foreach (var side in new[] { Left, Right })
+        {
+            float low = 0;
+            for (var i = 0; i < Length; i++)
+            {
+                low += (side[i] - low) * bass;
+                power[i] += (side[i] - low) * (side[i] - low) / 2;
+            }
+        }
+        double sum = 0,
+            most = 0;
+        for (var i = 0; i < Length; i++)
+        {
+            sum += power[i] - (i < span ? 0 : power[i - span]);
+            most = Math.Max(most, sum);
+        }
+        return (float)Math.Sqrt(most / span);
     }
 
     /// <summary>The sound as a WAV file of 16 bits.</summary>
