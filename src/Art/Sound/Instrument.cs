@@ -103,7 +103,16 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
         Strength = .85f,
     };
     public static readonly Instrument Pad = new(.35f, .7f, 11, 0, new(1, 1), new(2, .22f), new(3, .1f), new(4, .03f));
-    public static readonly Instrument Bass = new(.008f, .08f, 0, 0, new(1, 1, .9f), new(2, .42f, 2.2f), new(3, .12f, 4));
+    public static readonly Instrument Bass = new(
+        .008f,
+        .08f,
+        0,
+        0,
+        new(1, .9f, .9f),
+        new(2, .7f, 1.6f),
+        new(3, .4f, 2.5f),
+        new(4, .18f, 4)
+    );
     public static readonly Instrument Spiccato = new(
         .008f,
         .07f,
