@@ -86,6 +86,9 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
         new(5, .1f),
         new(6, .06f)
     );
+
+    /// <summary>Strings that speak at once, for melodies; the others swell too slowly for short notes.</summary>
+    public static readonly Instrument Violins = Strings with { Attack = .05f };
     public static readonly Instrument Brass = new(
         .045f,
         .12f,

@@ -126,7 +126,7 @@ static class Tunes
         """
     )
     {
-        Lead = Instrument.Strings,
+        Lead = Instrument.Violins,
         SecondLead = Instrument.Brass,
         SecondFrom = 16,
         Comp = Instrument.Spiccato,
@@ -180,7 +180,7 @@ static class Tunes
     )
     {
         Lead = Instrument.Brass,
-        SecondLead = Instrument.Strings,
+        SecondLead = Instrument.Violins,
         SecondFrom = 8,
         Comp = Instrument.Spiccato,
         BassLine = "R-RR-R8-",
@@ -407,7 +407,7 @@ static class Tunes
         [
             new(16, 24)
             {
-                Lead = Instrument.Strings,
+                Lead = Instrument.Violins,
                 BassLine = "R...5...",
                 CompLine = "01210121",
             },
