@@ -9,7 +9,7 @@ sealed record Manner(string Land, Instrument Lead, Instrument SecondLead, Instru
     public static readonly IReadOnlyList<Manner> All =
     [
         new("woods", Instrument.Flute, Instrument.Marimba, Instrument.Harp, -2, .97f, (Drum.Block, "2--2--2---2--2--")) { Swing = .08f },
-        new("valley", Instrument.Marimba, Instrument.Clarinet, Instrument.Pluck, 1, 1.04f, (Drum.Tom, "------3-----3-3-")) { Swing = .2f },
+        new("valley", Instrument.Marimba, Instrument.Clarinet, Instrument.Pluck, 3, 1.04f, (Drum.Tom, "------3-----3-3-")) { Swing = .2f },
         new("snow", Instrument.Glockenspiel, Instrument.Violins, Instrument.Harp, -3, .92f, (Drum.Shaker, "3232323232323232"))
         {
             Echo = .2f,
