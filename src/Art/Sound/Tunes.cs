@@ -171,11 +171,13 @@ static class Tunes
         "boss",
         138,
         8,
-        "Dm|Dm|Bb|A|Dm|Gm|Bb|A|Dm|C|Bb|A|Gm|Dm|Edim|A|Bb|C|Dm|Dm|Gm|A|Dm|A7",
+        "Dm|Dm|Bb|A|Dm|Gm|Bb|A|Dm|C|Bb|A|Gm|Dm|Edim|A|Bb|C|Dm|Dm|Gm|A|Dm|A7|Dm|Eb|Dm|Eb|Gm|Dm|Edim|A|F|C|Bb|F/A|Gm|Dm|Bb|A7",
         """
         d5:6 e5 f5 | a5:4 f5:2 d5:2 | bb5:3 a5 f5:4 | e5:4 c#5:4 | d5:6 e5 f5 | g5:3 f5 d5:2 bb4:2 | d5:2 f5:2 bb5:4 | bb5:2 a5:4 -:2 |
         f5:2 a5:2 d6:4 | e5:2 g5:2 c6:4 | d5:2 f5:2 bb5:4 | c#5:2 e5:2 a5:4 | bb5:3 a5 g5:4 | a5:3 g5 f5:4 | g5:3 f5 e5:4 | e5:2 c#5:2 a4:4 |
-        f5 - f5 g5 f5:2 d5:2 | g5 - g5 a5 g5:2 e5:2 | a5 - a5 bb5 a5:2 f5:2 | d6:4 a5:4 | bb5:2 g5:2 d5:2 g5:2 | a5:2 e5:2 c#5:2 e5:2 | f5:2 e5 d5 a4:4 | a4:2 c#5:2 e5:2 g5:2
+        f5 - f5 g5 f5:2 d5:2 | g5 - g5 a5 g5:2 e5:2 | a5 - a5 bb5 a5:2 f5:2 | d6:4 a5:4 | bb5:2 g5:2 d5:2 g5:2 | a5:2 e5:2 c#5:2 e5:2 | f5:2 e5 d5 a4:4 | a4:2 c#5:2 e5:2 g5:2 |
+        -:2 d5:2 f5:2 a5:2 | bb5:6 g5:2 | -:2 a5:2 f5:2 d5:2 | eb5:6 -:2 | -:2 d5:2 g5:2 bb5:2 | e5:2 f5:4 a5:2 | g5:4 e5:2 bb5:2 | bb5:2 a5:4 -:2 |
+        a4:2 c5:2 f5:4 | e5:4 g5:4 | d5:2 f5:2 bb5:4 | a5:4 f5:4 | bb4:2 d5:2 g5:4 | f5:4 a5:4 | g5:2 f5:4 d5:2 | f5:2 e5:4 c#5:2
         """
     )
     {
@@ -195,7 +197,24 @@ static class Tunes
             (Drum.Hat, "3-2-3-2-3-2-3-2-"),
         ],
         Fill = [(Drum.Tom, "--------6566-778"), (Drum.Snare, "--------4---4-55")],
-        Passages = [new(8, 16) { BassLine = "R...R.8.", CompLine = "01210121" }],
+        Passages =
+        [
+            new(8, 16) { BassLine = "R...R.8.", CompLine = "01210121" },
+            new(24, 32)
+            {
+                Lead = Instrument.Clarinet,
+                BassLine = "R.......",
+                CompLine = "x-------",
+                Drums = [(Drum.Tom, "7-----------5-5-"), (Drum.Hat, "3-2-3-2-3-2-3-2-")],
+            },
+            // Begins as the title and home tunes do.
+            new(32, 40)
+            {
+                Lead = Instrument.Brass,
+                BassLine = "R..R..8.",
+                CompLine = "x--x--x-",
+            },
+        ],
     };
 
     public static readonly Tune Win = new(
