@@ -260,6 +260,29 @@ static class Tunes
         Echo = .6f,
     };
 
+    /// <summary>The story tune in a minor key, for what is sad or uncanny.</summary>
+    public static readonly Tune Dusk = new(
+        "dusk",
+        66,
+        8,
+        "Gm|Eb|Cm|D|Gm|Bb/F|Eb|D|Eb|Bb/D|Cm|Gm|Eb|F|D/F#|Gm|Cm|Gm/Bb|Eb|D|Cm|Eb|Dsus4|D7",
+        """
+        d5:4 bb4:2 g4:2 | a4:2 g4:4 -:2 | g4:2 c5:2 eb5:4 | eb5:2 d5:4 -:2 | d5:4 bb4:2 g4:2 | c5:2 d5:4 f5:2 | g5:4 f5:2 eb5:2 | e5:2 f#5:4 -:2 |
+        -:2 g5:2 f5:2 eb5:2 | f5:4 d5:4 | -:2 eb5:2 d5:2 c5:2 | d5:4 bb4:4 | -:2 bb4:2 eb5:2 g5:2 | g5:2 a5:4 f5:2 | a5:4 f#5:2 d5:2 | a5:2 g5:4 -:2 |
+        eb5:6 g5:2 | d5:6 -:2 | g4:2 bb4:2 eb5:4 | eb5:2 d5:4 -:2 | c5:2 eb5:2 g5:4 | f5:2 eb5:4 bb4:2 | a4:4 g4:4 | a4:2 f#4:4 -:2
+        """
+    )
+    {
+        Lead = Instrument.Clarinet,
+        SecondLead = Instrument.Piano,
+        SecondFrom = 8,
+        Comp = Instrument.Harp,
+        Pad = Instrument.Strings,
+        PadVolume = .1f,
+        CompLine = "0---2---",
+        Echo = .6f,
+    };
+
     public static readonly Tune Shop = new(
         "shop",
         112,
@@ -444,6 +467,7 @@ static class Tunes
         Boss,
         Win,
         Story,
+        Dusk,
         Shop,
         Game,
         Desk,

@@ -40,7 +40,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 10),
                 true,
                 """
-                valley night candles stars bgm_story
+                valley night candles stars bgm_dusk
                 [uncover 0, shout, near, flash Red 500, shake 800, sound rumble]
                 蝋の大番頭ロウザン：とかすな！
                 [tint Red 400]
@@ -124,7 +124,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 1),
                 false,
                 """
-                edge bgm_story
+                edge bgm_dusk
                 トンカ：見な。星をはがしたあとが、四角く残ってる。こいつは、ていねいな仕事だ。
                 スズリ：乱暴にむしったのではないわ。角から、そっと。大切なものを、はがすように。
                 ハルノ(Question)：大切なのに、はがしたの？
@@ -138,7 +138,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 5),
                 true,
                 """
-                library night bgm_story
+                library night bgm_dusk
                 [sound page]
                 夜の館長ホウロ：貸出の記録を見せよう。星、一枚。星、一枚。星、一枚。借り主は、いつも同じ名だ。
                 [filter Noise 300]
@@ -156,7 +156,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 10),
                 true,
                 """
-                nowhere throne peeled bgm_story
+                nowhere throne peeled bgm_dusk
                 空白の王ヨハク(Disappointe)：……わたしには、なにもない。星を借りているあいだだけ、だれかがいるような気がした。
                 [far, tint White 2500, music fadeout]
                 空白の王ヨハク(Disappointe)：返す。ぜんぶ、返す。わたしは、ただの空白だから。
