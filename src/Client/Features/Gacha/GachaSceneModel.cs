@@ -1,9 +1,10 @@
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
 /// <summary>What the gacha screen shows: the gacha and the tab that are chosen, with all rows that belong to them.</summary>
-public sealed partial class GachaSceneModel : BaseModel
+public sealed partial class GachaSceneModel : BaseModel, IBackData
 {
     /// <summary>Every gacha is shown at its first step.</summary>
     const int CurrentStep = 1;
@@ -83,6 +84,16 @@ public sealed partial class GachaSceneModel : BaseModel
     {
         _initialGachaCode = gachaCode;
         ResetInitializedFlag();
+    }
+
+    PrevSceneRequiredData IBackData.Record() => new() { ChosenCode = CurrentGachaMaster?.Code ?? "" };
+
+    /// <summary>One that isn't on offer any more makes way for the first of the list.</summary>
+    bool IBackData.Restore(PrevSceneRequiredData data)
+    {
+        var isOffered = GetAvailableGachaMasters().Any(gacha => gacha.Code == data.ChosenCode);
+        SetInitialGachaCode(isOffered ? data.ChosenCode : "");
+        return true;
     }
 
     public void SetInitialGachaKind(GachaMaster.KIND kind) => _initialGachaKind = (int)kind;

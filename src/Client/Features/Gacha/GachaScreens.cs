@@ -12,6 +12,7 @@ sealed class GachaScreens : IScreenSource
             .Screen(SceneCodes.Gacha, ObjectTemplate.Of<SceneInitialize>("Gacha"))
             .Background(ObjectTemplate.Of<GachaBGPresenter>("GachaBG"))
             .Header()
+            .Back<GachaSceneModel>()
             .OnEnter<GachaSceneModel>(static (model, code) => model.SetInitialGachaCode(code))
             .Assets<GachaSceneModel>(static (model, _) => model.AssetPaths());
         catalog

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>Turns the code of a link into the state that a quest screen opens with. Without a code each screen stays as it was.</summary>
+/// <summary>Turns the code of a link into the state that a quest screen opens with. Without a code maps and chapters stay as they were.</summary>
 sealed class QuestEntrances
 {
     [Inject]
@@ -51,14 +51,13 @@ sealed class QuestEntrances
 
     public void Elements(string questCode)
     {
+        _elementsModel.ResetReverseLookup();
         if (
-            questCode.Length == 0
-            || _questMasterModel.GetQuestMaster(questCode) is not { } quest
-            || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category
+            questCode.Length > 0
+            && _questMasterModel.GetQuestMaster(questCode) is { } quest
+            && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
         )
-            return;
-        _elementsModel.SetFirstSelectGroupCode(quest.QuestGroupCode);
-        _elementsModel.SetReverseLookup(category, quest);
+            _elementsModel.SetReverseLookup(category, quest);
     }
 
     QuestGroupMaster? GroupOf(string code) => code.Length == 0 ? null : _questMasterModel.GetQuestGroupMaster(code);

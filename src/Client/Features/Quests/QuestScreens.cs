@@ -33,6 +33,7 @@ sealed class QuestScreens : IScreenSource
             .Screen(SceneCodes.ElementQuestList, ObjectTemplate.Of<Presenter.ElementQuestList.ScenePresenter>("ElementQuestList"))
             .Background(ObjectTemplate.Of<Presenter.ElementQuestList.BGPresenter>("ElementQuestListBG"))
             .Header()
+            .Back<Model.ElementQuestList.SceneModel>()
             .OnEnter<QuestEntrances>(static (enter, code) => enter.Elements(code));
         catalog.Part(SharedParts.CampaignButton, ObjectTemplate.Of<Presenter.AllCampaignsButtonPresenter>());
         catalog.Dialog(SharedDialogs.QuestDetail, ObjectTemplate.Of<QuestDetailDialogPresenter>());

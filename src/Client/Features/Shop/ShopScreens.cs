@@ -18,6 +18,7 @@ sealed class ShopScreens : IScreenSource
             .Screen(SceneCodes.Shop, ObjectTemplate.Of<ScenePresenter>("Shop"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.MintDeep)))
             .Header()
+            .Back<SceneModel>()
             .OnEnter<SceneModel>(
                 static (model, code) =>
                 {

@@ -1,7 +1,9 @@
+using Tarvo.Shared;
+
 namespace Tarvo.Model.Shop;
 
 /// <summary>The item shop's screen: which shop is chosen, and the calls that fill it and buy from it.</summary>
-public sealed class SceneModel : BaseModel
+public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
     readonly ShopModel _shopModel;
@@ -83,6 +85,14 @@ public sealed class SceneModel : BaseModel
         // Last: whether goods can still be held depends on what the player has now.
         _shopModel.UpdateItem(answer);
         PurchasedCommand.Send(answer);
+    }
+
+    PrevSceneRequiredData IBackData.Record() => new() { ChosenCode = TargetShopCode };
+
+    bool IBackData.Restore(PrevSceneRequiredData data)
+    {
+        SetTargetShopCode(data.ChosenCode);
+        return true;
     }
 
     void SetShops() => Shops = [.. _shopModel.Shops.Where(shop => _shopModel.ShopItems.Any(item => item.ShopCode == shop.Code))];

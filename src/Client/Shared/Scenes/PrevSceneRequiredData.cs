@@ -14,6 +14,9 @@ public sealed class PrevSceneRequiredData
     public TowerDTO? Tower { get; private set; }
     public string AssetName { get; init; } = "";
 
+    /// <summary>Of the shop or the gacha that was chosen.</summary>
+    public string ChosenCode { get; init; } = "";
+
     /// <summary>The where-to-get lookup: whether to open it again, the item, the amount needed.</summary>
     public (bool ReOpen, ItemMaster? Item, int Amount) ReverseLookupData { get; init; }
     public BattlePassMaster? BattlePassMaster { get; init; }

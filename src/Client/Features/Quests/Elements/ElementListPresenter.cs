@@ -89,7 +89,6 @@ public sealed class ElementListPresenter : BasePresenter
         _dialogManager.Hide(dialog);
         if (!button.IsAdmit())
             return;
-        _sceneModel.SetLastSelectQuestCategory(false);
         _partyEditSceneModel.SetQuestMaster(quest);
         _partyEditSceneModel.SetQuest(item.Quest);
         _sharedSceneModel.SetBackButtonAction(null, false);

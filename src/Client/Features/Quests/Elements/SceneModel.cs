@@ -1,9 +1,10 @@
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.Model.ElementQuestList;
 
 /// <summary>Which material quests are listed: first the player chooses a category, then a quest of it.</summary>
-public sealed class SceneModel : BaseModel
+public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -16,9 +17,6 @@ public sealed class SceneModel : BaseModel
     public QuestCategoryMaster? TargetQuestCategoryMaster { get; private set; }
     public IReadOnlyList<QuestMaster> TargetQuestMasters { get; private set; } = [];
     public string SelectGroupCode { get; private set; } = "";
-
-    /// <summary>Opened again when the player comes back from a battle.</summary>
-    public QuestCategoryMaster? LastSelectQuestCategory { get; private set; }
 
     /// <summary>The player came looking for one quest: "back" leaves the screen.</summary>
     public bool ReverseLookup => _reverseLookupTargetQuestMaster is not null;
@@ -42,15 +40,25 @@ public sealed class SceneModel : BaseModel
     public void SetReverseLookup(QuestCategoryMaster category, QuestMaster quest)
     {
         (TargetQuestCategoryMaster, _reverseLookupTargetQuestMaster) = (category, quest);
+        SetFirstSelectGroupCode(quest.QuestGroupCode);
         SetupQuestMasters();
     }
 
-    public void ResetReverseLookup() => _reverseLookupTargetQuestMaster = null;
+    /// <summary>The player comes for nothing in particular.</summary>
+    public void ResetReverseLookup() => (TargetQuestCategoryMaster, _reverseLookupTargetQuestMaster) = (null, null);
+
+    PrevSceneRequiredData IBackData.Record() => new(_reverseLookupTargetQuestMaster) { QuestCategoryMaster = TargetQuestCategoryMaster };
+
+    bool IBackData.Restore(PrevSceneRequiredData data)
+    {
+        (TargetQuestCategoryMaster, _reverseLookupTargetQuestMaster) = (data.QuestCategoryMaster, data.QuestMaster);
+        SetFirstSelectGroupCode(data.QuestMaster?.QuestGroupCode ?? "");
+        SetupQuestMasters();
+        return true;
+    }
 
     /// <summary>Holds for the next category that is chosen.</summary>
     public void SetFirstSelectGroupCode(string code) => _firstSelectGroupCode = code;
-
-    public void SetLastSelectQuestCategory(bool release) => LastSelectQuestCategory = release ? null : TargetQuestCategoryMaster;
 
     public bool ExistRequireItemQuest(string itemCode) =>
         _targetQuestRequiredItemMasters?.Any(required => required.ItemCode == itemCode) ?? false;

@@ -64,12 +64,11 @@ public sealed class ScenePresenter : BasePresenter
         _navigatorModel.Initialize(NavigatorEnum.FUNCTION_KIND.ELEMENT_QUEST_LIST, null);
         _listPresenter.Initialize();
         _sceneModel.ShowQuestCommand.Subscribe(isOn => OnChangeShowQuest(isOn).Forget()).AddTo(this);
-        if (_sceneModel is { LastSelectQuestCategory: { } last, ReverseLookup: false })
+        if (_sceneModel is { TargetQuestCategoryMaster: { } last, ReverseLookup: false })
         {
             _sceneModel.SetFirstSelectGroupCode(_groupModel.FirstOpenGroupCode);
             _groupModel.SetFirstOpenGroupCode("");
             _sceneModel.SetTargetQuestCategoryMaster(last);
-            _sceneModel.SetLastSelectQuestCategory(true);
         }
         else
             OnChangeShowQuest(false).Forget();

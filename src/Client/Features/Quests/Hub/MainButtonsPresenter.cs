@@ -10,9 +10,6 @@ public sealed class MainButtonsPresenter : BasePresenter
     static readonly ObjectTemplate _mainQuestSelectDialog = ObjectTemplate.Of<MainQuestSelectDialogPresenter>();
 
     [Inject]
-    readonly Model.ElementQuestList.SceneModel _elementQuestListSceneModel;
-
-    [Inject]
     readonly Model.QuestList.SceneModel _sceneModel;
 
     readonly MainButtonsView _view = new();
@@ -50,10 +47,5 @@ public sealed class MainButtonsPresenter : BasePresenter
 
     void LoadQuestList() => LoadScene(SceneCodes.MainQuestList);
 
-    public void OnClickMaterialQuestButton()
-    {
-        _elementQuestListSceneModel.SetLastSelectQuestCategory(true);
-        _elementQuestListSceneModel.ResetReverseLookup();
-        LoadScene(SceneCodes.ElementQuestList);
-    }
+    public void OnClickMaterialQuestButton() => EnterScene(SceneCodes.ElementQuestList);
 }
