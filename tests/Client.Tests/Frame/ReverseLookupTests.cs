@@ -145,6 +145,8 @@ public sealed class ReverseLookupTests : ProgressTest
         lookup.SetIsReOpen("ItemList", true);
         var kept = lookup.GetReOpenData();
         Assert.Equal((true, "drop", 5, false), (kept.ReOpen, kept.Item?.Code, kept.Amount, lookup.IsReOpen));
+        // By the menu to the same screen, before going back to where the list was open.
+        Assert.False(lookup.IsReOpenDialog("ItemList"));
         lookup.SetReOpenData(kept);
         Assert.False(lookup.IsReOpenDialog("Home"));
         Assert.True(lookup.IsReOpenDialog("ItemList"));

@@ -42,12 +42,14 @@ public sealed class TwiceTests(ServerFixture server)
             game.Visit("home");
             game.Visit(screen, first);
             var before = game.Notes();
-            game.Visit("units");
             game.Visit(screen, second);
-            Assert.NotEmpty(Visits.Differences("", before, game.Notes()));
+            var between = game.Notes();
+            Assert.NotEmpty(Visits.Differences("", before, between));
+            game.Visit("units");
             game.GoBack();
+            found.AddRange(Visits.Differences($"{screen} {second} again", between, game.Notes()));
             game.GoBack();
-            found.AddRange(Visits.Differences($"{screen} {first} over {second}", before, game.Notes()));
+            found.AddRange(Visits.Differences($"{screen} {first} again, after {second}", before, game.Notes()));
         }
         Assert.Empty(found);
     }

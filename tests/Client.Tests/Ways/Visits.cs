@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
-using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Data.Enum.Share;
@@ -14,6 +13,7 @@ using Tarvo.Presenter.Shared;
 using Tarvo.Server.Content;
 using Tarvo.Shared;
 using Tarvo.View.Home;
+using SceneLoadingManager = Mirel.MVRP.SceneLoadingManager;
 
 namespace Tarvo.Client.Tests.Ways;
 
@@ -113,9 +113,9 @@ static partial class Visits
         var quests = game.Get<QuestMasterModel>();
         switch (screen)
         {
-            case SceneCodes.EventMap or SceneCodes.AllOutBattleChallenge or SceneCodes.Tournament:
-                game.Wait(game.Get<EventEntranceModel>().Open(game.Scenes, game.Get<EventMasterModel>().GetEventMaster(code)!));
-                break;
+            case SceneCodes.EventMap or SceneCodes.AllOutBattleChallenge:
+                game.Visit(game.Get<EventMasterModel>().GetEventMaster(code)!);
+                return;
             case SceneCodes.DamageRanking:
                 var group = game.Get<RegularMasterModel>().GetOpenRegularDamageChallengeQuestGroupCode()!;
                 code = quests.GetQuestMastersByGroupCode(group).First(static quest => quest.IsDamageRanking).Code;
@@ -129,12 +129,32 @@ static partial class Visits
                 Assert.True(game.Wait(game.Scenes.EnterScene(screen, code)), $"The way to {screen} {code} is shut.");
                 break;
         }
+        game.Arrive($"{screen} {code}");
+    }
+
+    public static void Visit(this HomeGame game, EventMaster one)
+    {
+        game.Wait(game.Get<EventEntranceModel>().Open(game.Scenes, one));
+        game.Arrive(one.Name);
+    }
+
+    /// <summary>Over the story that comes first, where there is one.</summary>
+    static void Arrive(this HomeGame game, string what)
+    {
         game.Until(
-            () => game.Scenes?.ActiveSceneCode is { } now && (now == $"{screen}" || now == nameof(SceneCodes.Scenario)),
-            $"{screen} {code}"
+            () =>
+            {
+                if (game.Scenes is not { IsLoading: false, EndPreTransitionAnimation: true } || SceneLoadingManager.IsLoading)
+                    return false;
+                if (game.Scenes.ActiveSceneCode != nameof(SceneCodes.Scenario))
+                    return true;
+                if (game.Labels().LastOrDefault(label => label.Text is "スキップする" or "スキップ" && game.IsFree(label.Object)) is { } skip)
+                    game.Tap(skip.Object);
+                game.Run(.4);
+                return false;
+            },
+            what
         );
-        if (game.Scenes.ActiveSceneCode == nameof(SceneCodes.Scenario))
-            game.SkipStoryTo(screen);
         game.Rest();
     }
 
@@ -143,7 +163,6 @@ static partial class Visits
     {
         game.Settle();
         game.Idle();
-        game.Run(.5);
         for (var press = 0; game.Dialogs.IsShowAnyDialog(); press++)
         {
             Assert.True(press < 12, "These dialogs don't close: " + string.Join(" | ", game.Texts()));

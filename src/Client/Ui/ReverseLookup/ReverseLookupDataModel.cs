@@ -135,7 +135,13 @@ public sealed partial class ReverseLookupDataModel : BaseModel
     }
 
     /// <summary>Whether a screen that starts has to open the lookup again. It is told so once.</summary>
-    public bool IsReOpenDialog(string sceneCode) => _reOpenSceneCodes.Remove(sceneCode) && IsReOpen;
+    public bool IsReOpenDialog(string sceneCode)
+    {
+        if (!IsReOpen || !_reOpenSceneCodes.Contains(sceneCode))
+            return false;
+        IsReOpen = false;
+        return true;
+    }
 
     /// <summary>For the way back: kept with the screen that is left.</summary>
     public (bool ReOpen, ItemMaster? Item, int Amount) GetReOpenData()
