@@ -148,7 +148,10 @@ static partial class Visits
                     return false;
                 if (game.Scenes.ActiveSceneCode != nameof(SceneCodes.Scenario))
                     return true;
-                if (game.Labels().LastOrDefault(label => label.Text is "スキップする" or "スキップ" && game.IsFree(label.Object)) is { } skip)
+                if (
+                    game.Labels().LastOrDefault(label => label.Text is "スキップする" or "スキップ" && game.IsFree(label.Object)) is
+                    { } skip
+                )
                     game.Tap(skip.Object);
                 game.Run(.4);
                 return false;

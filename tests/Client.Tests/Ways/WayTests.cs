@@ -2,9 +2,28 @@ using Tarvo.Client.Tests.Home;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>From some of the screens to every other and back: each is as it is for a player who comes from home.</summary>
+/// <summary>From some of the screens to all that they lead to, and back: each is as it is for a player who comes from home.</summary>
 public abstract class WayTests(ServerFixture server, Range from)
 {
+    /// <summary>The menu leads there from everywhere.</summary>
+    static readonly string[] _menu = ["units", "perks", "seals", "album", "gacha", "journey", "bag", "tips", "shop", "fair", "hub"];
+
+    /// <summary>Missions, lists of places and the hub lead everywhere.</summary>
+    static readonly string[] _crossings = ["units", "seals", "album", "bag", "pass", "hub"];
+
+    static readonly Dictionary<string, string[]> _buttons = new()
+    {
+        ["chapters"] = ["map"],
+        ["map"] = ["party"],
+        ["works"] = ["party"],
+        ["towers"] = ["tower"],
+        ["tower"] = ["party"],
+        ["bosses"] = ["party"],
+        ["damage"] = ["stars", "party"],
+        ["fair"] = ["stars", "pass", "damage", "party"],
+        ["all out"] = ["party"],
+    };
+
     [Fact]
     public void Screens_are_the_same_from_everywhere_and_on_the_way_back()
     {
@@ -23,7 +42,8 @@ public abstract class WayTests(ServerFixture server, Range from)
         foreach (var here in names[from])
         {
             game.Visit(here);
-            foreach (var there in names.Where(name => name != here))
+            var ways = _crossings.Contains(here) ? names : _menu.Concat(_buttons.GetValueOrDefault(here, []));
+            foreach (var there in ways.Where(name => name != here))
             {
                 game.Visit(there);
                 found.AddRange(Visits.Differences($"{here} > {there}", usual[there], game.Notes()));

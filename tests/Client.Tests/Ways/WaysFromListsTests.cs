@@ -1,3 +1,3 @@
 namespace Tarvo.Client.Tests.Ways;
 
-public sealed class WaysFromListsTests(ServerFixture server) : WayTests(server, ..8);
+public sealed class WaysFromListsTests(ServerFixture server) : WayTests(server, ..7);

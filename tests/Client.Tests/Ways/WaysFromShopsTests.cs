@@ -1,3 +1,3 @@
 namespace Tarvo.Client.Tests.Ways;
 
-public sealed class WaysFromShopsTests(ServerFixture server) : WayTests(server, 8..16);
+public sealed class WaysFromShopsTests(ServerFixture server) : WayTests(server, 7..14);
