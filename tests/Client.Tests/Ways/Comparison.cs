@@ -37,7 +37,7 @@ static class Comparison
             using (var game = new HomeGame(server, folder: then.Device))
             {
                 var fresh = game.LookAround();
-                Assert.Empty(fresh.SelectMany(place => Visits.Differences(place.Key, place.Value, played[place.Key])));
+                Visits.AssertNone([.. fresh.SelectMany(place => Visits.Differences(place.Key, place.Value, played[place.Key]))]);
             }
         }
         finally

@@ -42,6 +42,6 @@ public sealed class EventWayTests
             }
             game.Visit("home");
         }
-        Assert.Empty(found);
+        Visits.AssertNone(found);
     }
 }

@@ -51,6 +51,6 @@ public sealed class TwiceTests(ServerFixture server)
             game.GoBack();
             found.AddRange(Visits.Differences($"{screen} {first} again, after {second}", before, game.Notes()));
         }
-        Assert.Empty(found);
+        Visits.AssertNone(found);
     }
 }

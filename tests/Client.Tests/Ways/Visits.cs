@@ -226,6 +226,9 @@ static partial class Visits
         return missing.Select(note => $"{place}: no {note}").Concat(surplus.Select(note => $"{place}: now {note}"));
     }
 
+    public static void AssertNone(IReadOnlyCollection<string> differences) =>
+        Assert.True(differences.Count == 0, string.Join("\n", differences.Take(40)));
+
     [GeneratedRegex(@"\d+(:\d+)+|(あと ?)?\d+(日|時間|分|秒)")]
     private static partial Regex Clock();
 }

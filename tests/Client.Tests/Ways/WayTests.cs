@@ -57,6 +57,6 @@ public abstract class WayTests(ServerFixture server, Range from)
             }
             game.Visit("home");
         }
-        Assert.Empty(found);
+        Visits.AssertNone(found);
     }
 }
