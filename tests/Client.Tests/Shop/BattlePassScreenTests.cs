@@ -1,6 +1,9 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Ways;
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -155,5 +158,24 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("旅の絵日記の\n開催期間は 終わりました。");
         _game.TapWhenFree("OK");
         _game.UntilSeen("もようがえ");
+    }
+
+    [Fact]
+    public void EachOfTwoPassesIsAnnouncedOnce()
+    {
+        _game.KnowAll(server);
+        var passes = server.World.Rows<BattlePassMaster>().Take(2).Select(static pass => pass.Code).ToArray();
+        foreach (var isEvent in new[] { false, true })
+            _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass", isEvent);
+        var announced = new List<bool>();
+        foreach (var code in passes.Concat(passes))
+        {
+            _game.Wait(_game.Scenes.EnterScene(SceneCodes.BattlePass, code));
+            _game.Settle();
+            _game.Idle();
+            announced.Add(_game.Sees("が はじまりました！"));
+            _game.Rest();
+        }
+        Assert.Equal([true, true, false, false], announced);
     }
 }
