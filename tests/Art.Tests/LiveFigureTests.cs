@@ -29,6 +29,22 @@ public class LiveFigureTests
             Assert.Contains(motion.Cues, cue => cue.Text == "PlayEffect" && cue.Time == motion.Length / 2);
     }
 
+    [Theory]
+    [InlineData("attack", .16f)]
+    [InlineData("magic", .5f)]
+    [InlineData("win", .3f)]
+    public void NothingThatRaisedArmsHoldCoversTheFace(string motion, float time)
+    {
+        var who = new Figure(20, Element.Red) { Look = "frying-pan honeycomb-shield" };
+        using var armed = new LiveFigure(who, 160);
+        using var bare = new LiveFigure(who with { Armed = false }, 160);
+        var (with, without) = (Draw(armed, motion, time), Draw(bare, motion, time));
+        Assert.NotEqual(without.Pixels, with.Pixels);
+        for (var y = 112; y < 138; y++)
+        for (var x = 186; x < 210; x++)
+            Assert.Equal(without.GetPixel(x, y), with.GetPixel(x, y));
+    }
+
     public static TheoryData<CreatureKind> Kinds => [.. Enum.GetValues<CreatureKind>()];
 
     [Theory]

@@ -102,7 +102,7 @@ public sealed class AnimationTests : StageTest
     sealed class Art : ICharacterArt
     {
         public IReadOnlyList<Motion> Motions { get; } =
-        [new("wait", 0.2f, true), new("attack", 0.1f) { Words = [new(0.05f, "PlayEffect")] }];
+        [new("wait", 0.2f, true), new("attack", 0.1f) { Words = [new(0.05f, "PlayEffect")], Rest = 0.2f }];
         public SKRect Bounds => new(-1, -1, 1, 1);
 
         public Motion? Find(string name) => Motions.FirstOrDefault(m => m.Name == name);
@@ -126,6 +126,19 @@ public sealed class AnimationTests : StageTest
         character.Play("attack", finished: () => _told.Add("back"));
         Step(8);
         Assert.Equal(["PlayEffect", "end", "none", "back"], _told);
+    }
+
+    [Fact]
+    public void Who_does_the_same_thing_for_ever_rests_between_two_times()
+    {
+        var character = new Character(new Art());
+        Make(character);
+        character.Words.Subscribe(_told.Add);
+        character.Play("attack", loops: true);
+        Step(17);
+        Assert.Equal(["PlayEffect"], _told);
+        Step(8);
+        Assert.Equal(["PlayEffect", "PlayEffect"], _told);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class Motion
     internal readonly record struct Key(float Time, Stance Stance, Pace Pace = Pace.Smooth);
 
     readonly Func<Stance, Key[]> _keys;
+    readonly Func<Stance, Key[]> _between = static _ => [];
 
     internal Motion(string name, bool loops, Func<Stance, Key[]> keys, params Cue[] sounds)
     {
@@ -29,8 +30,19 @@ public sealed class Motion
     public bool Loops { get; }
     public IReadOnlyList<Cue> Cues { get; }
 
-    /// <summary>The motion's key stances for a figure that stands so when at ease.</summary>
-    internal Key[] Keys(Stance ease) => _keys(ease);
+    /// <summary>What the figure does between two times, where a motion that doesn't loop is wanted again and again.</summary>
+    internal Func<Stance, Key[]> Between
+    {
+        init => (_between, Rest) = (value, value(new())[^1].Time);
+    }
+
+    /// <summary>How long that takes. It follows the motion's end.</summary>
+    public float Rest { get; private init; }
+
+    /// <summary>The key stances of the motion and of the rest after it, for a figure that stands so when at ease.</summary>
+    internal Key[] Keys(Stance ease) => [.. _keys(ease), .. Later(Length, _between(ease))];
+
+    internal static IEnumerable<Key> Later(float by, Key[] keys) => keys.Select(key => key with { Time = key.Time + by });
 
     internal static Stance At(Key[] keys, float time)
     {

@@ -19,7 +19,7 @@ public static class Motions
         new("standby", true, Standby),
         new("off_screen_wait", true, Breathe(3)),
         new("move", true, Walk),
-        new("attack", false, Strike, new Cue(.16f, "PlaySe,se_swing")),
+        new("attack", false, Strike, new Cue(.16f, "PlaySe,se_swing")) { Between = Greet },
         new("magic", false, Conjure, new Cue(.1f, "PlaySe,se_charge")),
         new("damage", false, Wince),
         new("dead", false, Fall, new Cue(.42f, "PlaySe,se_fall")),
@@ -88,6 +88,8 @@ public static class Motions
         ];
     }
 
+    static Key[] Greet(Stance s) => [.. Breathe(2)(s), .. Later(2 * Breath, QuestWait(s)), .. Later(4 * Breath, Breathe(2)(s))];
+
     static Key[] Standby(Stance s) =>
         [
             new(0, s),
@@ -134,8 +136,8 @@ public static class Motions
             Lean = -9,
             Tall = .92f,
             Wide = 1.06f,
-            Right = -168,
-            Weapon = -46,
+            Right = -152,
+            Weapon = -22,
             Left = 20,
             Step = 12,
             Flap = 26,
@@ -357,7 +359,7 @@ public static class Motions
             new(.42f, up with { Wide = -1, Lift = 38 }, Pace.Slower),
             new(.54f, up with { Wide = -.06f, Lift = 34 }, Pace.Faster),
             new(.68f, up with { Wide = 1 }, Pace.Slower),
-            .. Rejoice(s).Select(k => k with { Time = k.Time + .8f }),
+            .. Later(.8f, Rejoice(s)),
         ];
     }
 
@@ -383,8 +385,5 @@ public static class Motions
         ];
 
     static Key[] StepIn(Stance s) =>
-        [
-            .. Walk(s).Select(k => k with { Stance = k.Stance with { Shift = (k.Time - .6f) * 260 } }),
-            .. Bow(s).Skip(1).Select(k => k with { Time = k.Time + .6f }),
-        ];
+        [.. Walk(s).Select(k => k with { Stance = k.Stance with { Shift = (k.Time - .6f) * 260 } }), .. Later(.6f, Bow(s)).Skip(1)];
 }

@@ -26,6 +26,9 @@ readonly record struct Stance()
     public float Flash { get; init; }
     public Mood Mood { get; init; }
 
+    /// <summary>An arm that is raised so far passes behind the head with all that it holds, so that nothing ever covers the face.</summary>
+    public static bool IsRaised(float arm) => MathF.Abs(arm) > 100;
+
     public static Stance Between(in Stance a, in Stance b, float t)
     {
         float To(float from, float to) => from + (to - from) * t;

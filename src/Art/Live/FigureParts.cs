@@ -23,6 +23,9 @@ sealed class FigureParts : IDisposable
     readonly Mood _mood;
     readonly Part[] _parts;
     readonly SKMatrix[] _turns;
+
+    /// <summary>The parts back to front, by which arms are raised.</summary>
+    readonly Part[][] _orders;
     readonly Dictionary<(int Part, Mood Mood), Piece> _faces = [];
     int _holders = 1;
 
@@ -37,7 +40,26 @@ sealed class FigureParts : IDisposable
         var layers = cut(mood).Layers().ToArray();
         (_parts, _turns) = (new Part[layers.Length], new SKMatrix[layers.Length]);
         Parallel.For(0, layers.Length, i => _parts[i] = Cut(layers[i], i));
+        _orders = [_parts, Order(Limb.LeftArm), Order(Limb.RightArm), Order(Limb.LeftArm, Limb.RightArm)];
     }
+
+    /// <summary>With these arms, and all that they hold, behind the head.</summary>
+    Part[] Order(params Limb[] raised)
+    {
+        var head = Array.FindIndex(_parts, part => part.Hinge?.Limb is Limb.Head);
+        return
+        [
+            .. _parts.OrderBy(part =>
+                part.Index < head ? 0
+                : HangsOn(part.Hinge) ? 1
+                : 2
+            ),
+        ];
+
+        bool HangsOn(Hinge? hinge) => hinge is not null && (raised.Contains(hinge.Limb) || HangsOn(hinge.Carrier));
+    }
+
+    Part[] OrderIn(in Stance s) => _orders[(Stance.IsRaised(s.Left) ? 1 : 0) + (Stance.IsRaised(s.Right) ? 2 : 0)];
 
     /// <summary>Pixels per unit.</summary>
     public float Scale { get; }
@@ -86,15 +108,15 @@ sealed class FigureParts : IDisposable
     /// <param name="paint">Laid over the figure as a whole.</param>
     public void Draw(SKCanvas canvas, in Stance stance, SKPaint? paint)
     {
-        var reach = Reach(stance);
+        var (reach, parts) = (Reach(stance), OrderIn(stance));
         var saved = paint is null ? canvas.Save() : canvas.SaveLayer(reach, paint);
         canvas.Translate(0, _fall);
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Lay(canvas, part.Shade, part, SKSamplingOptions.Default);
         canvas.Translate(0, -_fall);
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Lay(canvas, part.Paper, part, _smooth);
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Lay(canvas, part.Expressive ? Face(part, stance.Mood) : part.Print, part, _smooth);
         canvas.RestoreToCount(saved);
     }
@@ -103,13 +125,14 @@ sealed class FigureParts : IDisposable
     public List<Layer> Layers(in Stance stance, SKMatrix view)
     {
         _ = Reach(stance);
-        var layers = new List<Layer>(_parts.Length * 3);
+        var parts = OrderIn(stance);
+        var layers = new List<Layer>(parts.Length * 3);
         var fallen = view.PreConcat(SKMatrix.CreateTranslation(0, _fall));
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Add(part.Shade, part, fallen, isSmooth: false);
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Add(part.Paper, part, view, isSmooth: true);
-        foreach (var part in _parts)
+        foreach (var part in parts)
             Add(part.Expressive ? Face(part, stance.Mood) : part.Print, part, view, isSmooth: true);
         return layers;
 

@@ -149,11 +149,11 @@ public sealed class LiveFigure : IDisposable
             canvas.Save();
             canvas.Translate(Offset(stance, k));
             canvas.Scale(k);
-            if (!found.Motion.Loops || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint, IsHurried))
+            if (!GoesRound(found.Motion, time) || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint, IsHurried))
                 _parts!.Draw(canvas, drawn, paint);
             else if (IsHurried)
                 for (var i = 1; i <= _frames.Ahead; i++)
-                    _frames.Order(_parts!, At(found, time + i * Step(found.Motion)).Drawn);
+                    _frames.Order(_parts!, At(found, time + i * Step(found.Motion, time)).Drawn);
             canvas.Restore();
         }
     }
@@ -191,20 +191,23 @@ public sealed class LiveFigure : IDisposable
         var (motion, keys) = found;
         if (motion.Loops)
             time = (time + _phase) % motion.Length;
-        time = Math.Clamp(time, 0, motion.Length);
-        var step = Step(motion);
+        time = Math.Clamp(time, 0, motion.Length + motion.Rest);
+        var step = Step(motion, time);
         var drawn = Pose(MathF.Round(time / step) * step);
         return (Pose(time), Stance.Rounded(drawn with { Shift = 0, Lift = 0, Flash = 0 }));
 
         Stance Pose(float t)
         {
             var s = _life.Apply(Motion.At(keys, t), t);
-            var blinks = motion.Loops && s.Mood == _ease.Mood && t % BlinkEvery is > BlinkFor and < 2 * BlinkFor;
+            var blinks = GoesRound(motion, t) && s.Mood == _ease.Mood && t % BlinkEvery is > BlinkFor and < 2 * BlinkFor;
             return blinks ? s with { Mood = Mood.Calm } : s;
         }
     }
 
-    static float Step(Motion motion) => motion.Length > 1.5f && motion.Loops ? 1 / 15f : 1 / 30f;
+    /// <summary>The rest between two times is as calm as a loop.</summary>
+    static bool GoesRound(Motion motion, float time) => motion.Loops || time > motion.Length;
+
+    static float Step(Motion motion, float time) => GoesRound(motion, time) && motion.Length + motion.Rest > 1.5f ? 1 / 15f : 1 / 30f;
 
     (Motion Motion, Motion.Key[] Keys) Find(string name)
     {

@@ -106,12 +106,13 @@ public sealed class Character : Renderer
         Say(motion, from, _time);
         if (_motion != motion || _ended)
             return true;
-        var over = Speed < 0 ? _time <= 0 : _time >= motion.Length;
+        var length = motion.Length + (_loops ? motion.Rest : 0);
+        var over = Speed < 0 ? _time <= 0 : _time >= length;
         if (!over)
             return true;
-        if (_loops && motion.Length > 0)
+        if (_loops && length > 0)
         {
-            _time -= MathF.Floor(_time / motion.Length) * motion.Length;
+            _time -= MathF.Floor(_time / length) * length;
             if (_art is not null)
                 Change(ref _look, _art.Look(motion, _time));
             Say(motion, -1e-3f, _time);

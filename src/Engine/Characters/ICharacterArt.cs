@@ -9,6 +9,9 @@ public readonly record struct MotionWord(float Time, string Text);
 public sealed record Motion(string Name, float Length, bool Loops = false)
 {
     public IReadOnlyList<MotionWord> Words { get; init; } = [];
+
+    /// <summary>Seconds that a figure takes before it begins anew, where it is to do this for ever. They come after the motion's length.</summary>
+    public float Rest { get; init; }
 }
 
 /// <summary>The pictures behind a character: knows its motions and draws any moment of them around the feet, y down.</summary>

@@ -18,6 +18,7 @@ sealed class FigureSheets : ISampleSource
             (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16))
         );
         Sheet.Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
+        Sheet.Add("hero-motions", heroes, 5, Moments);
         Sheet.Add("monsters", monsters, 10, (c, r, monster) =>
             Named(c, r, monster.Label, () => monster.Creature.Draw(c, r.MidX, r.Bottom - 48, 134))
         );
@@ -39,6 +40,20 @@ sealed class FigureSheets : ISampleSource
     {
         draw();
         c.Text(name, r.MidX, r.Bottom - 18, 20, Palette.Plum, SKTextAlign.Center, max: r.Width - 8);
+    }
+
+    /// <summary>The moments in which arms are raised highest: no weapon may cover a face.</summary>
+    static void Moments(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        using var figure = new LiveFigure(who.Figure, r.Height * .62f);
+        (string, float)[] moments = [("attack", .16f), ("attack", .24f), ("magic", .5f), ("magic", .7f), ("win", .3f)];
+        foreach (var (i, (motion, time)) in moments.Index())
+        {
+            c.Save();
+            c.Translate(r.Left + r.Width * (i + .5f) / moments.Length, r.Bottom - r.Height * .1f);
+            figure.Draw(c, motion, time);
+            c.Restore();
+        }
     }
 
     static void Silhouette(SKCanvas c, SKRect r, ArtSubject who) => Named(c, r, who.Label, () =>

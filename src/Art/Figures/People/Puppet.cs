@@ -28,13 +28,9 @@ sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)
             Leg(Limb.LeftLeg, -1);
             Leg(Limb.RightLeg, 1);
             a.Joint(0, 0, 0, Clothes, _build.Wide, _build.Tall);
-            var carries = who.Armed && _costume.Named(Belongings.Carried).Any();
-            if (!carries)
-                Arm(Limb.LeftArm, -1, s.Left);
+            Arms(behind: true);
             OnHead(Head);
-            if (carries)
-                Arm(Limb.LeftArm, -1, s.Left, () => InHand(Limb.Carried, -s.Left, () => Wear(Belongings.Carried)));
-            Arm(Limb.RightArm, 1, s.Right, who.Armed ? () => InHand(Limb.Weapon, s.Weapon - s.Right, Weapon) : null);
+            Arms(behind: false);
             a.AsLimb(Limb.Spark, 0, 0, () => Wear(Belongings.Companions));
         });
 
@@ -106,6 +102,15 @@ sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)
                 MathF.Sqrt(_build.Wide)
             )
         );
+    }
+
+    void Arms(bool behind)
+    {
+        var carries = who.Armed && _costume.Named(Belongings.Carried).Any();
+        if (behind == (!carries || Stance.IsRaised(s.Left)))
+            Arm(Limb.LeftArm, -1, s.Left, carries ? () => InHand(Limb.Carried, -s.Left, () => Wear(Belongings.Carried)) : null);
+        if (behind == Stance.IsRaised(s.Right))
+            Arm(Limb.RightArm, 1, s.Right, who.Armed ? () => InHand(Limb.Weapon, s.Weapon - s.Right, Weapon) : null);
     }
 
     void Arm(Limb limb, int side, float turn, Action? held = null)

@@ -29,7 +29,7 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
     public Motion? Find(string name) => _known.TryGetValue(name, out var known) ? known.Motion : null;
 
     static Motion Staged(string name, Art.Motion motion) =>
-        new(name, motion.Length, motion.Loops) { Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] };
+        new(name, motion.Length, motion.Loops) { Rest = motion.Rest, Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] };
 
     /// <summary>Cuts its parts out on another core for the size at which it will stand.</summary>
     /// <param name="zoom">Pixels for each of the figure's units.</param>
