@@ -57,6 +57,25 @@ public class BattleViewTests : GameTest
     }
 
     [Fact]
+    public void The_names_of_new_buffs_can_all_be_read_for_five_seconds()
+    {
+        var names = Show(new StartBuffPositionView());
+        string[] buffs = ["攻撃アップ", "いやし", "ガード"];
+        foreach (var buff in buffs)
+            names.CreateStartBuff(new(new() { Name = buff }));
+        Game.Run(4.5);
+        var shown = Game.Labels()
+            .Where(label => buffs.Contains(label.Text))
+            .Select(static label => label.Place.Position.Y)
+            .Order()
+            .ToArray();
+        Assert.Equal(buffs.Length, shown.Length);
+        Assert.All(shown.Zip(shown.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= 28));
+        Game.Run(1);
+        Assert.DoesNotContain(Game.Texts(), buffs.Contains);
+    }
+
+    [Fact]
     public void The_rank_rises_with_the_experience_and_a_skip_shows_the_same_end()
     {
         var bar = Show(new BattleResultModalPlayerBarView());

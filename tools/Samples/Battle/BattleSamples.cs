@@ -16,6 +16,7 @@ sealed class BattleSamples : ISampleSource
         Add("battle-fight", .75, static battle => battle.Fight());
         Add("battle-melee", 2, static battle => battle.Melee());
         Add("battle-guard", .6, static battle => battle.Guard());
+        Add("battle-new-buffs", 3.4, static battle => battle.Guard());
         Add("battle-abilities", .7, static battle => battle.HoldFace());
         Add("battle-buffs", .4, static battle => battle.ListBuffs());
         Add("battle-tints", 2, static battle => battle.Tint());

@@ -74,7 +74,7 @@ sealed partial class SampleBattle
         }
     }
 
-    /// <summary>The boss is guarded and prepares a blow; a seal helps the main party.</summary>
+    /// <summary>The boss is guarded and prepares a blow; a seal helps everybody.</summary>
     public Task Guard()
     {
         var boss = _models.EnemyPartyModel.BossUnits[1];
@@ -94,8 +94,9 @@ sealed partial class SampleBattle
                 ],
             }
         );
-        foreach (var unit in _models.PlayerPartyModel.Units.Take(4))
-            unit.AddStartBuff(new() { AbilityCode = "cure", BuffCode = PaintedAssets.BuffIcons[0] });
+        foreach (var unit in _models.PlayerPartyModel.Units)
+        foreach (var buff in PaintedAssets.BuffIcons.Take(2))
+            unit.AddStartBuff(new() { AbilityCode = "cure", BuffCode = buff });
         return Task.CompletedTask;
     }
 

@@ -6,10 +6,12 @@ public sealed class StartBuffPositionView : BaseView
 {
     const float FINAL_POSITION_Y = 200;
     const float SPENT_SEC = 5;
-    const float ReadableSec = 1.1f;
 
-    /// <summary>The view is shrunk, so that a name ends its rise over its own fighter and not over the row behind.</summary>
-    const float Zoom = .16f;
+    /// <summary>The view is shrunk, so that a name ends its rise at the feet of its own fighter.</summary>
+    const float Zoom = .06f;
+
+    /// <summary>The first name stands under the gauge, where the signs of buffs are; others over the legs. None reaches a face.</summary>
+    static readonly float[] _lines = [0, 47, 77];
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
@@ -21,6 +23,9 @@ public sealed class StartBuffPositionView : BaseView
         return new SceneObject("StartBuff").Put(name, icon);
     });
 
+    readonly (SceneObject? Name, int Number)[] _shown = new (SceneObject?, int)[_lines.Length];
+    int _count;
+
     public StartBuffPositionView() => Place.LocalScale = new(Zoom, Zoom, 1);
 
     public void CreateStartBuff(BuffViewData buffData)
@@ -30,10 +35,20 @@ public sealed class StartBuffPositionView : BaseView
         name.Text = buffData.Name;
         icon.Initialize(buffData, 0).Forget();
         var half = Math.Min(300, name.PreferredWidth) / 2;
-        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, 0), new(-half + 12, 0));
+        var height = _lines[TakeLine(startBuff)];
+        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, height), new(-half + 12, height));
         startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
-        startBuff.Add(new Callout(() => new(new(-half - 16, -15), new(2 * half + 30, 30))));
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
+    }
+
+    /// <summary>The lowest one that is free, else that of the oldest name.</summary>
+    int TakeLine(SceneObject name)
+    {
+        var line = Enumerable.Range(0, _lines.Length).MinBy(i => _shown[i] is ({ IsGone: false }, var number) ? number : 0);
+        if (_shown[line].Name is { IsGone: false } older)
+            older.Active = false;
+        _shown[line] = (name, ++_count);
+        return line;
     }
 
     async Task StartBuffRising(SceneObject startBuff, CanvasGroup group)
@@ -42,9 +57,7 @@ public sealed class StartBuffPositionView : BaseView
         {
             var at = startBuff.Place.AnchoredPosition;
             startBuff.Place.AnchoredPosition = at with { Y = at.Y + (FINAL_POSITION_Y - at.Y) * (spent / SPENT_SEC) * Time.Scale };
-            // It can be read at first, and doesn't hide the field for long.
-            group.Alpha = Math.Clamp((ReadableSec - spent) * 5, 0, 1);
-            startBuff.Active = group.Alpha > 0;
+            group.Alpha = Math.Clamp(Math.Min(spent * 10, (SPENT_SEC - spent) * 8), 0, 1);
             await Wait.NextFrame(Gone);
         }
         startBuff.Destroy();
