@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tarvo.View.Battle;
 
 /// <summary>
-/// Keeps numbers, balloons and the names of buffs apart and on the screen: who came first stays, who comes later takes the nearest free place.
+/// Keeps numbers and balloons apart and on the screen: who came first stays, who comes later takes the nearest free place.
 /// </summary>
 public sealed class CalloutSpacer : Component
 {
@@ -15,8 +15,16 @@ public sealed class CalloutSpacer : Component
     /// <summary>The faces at the lower edge reach up so far.</summary>
     const float Footroom = 212;
 
+    /// <summary>
+    /// So many places are tried in one frame. When a battle catches up, more than a hundred numbers come at once; the last of them find
+    /// their places in the frames after that.
+    /// </summary>
+    const int MostTries = 8000;
+
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];
+    Box _screen;
+    int _tries;
 
     public void Add(Callout callout) => _callouts.Add(callout);
 
@@ -25,11 +33,12 @@ public sealed class CalloutSpacer : Component
     protected override void OnAfterFrame()
     {
         _taken.Clear();
+        (_tries, _screen) = (MostTries, Place.Box);
         foreach (var callout in _callouts)
         {
             var area = callout.AreaIn(Place);
             // A fighter who leaves the screen takes its words along.
-            if (!Overlap(area, Place.Box))
+            if (!Overlap(area, _screen))
                 continue;
             var free = NearestFree(OnScreen(area));
             if (free != area)
@@ -38,44 +47,41 @@ public sealed class CalloutSpacer : Component
         }
     }
 
-    Box NearestFree(Box area) =>
-        IsFree(area)
-            ? area
-            : _taken
-                .SelectMany(other => Beside(area, other))
-                .Select(OnScreen)
-                .Where(IsFree)
-                .DefaultIfEmpty(area)
-                .MinBy(place => Vector2.DistanceSquared(place.Min, area.Min));
+    Box NearestFree(Box area)
+    {
+        if (_tries <= 0 || IsFree(area))
+            return area;
+        var (best, nearest) = (area, float.MaxValue);
+        foreach (var other in _taken)
+            for (var side = 0; side < 4 && _tries > 0; side++)
+            {
+                var place = OnScreen(area with { Min = Beside(area, other, side) });
+                var way = Vector2.DistanceSquared(place.Min, area.Min);
+                if (way < nearest && IsFree(place))
+                    (best, nearest) = (place, way);
+            }
+        // A place that was found so far may be a long way off.
+        return _tries > 0 ? best : area;
+    }
 
-    static Box[] Beside(Box area, Box other) =>
-        [
-            area with
-            {
-                Min = new(area.Min.X, other.Max.Y + Gap),
-            },
-            area with
-            {
-                Min = new(area.Min.X, other.Min.Y - area.Height - Gap),
-            },
-            area with
-            {
-                Min = new(other.Max.X + Gap, area.Min.Y),
-            },
-            area with
-            {
-                Min = new(other.Min.X - area.Width - Gap, area.Min.Y),
-            },
-        ];
+    static Vector2 Beside(Box area, Box other, int side) =>
+        side switch
+        {
+            0 => new(area.Min.X, other.Max.Y + Gap),
+            1 => new(area.Min.X, other.Min.Y - area.Height - Gap),
+            2 => new(other.Max.X + Gap, area.Min.Y),
+            _ => new(other.Min.X - area.Width - Gap, area.Min.Y),
+        };
 
     Box OnScreen(Box area) =>
         area with
         {
-            Min = Vector2.Clamp(area.Min, Place.Box.Min + new Vector2(0, Footroom), Place.Box.Max - area.Size - new Vector2(0, Headroom)),
+            Min = Vector2.Clamp(area.Min, _screen.Min + new Vector2(0, Footroom), _screen.Max - area.Size - new Vector2(0, Headroom)),
         };
 
     bool IsFree(Box area)
     {
+        _tries--;
         foreach (var other in _taken)
             if (Overlap(area, other))
                 return false;
