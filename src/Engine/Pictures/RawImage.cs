@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A texture in a rectangle, for pictures that are no sprites: downloaded or drawn at run time.</summary>
+/// <summary>A texture in a rectangle, for pictures that are no sprites: downloaded or drawn at run time. It is clear until it has one.</summary>
 public sealed class RawImage : Graphic
 {
     Texture? _texture;
@@ -22,9 +22,7 @@ public sealed class RawImage : Graphic
 
     protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
-        if (_texture is null)
-            canvas.DrawPlain(box, Color, alpha);
-        else
+        if (_texture is not null)
             canvas.DrawTexture(_texture, box, Color, alpha);
     }
 }

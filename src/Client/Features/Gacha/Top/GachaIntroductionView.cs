@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tarvo.View.Gacha;
 
 /// <summary>A gacha's poster, and in a window on it a picture or a film of a featured hero.</summary>
@@ -6,6 +8,9 @@ public sealed class GachaIntroductionView : BaseView
     readonly Image _introductionImage = new() { TakesHits = false };
     readonly Image _subAssetImage = new() { TakesHits = false };
     readonly RawImage _movieRawImage = new() { TakesHits = false };
+
+    /// <summary>What the films are shown on. It is dark between them.</summary>
+    readonly Image _screen = new() { TakesHits = false, Color = SKColors.Black };
     readonly Dictionary<string, VideoPlayer> _videoPlayers = new(StringComparer.Ordinal);
     readonly SceneObject _introduction;
     readonly PictureFrame _poster;
@@ -17,8 +22,9 @@ public sealed class GachaIntroductionView : BaseView
         _subAssetImage.Place.Stretch();
         // Portraits are wider than the window and films are higher; both stand in its middle.
         _introductionImage.Place.Sized(630, 210).At(50, 0);
-        _movieRawImage.Place.Sized(480, 270).At(0, 8);
-        _introduction = Ui.Window(26, _introductionImage, _movieRawImage).Spot(44, 244, 480, 210).Hidden();
+        _screen.Put(_movieRawImage).Place.Sized(480, 270).At(0, 8);
+        _movieRawImage.Place.Stretch();
+        _introduction = Ui.Window(26, _introductionImage, _screen).Spot(44, 244, 480, 210).Hidden();
         this.Put(_poster = Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632, LayoutAlign.MiddleCenter).Hidden());
     }
 
@@ -60,7 +66,7 @@ public sealed class GachaIntroductionView : BaseView
         if (assetName is null)
             ClearRenderTexture();
         var isMovie = assetName is not null && _videoPlayers.ContainsKey(assetName);
-        (_introduction.Active, _movieRawImage.Object.Active, _introductionImage.Object.Active) = (assetName is not null, isMovie, !isMovie);
+        (_introduction.Active, _screen.Object.Active, _introductionImage.Object.Active) = (assetName is not null, isMovie, !isMovie);
     }
 
     public void SetSubAsset(string subAssetName)

@@ -1,11 +1,9 @@
-using SkiaSharp;
-
 namespace Tarvo.View.Scenario;
 
 /// <summary>A film over the whole stage, which shows through until the first frame is there.</summary>
 public sealed class MovieView : BaseView
 {
-    readonly RawImage _movieImage = new() { TakesHits = false, Color = SKColors.Transparent };
+    readonly RawImage _movieImage = new() { TakesHits = false };
     readonly CanvasGroup _canvasGroup = new() { BlocksHits = false };
     readonly VideoPlayer _videoPlayer = new();
     int _turn;
@@ -18,8 +16,6 @@ public sealed class MovieView : BaseView
     }
 
     protected override void OnCreated() => _videoPlayer.Ended.Subscribe(_ => SetVisible(false)).AddTo(this);
-
-    protected override void OnFrame() => _movieImage.Color = _movieImage.Texture is null ? SKColors.Transparent : SKColors.White;
 
     /// <summary>A hidden film runs on, so that its sound isn't cut off.</summary>
     public void SetVisible(bool visible) => (_canvasGroup.Alpha, _videoPlayer.Target) = visible ? (1, _movieImage) : (0, null);
