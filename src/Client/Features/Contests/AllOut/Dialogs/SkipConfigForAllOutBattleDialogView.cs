@@ -30,7 +30,6 @@ public sealed class SkipConfigForAllOutBattleDialogView : DialogView
     public void Initialize(string questName, int maxSkipCount, long maxScore)
     {
         (_questNameText.Text, _maxScoreText.Text) = (questName, $"{maxScore:N0}");
-        _stepper.SetRange(1, maxSkipCount);
-        _stepper.Slider.Interactable = maxSkipCount > 1;
+        _stepper.Offer(maxSkipCount);
     }
 }
