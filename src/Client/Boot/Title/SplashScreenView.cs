@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Title;
 
-/// <summary>Covers the title until there is something to see.</summary>
+/// <summary>Covers the title until there is something to see. The game's name stands on it where the title has it, and so stays when it goes.</summary>
 public sealed class SplashScreenView : BaseView
 {
     static readonly SKColor _night = Palette.Night.Deep(.55f);
@@ -26,7 +26,7 @@ public sealed class SplashScreenView : BaseView
         var black = new Image { Color = _night };
         black.Place.Stretch();
         _blackObj.Place.Stretch();
-        this.Put(_blackObj.Put(black, _wait, new NightSky()));
+        this.Put(_blackObj.Put(black, _wait, new NightSky(), new TitleLogo()));
         _wait.Put(
             Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
             _newsText.OnScreen(320, 992, 640, 48, LayoutAlign.LowerCenter),
@@ -43,6 +43,7 @@ public sealed class SplashScreenView : BaseView
         canvas.Scale(scale);
         using var stars = new TwinklingStars();
         stars.Draw(canvas, SKRect.Create(pixelWidth / scale, pixelHeight / scale), 0, 1);
+        TitleLogo.Draw(canvas, pixelWidth / scale);
     }
 
     public void SetActiveBlack(bool active)

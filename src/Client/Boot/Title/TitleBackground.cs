@@ -5,8 +5,8 @@ using Tarvo.Shared;
 namespace Tarvo.View.Title;
 
 /// <summary>
-/// The title's picture: a night over the land, four who wait for the player, and the name of the game. It
-/// comes in once and then goes on living.
+/// The title's picture: a night over the land, four who wait for the player, and the name of the game, which is
+/// there from the start. The rest comes in once and then goes on living.
 /// </summary>
 sealed class TitleBackground : Component
 {
@@ -23,15 +23,12 @@ sealed class TitleBackground : Component
         (Cast.Mimoza, 735, 290, "wait"),
     ];
 
-    readonly TitleLogo _logo = new();
     readonly SceneObject _crowd = new("People");
 
     public TitleBackground(Land land)
     {
         Place.Stretch();
         _crowd.Place.Pin(.5f, 0).At(0, 168);
-        _logo.Place.Pin(.5f, 1).At(0, -226);
-        _logo.Place.Pivot = new Vector2(.5f);
         var words = Ui.Text(Type.OnPicture with { Size = 38, Color = Palette.Paper }, "ひと夜に一枚、星を貼ろう。").Named("Words");
         words.With(new CanvasGroup()).OnScreen(460, 346, 1000, 60, LayoutAlign.UpperCenter);
         this.Put(
@@ -41,7 +38,7 @@ sealed class TitleBackground : Component
             HangingStars(),
             Landscape("Ground", land, LandParts.Ground),
             _crowd,
-            _logo.Named("Logo"),
+            new TitleLogo(),
             words
         );
         for (var i = 0; i < _people.Length; i++)
@@ -130,15 +127,6 @@ sealed class TitleBackground : Component
                 new(start + .5f, Vector2.Zero)
             );
         }
-        for (var i = 0; i < TitleLogo.Name.Length; i++)
-        {
-            var (letter, start) = ($"Logo/{TitleLogo.PartName(i)}", .5f + i * .07f);
-            clip.Alpha(letter, (0, 0), (start, 0), (start + .08f, 1)).Scale(letter, Press(start));
-        }
         return clip;
     }
-
-    /// <summary>Falls onto the sky, lands flat and springs back.</summary>
-    static Frame<Vector2>[] Press(float start) =>
-        [new(0, new(1.5f)), new(start, new(1.5f), Ease.InQuad), new(start + .14f, new(1.08f, .92f)), new(start + .3f, Vector2.One)];
 }

@@ -4,11 +4,14 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The game's name: letters that are stuck on one by one, and hop along the row now and then.</summary>
+/// <summary>The game's name: letters stuck on in a row, along which a hop runs now and then.</summary>
 sealed class TitleLogo : Component
 {
     public const string Name = "ホシハリのくに";
     const float Size = 172;
+
+    /// <summary>From the upper edge of the screen to the name's middle.</summary>
+    const float Top = 226;
     const float HopEvery = 6;
     const float HopTime = .45f;
     const float HopGap = .08f;
@@ -24,30 +27,42 @@ sealed class TitleLogo : Component
         Palette.Coral,
     ];
 
-    readonly SceneObject[] _letters;
+    readonly Sticker[] _letters;
     double _start;
 
     public TitleLogo()
     {
-        var width = Name.Sum(letter => Print.Width(letter.ToString(), Size)) + (Name.Length - 1) * Size * .04f;
-        Place.Sized(width, Size);
-        var x = -width / 2;
-        _letters = new SceneObject[Name.Length];
-        for (var i = 0; i < Name.Length; i++)
+        Place.Pin(.5f, 1).At(0, -Top);
+        Place.Pivot = new(.5f);
+        _letters = [.. Letters().Select((letter, i) => Ui.Letters(letter.Text, Size, letter.Tilt, _colors[i]))];
+        foreach (var (letter, sticker) in Letters().Zip(_letters))
         {
-            var letter = Name[i].ToString();
-            var wide = Print.Width(letter, Size);
-            // The outer object belongs to the entry, the inner one to the hops.
-            var holder = new SceneObject(PartName(i));
-            holder.Place.Sized(wide, Size).At(x + wide / 2, i % 2 == 0 ? 5 : -5);
-            _letters[i] = Ui.Letters(letter, Size, i % 2 == 0 ? 5 : -5, _colors[i]);
-            this.Put(holder.Put(_letters[i]));
-            holder.Add(new CanvasGroup());
-            x += wide + Size * .04f;
+            // The outer object has the letter's place, the inner one hops.
+            var holder = new SceneObject("Letter").Put(sticker);
+            holder.Place.At(letter.X, letter.Tilt);
+            this.Put(holder);
         }
     }
 
-    public static string PartName(int letter) => $"Letter{letter}";
+    /// <summary>The same name at rest, on a canvas that is so wide.</summary>
+    public static void Draw(SKCanvas canvas, float width)
+    {
+        foreach (var (i, (text, x, tilt)) in Letters().Index())
+            canvas.Letters(text, width / 2 + x, Top - tilt, Size, tilt, _colors[i]);
+    }
+
+    /// <summary>Each with its place from the middle. They stand unevenly, as if stuck on by hand.</summary>
+    static IEnumerable<(string Text, float X, float Tilt)> Letters()
+    {
+        const float gap = Size * .04f;
+        var x = -(Name.Sum(static letter => Print.Width(letter.ToString(), Size)) + (Name.Length - 1) * gap) / 2;
+        foreach (var (i, letter) in Name.Index())
+        {
+            var wide = Print.Width(letter.ToString(), Size);
+            yield return (letter.ToString(), x + wide / 2, i % 2 == 0 ? 5 : -5);
+            x += wide + gap;
+        }
+    }
 
     protected override void OnEnabled() => _start = Time.UnscaledNow;
 
