@@ -1,5 +1,7 @@
+using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
+using SkiaSharp;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
@@ -8,6 +10,7 @@ using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Shared;
+using Tarvo.View.MainQuest;
 
 namespace Tarvo.Client.Tests.Quests;
 
@@ -171,23 +174,27 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_next_stop_calls_from_where_it_can_be_read_while_the_players_figure_walks_about()
+    public void Neither_the_call_of_the_next_stop_nor_the_players_figure_hides_another_stop()
     {
         using var game = server.Winner(10);
         Enter(game, Chapters.GroupCode(1));
-        game.TapThrough("1-11");
-        game.Press(Key.Escape);
-        game.Idle();
-        // Above the figure's head lies the header.
-        Assert.False(game.Sees("つぎは ここ！"));
+        foreach (var stop in Enumerable.Range(1, 9).Append(11))
+        {
+            game.TapThrough($"1-{stop}");
+            game.Press(Key.Escape);
+            game.Idle();
+            game.Save($"map-figure-{stop}");
+            var figure = AreaOf(game.Find<UnitPreviewView>(), new(90, 130), 65);
+            foreach (var other in game.Labels().Where(label => Regex.IsMatch(label.Text, @"^1-\d+$") && label.Text != $"1-{stop}"))
+                Assert.False(figure.IntersectsWith(AreaOf(other, new(80, 80))), $"{other.Text} is hidden by the figure on 1-{stop}.");
+        }
+        Assert.True(game.Sees("つぎは ここ！"));
+    }
 
-        game.TapThrough("浜のおてつだい");
-        game.Press(Key.Escape);
-        game.Idle();
-        game.Save("map-call");
-        Assert.InRange(HeightOf("つぎは ここ！") - HeightOf("1-11"), 0, 200);
-
-        float HeightOf(string text) => game.Labels().First(label => label.Text == text).Place.Position.Y;
+    static SKRect AreaOf(Component part, SKSize size, float above = 0)
+    {
+        var middle = part.Object.GetInParents<MapView>()!.Place.ToLocal(part.Place.ToWorld(default));
+        return SKRect.Create(middle.X - size.Width / 2, middle.Y + above - size.Height / 2, size.Width, size.Height);
     }
 
     [Fact]

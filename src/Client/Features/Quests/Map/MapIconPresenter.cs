@@ -19,11 +19,11 @@ public sealed partial class MapIconPresenter : BasePresenter
     SceneObject? _sdObject;
 
     /// <param name="type">0 for an ordinary quest; others show what can be won.</param>
-    /// <param name="hasRoomAbove">See <see cref="MapIconView"/>.</param>
-    public MapIconPresenter(string mapObjectName, bool isBoss, int type = 0, bool hasRoomAbove = true)
+    /// <param name="figurePlace">See <see cref="MapIconView"/>.</param>
+    public MapIconPresenter(string mapObjectName, bool isBoss, int type = 0, int figurePlace = 0)
     {
         (MapObjectName, _type) = (mapObjectName, type);
-        _view = new MapIconView(isBoss, hasRoomAbove).Named(mapObjectName);
+        _view = new MapIconView(isBoss, figurePlace).Named(mapObjectName);
         _view.Object.Add(this);
     }
 

@@ -12,28 +12,27 @@ public sealed class MapIconView : BaseView
 {
     const float Radius = 52;
     const float NextSize = 1.28f;
-    const float FigureHeight = 160;
+    const float BossHeight = 164;
+
+    /// <summary>Where the player's figure may stand, from the middle of a stop: at its right, at its left, on it.</summary>
+    public static readonly Vector2[] FigurePlaces = [new(118, -36), new(-118, -36), new(0, 50)];
 
     readonly Sticker _face;
     readonly CustomButton _quest;
     readonly CustomButton _lock;
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
     readonly Sticker _clear = ClearMark();
-    readonly Balloon _nextArrowObj = Ui.Balloon("つぎは ここ！", 28);
-    readonly SceneObject _arrowParent = new("Arrow");
+    readonly Label _nextArrowObj = Ui.Text(Type.Tag with { Size = 20, Color = Palette.Plum, Plate = Palette.Gold }, "つぎは ここ！");
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
     readonly SceneObject _unitParent = new("UnitParent");
     readonly SceneObject _guestParent = new("GuestParent");
     readonly SceneObject _rewardIconRoot = new("Reward");
     readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
-    readonly bool _isBoss;
-    readonly bool _hasRoomAbove;
 
-    /// <param name="hasRoomAbove">The call can be read even above the head of the player's figure.</param>
-    public MapIconView(bool isBoss, bool hasRoomAbove = true)
+    /// <param name="figurePlace">Which of the <see cref="FigurePlaces"/> hides least. A boss is always faced from the left.</param>
+    public MapIconView(bool isBoss, int figurePlace = 0)
     {
-        (_isBoss, _hasRoomAbove) = (isBoss, hasRoomAbove);
         _radius = isBoss ? Radius * 1.4f : Radius;
         _face = Circle(_radius);
         _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
@@ -56,12 +55,13 @@ public sealed class MapIconView : BaseView
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
-        // The player faces a boss from the side.
-        _unitParent.Place.At(isBoss ? -_radius * 1.7f : 0, isBoss ? -_radius * .7f : _radius - 8).Sized(0, 0);
+        var figure = isBoss ? new(-1.7f * _radius, -.7f * _radius) : FigurePlaces[figurePlace];
+        _unitParent.Place.At(figure.X, figure.Y).Sized(0, 0);
         _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
-        _nextArrowObj.Place.At(0, isBoss ? FigureHeight - 10 : _radius + 14);
+        // On the rim: neither the stop's name nor the next stop is hidden.
+        _nextArrowObj.Place.At(0, isBoss ? BossHeight : _radius + 2);
         this.Put(
                 _face,
                 lockPart,
@@ -72,7 +72,7 @@ public sealed class MapIconView : BaseView
                 _infoIcon,
                 _unitParent,
                 BadgeParent,
-                _arrowParent.Put(_nextArrowObj)
+                _nextArrowObj
             )
             .Sized(_radius * 2, _radius * 2);
         _nextArrowObj.Bobbing();
@@ -152,28 +152,16 @@ public sealed class MapIconView : BaseView
     /// <summary>The player's figure comes here.</summary>
     public void SetSDObject(SceneObject? sdObject)
     {
-        if (sdObject is null)
-            return;
-        MoveFigure(sdObject, _unitParent);
-        PlaceCall();
+        if (sdObject is not null)
+            MoveFigure(sdObject, _unitParent);
     }
 
-    /// <summary>Puts the player's figure on a place of the map. The stop that it leaves calls from its usual height again.</summary>
+    /// <summary>Puts the player's figure on a place of the map.</summary>
     public static void MoveFigure(SceneObject figure, SceneObject place)
     {
-        var left = figure.Parent?.GetInParents<MapIconView>();
         figure.Active = true;
         figure.SetParent(place);
         figure.Place.LocalPosition = Vector3.Zero;
-        left?.PlaceCall();
-    }
-
-    /// <summary>The call makes room for the figure; where the header or a button would hide it, the figure alone shows the way.</summary>
-    void PlaceCall()
-    {
-        var isUnderFigure = !_isBoss && _unitParent.Children.Count > 0;
-        _arrowParent.Active = _hasRoomAbove || !isUnderFigure;
-        _arrowParent.Place.AnchoredPosition = new(0, isUnderFigure ? FigureHeight / NextSize : 0);
     }
 
     /// <summary>The figure that waits here.</summary>

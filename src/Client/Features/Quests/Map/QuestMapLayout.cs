@@ -17,9 +17,9 @@ public sealed class QuestMapLayout
     const float PageWidth = 1720;
     const int StepsPerBend = 16;
 
-    /// <summary>From the middle of a stop to the top of its call above the player's figure.</summary>
-    const float CallHeight = 340;
-    const float CallWidth = 310;
+    /// <summary>The player's figure, with what it holds.</summary>
+    const float FigureWidth = 130;
+    const float FigureHeight = 165;
 
     /// <summary>The bends of the road on one screen; x to the right, y down.</summary>
     internal static readonly SKPoint[] Bends =
@@ -104,7 +104,7 @@ public sealed class QuestMapLayout
                     p.First.MapObjectName,
                     p.First.IsBoss,
                     type: p.First.IsEX ? 1 : 0,
-                    hasRoomAbove: HasRoomAbove(p.Second)
+                    figurePlace: FigurePlaceAt(p.Second, places)
                 )),
         ];
         QuestMapAreaPresenter[] areas =
@@ -146,12 +146,24 @@ public sealed class QuestMapLayout
         };
     }
 
-    /// <summary>For the player's figure with a call over its head, once the map has been moved there.</summary>
-    bool HasRoomAbove(SKPoint place)
+    /// <summary>Where the player's figure hides the least of other stops and of what lies over the map.</summary>
+    int FigurePlaceAt(SKPoint stop, SKPoint[] stops)
     {
-        var moved = Math.Clamp(place.X - 1920 / 2, 0, Ground.Width - 1920);
-        var above = SKRect.Create(place.X - moved - CallWidth / 2, place.Y - CallHeight, CallWidth, CallHeight);
-        return !_clearings.Any(above.IntersectsWith);
+        // The map is moved until the stop is in the middle of the screen, if it can be.
+        var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
+        SKRect[] others =
+        [
+            .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
+            .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
+        ];
+        return Enumerable.Range(0, MapIconView.FigurePlaces.Length).MinBy(Hidden);
+
+        float Hidden(int place)
+        {
+            var feet = MapIconView.FigurePlaces[place];
+            var figure = SKRect.Create(stop.X + feet.X - FigureWidth / 2, stop.Y - feet.Y - FigureHeight, FigureWidth, FigureHeight);
+            return others.Select(other => SKRect.Intersect(figure, other)).Sum(static both => both.Width * both.Height);
+        }
     }
 
     SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
