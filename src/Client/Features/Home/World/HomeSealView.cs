@@ -20,12 +20,23 @@ public sealed class HomeSealView : BaseView
     const float Wide = 1.7f;
     const float Lower = 56;
 
+    /// <summary>A person's outline from the feet, 240 high, and how large it is here.</summary>
+    const string Person =
+        "M-74-165C-74-264 74-264 74-165C74-122 44-106 24-104L54-50L42-42L34-52L36-34H30V0H4V-30H-4V0H-30V-34H-36L-34-52L-42-42L-54-50L-24-104C-44-106-74-122-74-165Z";
+    const float PersonScale = 160 / 300f * FigureScale;
+
     readonly Image _sealImage = new() { TakesHits = false };
     readonly SealGroundView _ground = new(Size * 1.3f);
     readonly SceneObject _sdParent = new("Figure");
     readonly SceneObject _baseObject = new("Seal");
     readonly Sticker _noSealObject = new Sticker("home-seal-empty", DrawEmpty, 12).Sized(Size, Size);
     readonly Sticker _hasSD = new Sticker("home-seal-unit", DrawMark, 8).Sized(52, 52);
+
+    /// <summary>The room that the seal's unit will take. It is seen while the player arranges the seals.</summary>
+    readonly Sticker _standingRoom = new Sticker("home-seal-room", DrawRoom, 6) { TakesHits = false }.Sized(
+        160 * PersonScale,
+        250 * PersonScale
+    );
     readonly Image _boxCollider = new() { Color = SKColors.Transparent };
     readonly DragTrigger _dragTrigger = new();
     readonly Drag _drag = new();
@@ -44,7 +55,8 @@ public sealed class HomeSealView : BaseView
         _baseObject.Put(_ground, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
-        _boxCollider.Object.Put(_baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
+        _standingRoom.Place.At(0, 125 * PersonScale - Lower);
+        _boxCollider.Object.Put(_baseObject, _standingRoom.Hidden(), _hasSD.Hidden(), _noSealObject.Hidden());
         _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
         _boxCollider.Place.Size = new(Size);
         _sdParent.Place.LocalScale = new Vector3(0);
@@ -74,6 +86,7 @@ public sealed class HomeSealView : BaseView
         _boxCollider.TakesHits = true;
         _dragTrigger.Enabled = isDraggable;
         SetMove(isDraggable);
+        ShowStandingRoom();
     }
 
     public void SetColliderEnabled(bool isEnabled) => _boxCollider.TakesHits = isEnabled;
@@ -88,8 +101,11 @@ public sealed class HomeSealView : BaseView
     public void SetHasSD(bool has)
     {
         _hasSD.Object.Active = has;
+        ShowStandingRoom();
         SetColliderEnabled(has || _noSealObject.Object.ActiveSelf);
     }
+
+    void ShowStandingRoom() => _standingRoom.Object.Active = HasSD && _dragTrigger.Enabled;
 
     public void SetSeal(string seal, string frontBg)
     {
@@ -180,6 +196,20 @@ public sealed class HomeSealView : BaseView
         line.PathEffect = dashes;
         c.DrawPath(edge, line);
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, 76, SKColors.White);
+    }
+
+    static void DrawRoom(SKCanvas c, SKRect r)
+    {
+        var person = Shape.Svg(Person).At(r.MidX, r.Bottom, PersonScale);
+        c.DrawPath(person, Ink.Fill(SKColors.White.Fade(.3f)));
+        using var dashes = SKPathEffect.CreateDash([16, 12], 0);
+        using var line = Ink.Line(SKColors.White, 5);
+        line.PathEffect = dashes;
+        c.DrawPath(person, line);
+        c.DrawPath(
+            Shape.Both(Shape.Oval(28, -164, 7, 9)).Plus(Shape.Stroke("M-12-138Q0-126 12-138", 6)).At(r.MidX, r.Bottom, PersonScale),
+            Ink.Fill(SKColors.White)
+        );
     }
 
     static void DrawMark(SKCanvas c, SKRect r)
