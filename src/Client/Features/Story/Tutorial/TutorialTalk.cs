@@ -86,7 +86,12 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.UpdateTalkButtonInteractable(false);
         _view.ShowTalkButton();
         _view.AreSpeakersShown = true;
-        _view.IsOverField = _state.CurrentState is STATE.DIRECTION_BATTLE or STATE.BATTLE;
+        _view.Lift = _state.CurrentState switch
+        {
+            STATE.DIRECTION_BATTLE or STATE.BATTLE => TutorialTalkView.OverField,
+            STATE.PARTY_EDIT when _state.IsFinishPartyEdit => TutorialTalkView.OverDeck,
+            _ => 0,
+        };
         _talkSceneMasters = talk is null ? [] : _data.GetTutorialNavigatorSceneMastersByCode(talk.Code) ?? [];
         await LoadFigures(_talkSceneMasters, talk?.AssetName);
         token.ThrowIfCancellationRequested();

@@ -20,7 +20,10 @@ public sealed class TutorialTalkView : BaseView
     const float MessageX = 26;
 
     /// <summary>How much higher a talk stands over a battle, so that the fighters can be seen.</summary>
-    const float OverField = 290;
+    public const float OverField = 290;
+
+    /// <summary>How much higher it stands while it speaks of the party: below that, over the deck.</summary>
+    public const float OverDeck = -320;
     const float TipsX = 240;
     const float Tail = 36;
 
@@ -89,7 +92,8 @@ public sealed class TutorialTalkView : BaseView
 
     public bool IsShaded => _blackTapGuard.Object.Active;
 
-    public bool IsOverField { get; set; }
+    /// <summary>How much higher the talk stands than in the middle of the screen.</summary>
+    public float Lift { get; set; }
 
     public bool AreSpeakersShown
     {
@@ -162,7 +166,7 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>Speaker and words move up or down until they leave an area of the screen free; without one, back to their place.</summary>
     public void StepAsideFrom(Box? area)
     {
-        var shift = IsOverField ? OverField : 0;
+        var shift = Lift;
         if (area is { } target)
         {
             var screen = Stage.Current.Screen.Size;
