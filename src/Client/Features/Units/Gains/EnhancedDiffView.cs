@@ -10,7 +10,13 @@ public sealed class EnhancedDiffView : BaseView
     const float MoveEndPosY = 72;
     const float LineHeight = 36;
 
+    /// <summary>A text that gives way is gone after this part of the rise.</summary>
+    const float Leaving = .08f;
+
     readonly Label _diffLabel = Ui.Text(Type.Tag with { Size = 24, Color = Palette.Gold, Shrink = false });
+
+    float _part;
+    float _end = 1;
 
     public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this);
 
@@ -23,19 +29,24 @@ public sealed class EnhancedDiffView : BaseView
         _diffLabel.Alpha = 0;
     }
 
+    /// <summary>The next step has texts of its own.</summary>
+    public void GiveWay() => _end = Math.Min(_end, _part + Leaving);
+
     public void SetDiffText(string diffText) => _diffLabel.Text = diffText;
 
     /// <summary>Ends when the text has risen and faded.</summary>
     public async Task PlayTween()
     {
         var from = Place.AnchoredPosition;
+        (_part, _end) = (0, 1);
         await Tweens.To(static () => 0f, Show, 1, Duration).Ease(Ease.Linear).With(this);
 
         void Show(float part)
         {
+            _part = part;
             Place.AnchoredPosition = from + new Vector2(0, MoveEndPosY * Ease.OutCubic.At(part));
             Place.LocalScale = new Vector3(.6f + .4f * Ease.OutBack.At(Math.Min(1, part * 7)));
-            _diffLabel.Alpha = Math.Min(1, (1 - part) * 5);
+            _diffLabel.Alpha = Math.Clamp((_end - part) * (_end < 1 ? 1 / Leaving : 5), 0, 1);
         }
     }
 }
