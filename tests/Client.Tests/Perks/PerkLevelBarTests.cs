@@ -22,6 +22,13 @@ public sealed class PerkLevelBarTests : GameTest
 
     string Shown => string.Join(' ', Game.Texts());
 
+    [Fact]
+    public void A_new_unit_that_has_no_perks_yet_does_not_look_full_grown()
+    {
+        _bar.Initialize(Unit(1, 0), 1, _levels);
+        Assert.Equal("Lv. 1 / 1 天啓は まだ あと0", Shown);
+    }
+
     [Theory]
     [InlineData(4, 10, "Lv. 4 / 5 +210 あと190", .05f)]
     [InlineData(5, 30, "Lv. 5 / 5 +430 MAX あと0", 0)]

@@ -12,6 +12,9 @@ public sealed class PerkLevelBarView : BaseView
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
+    /// <summary>A cap of one means that a new unit's perks are still to come, not that it can't grow.</summary>
+    const string NotBegun = "天啓は まだ";
+
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
     readonly Label _perkMaxLevelText = Ui.Text(Type.Note);
     readonly Label _currentExpText = Ui.Text(Type.Note, align: TextAlign.MiddleRight);
@@ -40,7 +43,7 @@ public sealed class PerkLevelBarView : BaseView
                     .High(40)
                     .FillAcross(),
                 _perkExpBar.FillAcross(),
-                Ui.Row(_maxLevelRoot.Wide(72), Ui.Spacer(), _currentExpText).Gap(4).High(28).FillAcross()
+                Ui.Row(_maxLevelRoot, Ui.Spacer(), _currentExpText).Gap(4).High(28).FillAcross()
             );
     }
 
@@ -153,5 +156,10 @@ public sealed class PerkLevelBarView : BaseView
     void ShowMissing(int points) => _currentExpText.Text = $"あと{points}";
 
     void ShowLevel(int level, bool isMax) =>
-        (_perkLevelText.Text, _perkMaxLevelText.Text, _maxLevelRoot.Object.Active) = ($"{level}", $"{_maxLevel}", isMax);
+        (_perkLevelText.Text, _perkMaxLevelText.Text, _maxLevelRoot.Text, _maxLevelRoot.Object.Active) = (
+            $"{level}",
+            $"{_maxLevel}",
+            _maxLevel > 1 ? "MAX" : NotBegun,
+            isMax
+        );
 }
