@@ -1,5 +1,9 @@
+using System.Text.Json;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -52,6 +56,46 @@ public class EventsTests
 
         async Task<int> Health(string where) =>
             (await player.Ok("POST", "battles/start", BattleClient.Request(where)))["battle_party.battle_units.0.max_hp"].GetInt32();
+    }
+
+    [Fact]
+    public async Task LuckIsWorthWhatTheListOfBonusesSays()
+    {
+        await using var server = await TestServer.Start();
+        var (fair, quest) = (Fairs.LampNight, Fairs.QuestOf(Fairs.LampNight, 1, 1));
+        while (!server.Get<Almanac>().At(server.Clock.Now).Rows<EventSectionMaster>().Any(IsOn))
+            server.Clock.Now = server.Clock.Now.AddDays(1);
+        var player = await server.Player();
+        await server.Raise(60, 12);
+        await server.Win(quest);
+
+        // The list adds up whole rates, so one of them is all that is true.
+        var world = server.Get<Almanac>().At(server.Clock.Now);
+        Assert.Single(world.Rows<EventEffectUnitMaster>(), row =>
+            world.Find<EventDropEffectTableMaster>(row.DropEffectTableCode) is { IsRate: true }
+        );
+
+        // Coins are found in each quest; with luck, now and then twice.
+        var found = 0;
+        for (var day = 0; day < 3; day++, server.Clock.Now = server.Clock.Now.AddDays(1), await player.Login())
+            found += (
+                await player.Ok(
+                    "POST",
+                    "quests/quest_skip",
+                    new
+                    {
+                        quest_code = quest,
+                        count = 10,
+                        mission_category_code = "",
+                    }
+                )
+            )["update_player_entity.reward.quest_result"].EnumerateArray().SelectMany(static result => result.GetProperty("drops").EnumerateArray()).Count(drop => drop.GetProperty("drop_kind").GetInt32() == (int)RewardItem2DTO.DropKind.Drop && IsCoin(drop));
+        Assert.InRange(found, 31, 50);
+
+        bool IsOn(EventSectionMaster row) =>
+            row.IsChallenge && row.EventCode == fair && server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt);
+
+        bool IsCoin(JsonElement drop) => drop.ToString().Contains(Fairs.CoinOf(fair));
     }
 
     [Fact]

@@ -36,8 +36,10 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                     reward.IsPickUp
                 );
         foreach (var drop in call.World.Of<QuestDropItemMaster>(row => row.QuestCode, quest.Code))
-            if (call.Random.Next(100) < ChanceOf(drop.ItemCode) * (1 + _friends.ExtraChance(drop.ItemCode)))
-                TakeDrop(drop);
+            // What drops always may drop twice.
+            for (var chance = ChanceOf(drop.ItemCode) * (1 + _friends.ExtraChance(drop.ItemCode)); chance > 0; chance -= 100)
+                if (call.Random.Next(100) < chance)
+                    TakeDrop(drop);
 
         foreach (var stray in call.StraysIn(quest))
             if (call.Random.Next(100) < stray.DropRatio)

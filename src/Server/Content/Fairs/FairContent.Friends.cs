@@ -33,18 +33,11 @@ partial class FairContent
                 BonusHealTenths = fair.Knack == Fairs.Knack.Heal ? 25 : 0,
             }
         );
-        tables.Add(
-            new EventDropEffectTableMaster
-            {
-                Id = tables.Next<EventDropEffectTableMaster>(),
-                Code = group,
-                BaseDropQuantityTenths = 100,
-                BonusDropQuantityTenths = 20,
-                BonusDropQuantityExTenths = 50,
-                BaseDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 100 : 0,
-                BonusDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 50 : 0,
-            }
-        );
+        tables.Add(FindsOf(tables, group));
+        // A list of bonuses adds up whole rates, 1.3 and 1.3 to 2.6: luck is true to its word where one friend alone brings it.
+        var host = fair.Knack == Fairs.Knack.Luck ? group + "_luck" : group;
+        if (host != group)
+            tables.Add(FindsOf(tables, host, luck: 100, luckEachStep: 50));
         tables.Add(new EventEffectTargetItemMaster { Id = tables.Next<EventEffectTargetItemMaster>(), Code = group });
         tables.Add(
             new EventEffectItemMaster
@@ -66,7 +59,10 @@ partial class FairContent
                     EffectGroupCode = group,
                     UnitCode = Codes.Unit(friend),
                     BattleEffectTableCode = group,
-                    DropEffectTableCode = fair.Stages.Length > 0 ? group : "",
+                    DropEffectTableCode =
+                        fair.Stages.Length == 0 ? ""
+                        : friend == fair.Friends[0] ? host
+                        : group,
                     TargetItemCode = group,
                     TargetQuestGroupCode = stages,
                 }
@@ -85,6 +81,19 @@ partial class FairContent
             );
         }
     }
+
+    /// <summary>How much more a friend finds. Luck finds it more often, too; in tenths of a per cent.</summary>
+    static EventDropEffectTableMaster FindsOf(Tables tables, string code, int luck = 0, int luckEachStep = 0) =>
+        new()
+        {
+            Id = tables.Next<EventDropEffectTableMaster>(),
+            Code = code,
+            BaseDropQuantityTenths = 100,
+            BonusDropQuantityTenths = 20,
+            BonusDropQuantityExTenths = 50,
+            BaseDropRateTenths = luck,
+            BonusDropRateTenths = luckEachStep,
+        };
 
     /// <returns>The code of the set of groups in which friends fight better; none for a fair that has no stages.</returns>
     static string AddStagesOfFriends(Tables tables, Fair fair, string code)
