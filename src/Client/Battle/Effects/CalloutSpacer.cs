@@ -19,7 +19,7 @@ public sealed class CalloutSpacer : Component
     /// So many places are tried in one frame. When a battle catches up, more than a hundred numbers come at once; the last of them find
     /// their places in the frames after that.
     /// </summary>
-    const int MostTries = 8000;
+    const int MostTries = 4000;
 
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];
