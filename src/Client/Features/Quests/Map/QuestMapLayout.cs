@@ -155,6 +155,8 @@ public sealed class QuestMapLayout
         [
             .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
+            // Before the road begins lies the edge of the screen, or what tells of an event.
+            SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
         ];
         return Enumerable.Range(0, MapIconView.FigurePlaces.Length).MinBy(Hidden);
 
