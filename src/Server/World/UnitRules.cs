@@ -22,7 +22,10 @@ public static class UnitRules
         return unit;
     }
 
-    /// <summary>Computes everything anew that depends on the unit's counts. Call it after each change of them.</summary>
+    /// <summary>
+    /// Computes everything anew that depends on the unit's counts. Call it after each change of them. What is set only here reaches the
+    /// units that players have already when they next grow.
+    /// </summary>
     public static void Renew(GameWorld world, UnitDTO unit)
     {
         Teach(world, unit);
@@ -59,7 +62,10 @@ public static class UnitRules
         unit.NormalPassiveAbilities = [.. passives.Select(code => Passive(world, unit.Id, code))];
     }
 
-    /// <summary>Gives the unit the abilities that its hero has now, at the levels that it has reached: heroes learn more over the years.</summary>
+    /// <summary>
+    /// Gives the unit the abilities that its hero has now, at the levels that it has reached: heroes learn more over the years. Every unit
+    /// comes here when the server starts, and whenever it grows.
+    /// </summary>
     public static void Teach(GameWorld world, UnitDTO unit)
     {
         var master = world.Find<UnitMaster>(unit.UnitCode)!;

@@ -35,14 +35,27 @@ public sealed class HubTests
         game.Until(() => game.Scenes?.ActiveSceneCode == screen.ToString());
     }
 
+    public static readonly IReadOnlyList<(int Day, string Event, SceneCodes Screen, string? Subject)> Visits =
+    [
+        (2, Fairs.NightMarket, SceneCodes.EventMap, "event_0001_stage_1"),
+        (2, Fairs.WaxFeast, SceneCodes.EventMap, "event_0002_stage_1"),
+        (20, Fairs.RainyLibrary, SceneCodes.EventMap, null),
+        (4, Fairs.AllOut, SceneCodes.AllOutBattleChallenge, "all_out_battle_0001"),
+        (4, Fairs.Tournament, SceneCodes.Tournament, "tournament_0001"),
+        (15, Fairs.BeachRing, SceneCodes.Tournament, "tournament_0002"),
+        (26, Fairs.DrumContest, SceneCodes.DamageRanking, "quest_damage_0003"),
+    ];
+
+    [Fact]
+    public void Every_kind_of_event_is_visited_here() =>
+        Assert.Empty(
+            System
+                .Enum.GetValues<EventMaster.EVENT_TYPE>()
+                .Except(Visits.Select(visit => Fairs.All.First(fair => fair.Code == visit.Event).Kind))
+        );
+
     [Theory]
-    [InlineData(2, Fairs.NightMarket, SceneCodes.EventMap, "event_0001_stage_1")]
-    [InlineData(2, Fairs.WaxFeast, SceneCodes.EventMap, "event_0002_stage_1")]
-    [InlineData(20, Fairs.RainyLibrary, SceneCodes.EventMap, null)]
-    [InlineData(4, Fairs.AllOut, SceneCodes.AllOutBattleChallenge, "all_out_battle_0001")]
-    [InlineData(4, Fairs.Tournament, SceneCodes.Tournament, "tournament_0001")]
-    [InlineData(15, Fairs.BeachRing, SceneCodes.Tournament, "tournament_0002")]
-    [InlineData(26, Fairs.DrumContest, SceneCodes.DamageRanking, "quest_damage_0003")]
+    [MemberData(nameof(Visits))]
     public void An_event_opens_on_its_own_screen_and_prepared(int day, string eventCode, SceneCodes screen, string? subject)
     {
         using var server = OnDay(day);
