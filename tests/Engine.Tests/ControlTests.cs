@@ -163,4 +163,71 @@ public sealed class ControlTests : StageTest
         Assert.Equal(["end ネルィ", "closed", "cancelled", "closed", "end ネルィ", "closed"], _told);
         Assert.False(Stage.Input.BackPressed);
     }
+
+    /// <param name="keys">"^" holds Control for the next letter, "+" holds Shift for the next key; small letters are typed.</param>
+    [Theory]
+    [InlineData("^Ax", "x")]
+    [InlineData("^A<x", "xabcd")]
+    [InlineData("+<+<x", "abx")]
+    [InlineData("+H<>x", "axbcd")]
+    [InlineData("<+<^C>^V", "abccd")]
+    [InlineData("<+<+<^XE^V", "adbc")]
+    [InlineData("^AB^V", "zz")]
+    [InlineData("^A ", "abcd")]
+    [InlineData("^A", "abcd")]
+    public void What_is_selected_is_replaced_copied_and_cut(string keys, string text)
+    {
+        var field = Make(
+            new TextField
+            {
+                Limit = 5,
+                Filters = { TextFilters.Plain },
+                Shown = new Label(),
+                Text = "abcd",
+            }
+        );
+        Device.Current.Clipboard = "zz";
+        field.Focus();
+        var (control, shift) = (false, false);
+        foreach (var key in keys)
+        {
+            if (key is '^' or '+')
+            {
+                (control, shift) = (key == '^', key == '+');
+                continue;
+            }
+            if (char.IsLower(key) || key == ' ')
+                field.OnText(key.ToString());
+            else
+                field.OnKey(_keys[key], control, shift);
+            (control, shift) = (false, false);
+        }
+        Assert.Equal(text, field.Text);
+    }
+
+    static readonly Dictionary<char, Key> _keys = new()
+    {
+        ['A'] = Key.A,
+        ['C'] = Key.C,
+        ['X'] = Key.X,
+        ['V'] = Key.V,
+        ['B'] = Key.Backspace,
+        ['H'] = Key.Home,
+        ['E'] = Key.End,
+        ['<'] = Key.Left,
+        ['>'] = Key.Right,
+    };
+
+    [Fact]
+    public void Escape_goes_back_at_once_where_nothing_was_written()
+    {
+        var field = Make(new TextField { Shown = new Label(), Text = "a" });
+        field.Focus();
+        field.OnText("b");
+        Press(Key.Escape);
+        Assert.Equal(("a", false, false), (field.Text, field.IsFocused, Stage.Input.BackPressed));
+        field.Focus();
+        Press(Key.Escape);
+        Assert.Equal((false, true), (field.IsFocused, Stage.Input.BackPressed));
+    }
 }

@@ -13,7 +13,8 @@ public class TextField : Control, IPointerClick, ITextTarget
     string _text = "",
         _before = "",
         _composing = "";
-    int _caret;
+    int _caret,
+        _anchor;
     bool _givenUp;
 
     /// <summary>Shows the text; the caret is drawn behind its last character.</summary>
@@ -61,9 +62,10 @@ public class TextField : Control, IPointerClick, ITextTarget
     void Set(string text, bool notify)
     {
         text ??= "";
-        _caret = Math.Min(text.Length, text == _text ? _caret : text.Length);
         var changed = text != _text;
         _text = text;
+        if (changed)
+            MoveTo(text.Length);
         ShowText();
         if (changed && notify)
             _changed.Send(text);
@@ -73,93 +75,139 @@ public class TextField : Control, IPointerClick, ITextTarget
     {
         if (!IsInteractable || IsFocused)
             return;
-        (_before, _caret, _composing) = (_text, _text.Length, "");
+        (_before, _composing) = (_text, "");
+        MoveTo(_text.Length);
         Stage.Current.Input.Focus(this);
         ShowText();
         PlaceCaret();
     }
 
-    public void OnPointerClick(PointerEvent e) => Focus();
+    public void OnPointerClick(PointerEvent e)
+    {
+        MoveTo(_caret);
+        Focus();
+    }
 
+    /// <summary>What is written takes the place of what is selected, unless nothing of it is let in.</summary>
     public void OnText(string text)
     {
         _composing = "";
+        var (before, caret, anchor) = (_text, _caret, _anchor);
+        TakeOut(First, Last);
+        var isLetIn = false;
         foreach (var character in text)
-            Enter(character);
+            isLetIn |= Enter(character);
+        if (!isLetIn)
+            (_text, _caret, _anchor) = (before, caret, anchor);
         ShowText();
         PlaceCaret();
     }
 
-    void Enter(char character)
+    bool Enter(char character)
     {
         foreach (var filter in Filters)
             if ((character = filter(_text, _caret, character)) == '\0')
-                return;
+                return false;
         if (Limit > 0 && _text.Length >= Limit)
-            return;
+            return false;
         _text = _text.Insert(_caret, character.ToString());
-        _caret++;
+        MoveTo(_caret + 1);
         _changed.Send(_text);
+        return true;
     }
 
     public void OnComposing(string text, int caret)
     {
+        if (text.Length > 0)
+            Erase(First, Last);
         _composing = text;
         ShowText();
     }
 
-    public void OnKey(Key key, bool control, bool shift)
+    public bool OnKey(Key key, bool control, bool shift)
     {
         // Keys belong to the input method while it composes.
         if (_composing.Length > 0)
-            return;
+            return true;
+        var isSelected = First < Last;
         switch (key)
         {
             case Key.Enter:
                 Leave();
                 _submitted.Send();
-                return;
+                return true;
             case Key.Escape when KeepsDraft:
                 Leave();
-                return;
+                return true;
             case Key.Escape:
+                var isChanged = _text != _before;
                 _givenUp = true;
                 Set(_before, true);
                 Stage.Current.Input.Focus(null);
-                return;
+                return isChanged;
+            case Key.Backspace or Key.Delete when isSelected:
+                Erase(First, Last);
+                break;
             case Key.Backspace when _caret > 0:
-                Erase(_caret - 1);
+                Erase(_caret - 1, _caret);
                 break;
             case Key.Delete when _caret < _text.Length:
-                Erase(_caret);
+                Erase(_caret, _caret + 1);
                 break;
             case Key.Left:
-                _caret = Math.Max(0, _caret - 1);
+                MoveTo(isSelected && !shift ? First : Math.Max(0, _caret - 1), shift);
                 break;
             case Key.Right:
-                _caret = Math.Min(_text.Length, _caret + 1);
+                MoveTo(isSelected && !shift ? Last : Math.Min(_text.Length, _caret + 1), shift);
                 break;
             case Key.Home:
-                _caret = 0;
+                MoveTo(0, shift);
                 break;
             case Key.End:
-                _caret = _text.Length;
+                MoveTo(_text.Length, shift);
+                break;
+            case Key.A when control:
+                MoveTo(0);
+                MoveTo(_text.Length, selects: true);
                 break;
             case Key.V when control:
                 OnText(Device.Current.Clipboard);
                 break;
             case Key.C when control:
-                Device.Current.Clipboard = _text;
+                Device.Current.Clipboard = isSelected ? _text[First..Last] : _text;
+                break;
+            case Key.X when control && isSelected:
+                Device.Current.Clipboard = _text[First..Last];
+                Erase(First, Last);
                 break;
         }
         ShowText();
+        return true;
     }
 
-    void Erase(int at)
+    /// <summary>The selection lies between the caret and where it stood when the selecting began.</summary>
+    int First => Math.Min(_caret, _anchor);
+    int Last => Math.Max(_caret, _anchor);
+
+    void MoveTo(int caret, bool selects = false)
     {
-        _text = _text.Remove(at, 1);
-        _caret = at;
+        _caret = caret;
+        if (!selects)
+            _anchor = caret;
+    }
+
+    void Erase(int from, int to)
+    {
+        if (from == to)
+            return;
+        TakeOut(from, to);
         _changed.Send(_text);
+    }
+
+    void TakeOut(int from, int to)
+    {
+        _text = _text.Remove(from, to - from);
+        MoveTo(from);
     }
 
     /// <summary>Ends the edit and keeps the text.</summary>
@@ -193,7 +241,12 @@ public class TextField : Control, IPointerClick, ITextTarget
     }
 
     /// <summary>Where the caret stands, from the left edge of the shown text.</summary>
-    public float CaretX => Shown?.Layout.OffsetOf(Math.Min(_caret + _composing.Length, Shown.Text.Length)) ?? 0;
+    public float CaretX => OffsetOf(_caret + _composing.Length);
+
+    /// <summary>From where to where the text is selected; an empty range for nothing.</summary>
+    public (float From, float To) SelectedX => IsFocused ? (OffsetOf(First), OffsetOf(Last)) : default;
+
+    float OffsetOf(int character) => Shown?.Layout.OffsetOf(Math.Min(character, Shown.Text.Length)) ?? 0;
 
     void PlaceCaret()
     {

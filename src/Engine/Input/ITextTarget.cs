@@ -8,7 +8,8 @@ public interface ITextTarget
     /// <summary>What the input method is still composing; empty when it ended.</summary>
     void OnComposing(string text, int caret);
 
-    void OnKey(Key key, bool control, bool shift);
+    /// <summary>Answers false for an Escape that had nothing to take back: then it is the back key, too.</summary>
+    bool OnKey(Key key, bool control, bool shift);
 
     /// <summary>The pointer went down outside, or another field took the focus.</summary>
     void OnFocusLost();

@@ -45,7 +45,7 @@ public sealed class Input
 
     public bool WentDown(Key key) => _wentDown.Contains(key);
 
-    /// <summary>Escape was pressed in this frame while no text field had the focus.</summary>
+    /// <summary>Escape was pressed in this frame, and no text field had use for it.</summary>
     public bool BackPressed { get; private set; }
 
     /// <summary>What was touched last; controls mark themselves with it.</summary>
@@ -179,7 +179,7 @@ public sealed class Input
     {
         if (_text is { } text)
         {
-            text.OnKey(e.Key, _down.Contains(Key.Control), _down.Contains(Key.Shift));
+            BackPressed |= !text.OnKey(e.Key, _down.Contains(Key.Control), _down.Contains(Key.Shift));
             _down.Add(e.Key);
             return;
         }

@@ -8,12 +8,14 @@ sealed class FieldFace : Graphic
 {
     const float Margin = 26;
     const float CaretWidth = 4;
+    const float CaretHeight = 38;
 
     readonly TextField _field;
     readonly SceneObject _window = new("Text");
     readonly Label _shown = new("", Type.Heading with { Align = TextAlign.MiddleLeft, Shrink = false, Markup = false });
     readonly Label _count = new("", Type.Note with { Align = TextAlign.MiddleRight });
     readonly Image _caret = new() { Color = Palette.Coral, TakesHits = false };
+    readonly Image _selection = new() { Color = Palette.Coral.Light(.6f), TakesHits = false };
     int _written = -1;
 
     public FieldFace(TextField field, string placeholder)
@@ -24,9 +26,10 @@ sealed class FieldFace : Graphic
         field.Placeholder = new Label(placeholder, Type.Heading with { Align = TextAlign.MiddleLeft, Color = Palette.Haze });
         _shown.Place.Stretch();
         field.Placeholder.Place.Stretch();
-        _caret.Place.Pin(0, .5f).Sized(CaretWidth, 38);
+        _caret.Place.Pin(0, .5f).Sized(CaretWidth, CaretHeight);
+        _selection.Place.Pin(0, .5f);
         _window.Add(new ClipBox());
-        this.Put(_window.Put(field.Placeholder, _shown, _caret), _count);
+        this.Put(_window.Put(_selection, field.Placeholder, _shown, _caret), _count);
         _count.Place.Stretch(Margin, 0, Margin, 0);
         _window.Place.Stretch(Margin, 4, Margin, 4);
         field.StateObservable.Subscribe(_ => Repaint());
@@ -48,6 +51,8 @@ sealed class FieldFace : Graphic
         var shift = focused ? Math.Max(0, caret + CaretWidth + 8 - width) : 0;
         _shown.Place.Stretch(-shift, 0, 0, 0);
         _caret.Place.At(caret + 2 - shift, 0);
+        var (from, to) = _field.SelectedX;
+        _selection.Place.At(from - shift, 0).Sized(to - from, CaretHeight);
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
