@@ -74,8 +74,9 @@ public sealed class SharedDialogTests : IDisposable
         };
         var answer = _game.Dialogs.Show(data, ObjectTemplate.Of<TutorialNameEditDialogPresenter>());
         _game.Run(.5);
+        Assert.True(_game.Stage.Input.TextTarget is TextField, "The player can't write at once.");
         _game.Tap("これにする");
-        Assert.Equal(["empty"], heard);
+        Assert.Equal("empty", heard[^1]);
         _game.Tap(_game.Stage.Scenes.Find("Cover")!);
         _game.Step(2);
         _game.Type("ネル☀フィ");

@@ -50,6 +50,9 @@ public abstract class DialogView : BaseView
     /// <summary>Ends a dialog that has no cancel button, for who waits for it.</summary>
     internal Action? CloseWithoutButton { get; set; }
 
+    /// <summary>Has the keyboard as soon as the dialog is open, where writing is what it is for.</summary>
+    protected TextField? FirstField { get; init; }
+
     /// <summary>False for one that stands beside the dialog before it, which stays in use.</summary>
     internal virtual bool CoversOthers => true;
 
@@ -102,8 +105,10 @@ public abstract class DialogView : BaseView
             _showing.Add(Tweens.To(() => body.LocalScale, v => body.LocalScale = v, Vector3.One, AnimationDuration).Ease(Ease.OutCubic));
         var showing = _showing.ToArray();
         await Task.WhenAll(showing.Select(t => t.Unscaled().With(this).ToTask()).ToArray());
-        if (_showing.SequenceEqual(showing))
-            viewBaseCanvasGroup.Interactable = true;
+        if (!_showing.SequenceEqual(showing))
+            return;
+        viewBaseCanvasGroup.Interactable = true;
+        FirstField?.Focus();
     }
 
     /// <summary>A dialog that is closed while it opens doesn't come back to life.</summary>

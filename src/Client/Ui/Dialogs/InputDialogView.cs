@@ -15,7 +15,9 @@ public sealed class InputDialogView : DialogView
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("決定");
 
-    public InputDialogView() =>
+    public InputDialogView()
+    {
+        FirstField = _inputField;
         Body(
             Ui.Dialog(
                 "入力",
@@ -26,6 +28,7 @@ public sealed class InputDialogView : DialogView
                 _closeButton
             )
         );
+    }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;

@@ -21,7 +21,7 @@ public sealed class TutorialNameEditDialogView : DialogView
 
     public TutorialNameEditDialogView()
     {
-        _nameInputField.Submits(_decideButton);
+        FirstField = _nameInputField.Submits(_decideButton);
         _outside.Place.Stretch();
         _coverButton.Place.Stretch();
         var field = new SceneObject("Name").Put(_nameInputField, _coverButton.Named("Cover"));
