@@ -77,17 +77,18 @@ public class MiniGameTests
     }
 
     [Fact]
-    public async Task TheSeasonEndsOnSaturdayAndItsPrizeIsPaidOnce()
+    public async Task TheSeasonEndsWithSundayAndItsPrizeIsPaidOnce()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var run = await Play(server, player, actionsPerSecond: 2);
         server.Clock.Now = server.Clock.Now.AddMinutes(2);
         Assert.Equal(AppStatus.Success, await run.Send());
+        server.Clock.Now = new DateTimeOffset(2031, 5, 18, 23, 50, 0, TimeSpan.FromHours(9));
+        await player.Login();
         var late = await Play(server, player, actionsPerSecond: 3);
 
-        server.Clock.Now = server.Clock.Now.AddDays(4);
-        await player.Login();
+        server.Clock.Now = server.Clock.Now.AddMinutes(10);
         Assert.Equal(AppStatus.Dialog, await late.Send());
         await server.Refuses(player, "mini_game_threes/start");
 

@@ -40,7 +40,7 @@ public sealed class MiniGamePlayTests : IDisposable
     [Fact]
     public void TwoRunsAreCountedRankedAndKeptInTheCalendar()
     {
-        Assert.True(_game.Sees("2031/05/17 23:59まで"));
+        Assert.True(_game.Sees("2031/05/18 23:59まで"));
         Start("スタート");
         _game.Save("mini-game-dealt");
         for (var step = 0; Run.GameState == GAME_STATE.RUNNING; step++)
@@ -88,8 +88,8 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Until(() => _game.Home.Initialized, "the answer to the arrival");
         _game.Idle();
 
-        // On Sunday the same button shows the season's results.
-        _server.Now = _server.Now.AddDays(4);
+        // In the night after Sunday the same button shows the season's results.
+        _server.Now = new(2031, 5, 19, 0, 30, 0, _server.Now.Offset);
         _game.Given(static _ => { });
         _game.TapThrough("ミニゲーム");
         _game.Save("mini-game-calendar");
@@ -153,7 +153,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Assert.Equal(0, _game.Get<MiniGameModel>().BestScore);
 
         Start("スタート");
-        Data.ServerTime.Set(Data.ServerTime.Now.AddDays(4));
+        Data.ServerTime.Set(Data.ServerTime.Now.AddDays(5));
         RunDown();
         _game.UntilSeen("開催期間は 終わりました");
         _game.Run(.3);
@@ -168,7 +168,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.TapWhenFree("はい");
         _game.TapWhenFree("スキップ");
         _game.TapWhenFree("スキップする");
-        _game.UntilSeen("2031/05/17 23:59まで");
+        _game.UntilSeen("2031/05/18 23:59まで");
         _game.Settle();
         _game.Idle();
 

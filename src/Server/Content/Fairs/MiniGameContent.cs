@@ -3,7 +3,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The mini game's season: play from Monday to Saturday, then a day on which the results stay on show.</summary>
+/// <summary>The mini game's season: play from Monday to Sunday, then some hours of the night in which the results stay on show.</summary>
 sealed class MiniGameContent : IContent
 {
     public const string TotalRanking = "ranking_mini_game";
@@ -13,7 +13,7 @@ sealed class MiniGameContent : IContent
     const string DayFormat = "yyyyMMdd";
 
     /// <summary>It ends just before midnight, so that its calendar has no day on which nobody could play.</summary>
-    static readonly Days _play = new(0, 6 - new TimeSpan(GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
+    static readonly Days _play = new(0, 7 - new TimeSpan(GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
 
     /// <summary>The Monday of a season; the first of all days for none.</summary>
     public static DateOnly WeekOf(string season) =>

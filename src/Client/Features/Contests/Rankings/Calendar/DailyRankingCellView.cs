@@ -6,7 +6,7 @@ namespace Tarvo.View;
 /// <summary>A day of the calendar with its rank, on the colour of the border.</summary>
 public sealed class DailyRankingCellView : BaseView
 {
-    public const float Width = 376;
+    public const float Width = 278;
     public const float Height = 256;
 
     [Inject]

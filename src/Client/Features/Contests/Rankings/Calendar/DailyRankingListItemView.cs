@@ -1,9 +1,9 @@
 namespace Tarvo.View;
 
-/// <summary>A row of the calendar: the six days of a season fill two.</summary>
+/// <summary>A row of the calendar: the seven days of a season fill two.</summary>
 public sealed class DailyRankingListItemView : BaseScrollItemView
 {
-    public const int HorizontalCount = 3;
+    public const int HorizontalCount = 4;
     public const float Width = HorizontalCount * (DailyRankingCellView.Width + Gap) - Gap;
     const float Gap = 16;
 
