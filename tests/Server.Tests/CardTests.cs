@@ -122,6 +122,8 @@ public class CardTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
+        Assert.Equal(0, (await player.Ok("GET", "players/enter_home"))["home_popups"].GetArrayLength());
+        await server.Win(Chapters.QuestCode(1, 1));
         var home = await player.Ok("GET", "players/enter_home");
         using var http = new HttpClient();
 
@@ -137,6 +139,7 @@ public class CardTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
+        await server.Win(Chapters.QuestCode(1, 1));
         var (known, shown) = (new HashSet<int>(), new HashSet<string>());
         for (var day = 0; day < 8; day++, server.Clock.Now += TimeSpan.FromDays(1))
         {

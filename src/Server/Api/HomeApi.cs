@@ -131,7 +131,8 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                         }
                 ),
             ],
-            HomePopups = [.. prizes, .. Greetings(boards, host, news.At(call.Now))],
+            // Banners mean nothing to a player who has yet to see a quest.
+            HomePopups = [.. prizes, .. call.HasWon(Chapters.QuestCode(1, 1)) ? Greetings(boards, host, news.At(call.Now)) : []],
             HomeMiniIcons = [.. MiniIcons.On(call.World, call.Now)],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
