@@ -10,7 +10,8 @@ static partial class Tales
         public bool IsQuest { get; init; }
     }
 
-    public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night, .. Secret];
+    /// <summary>What players have read is kept by place in this list, so a new one goes to its end.</summary>
+    public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night, .. Secret, Growing];
 
     public const string MiniGame = """
         meadow bgm_081
@@ -70,6 +71,21 @@ static partial class Tales
         [sound page]
         ――つぎのページは、まだ まっ白です。
         """;
+
+    /// <summary>Nobody else tells a beginner that units have to grow, and that drawn ones wait to be taken along.</summary>
+    static Tale Growing =>
+        new(
+            "のびざかり",
+            Chapters.QuestCode(1, 3),
+            true,
+            """
+            shore stars bgm_sea
+            [loop surf, jump]
+            ハルノ(Happy)：ガチャで来てくれた仲間も、パーティに入れてあげてね。「ユニット」で育てると、みんな、もっと強くなるよ！
+            [voice chirp, jump]
+            ぷくり(Happy)：ぷくっ！
+            """
+        );
 
     static Tale[] Sea =>
         [
