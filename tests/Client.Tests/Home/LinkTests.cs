@@ -6,6 +6,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Home;
+using Tarvo.Presenter.Shared;
 using Link = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 
 namespace Tarvo.Client.Tests.Home;
@@ -59,6 +60,17 @@ public sealed class LinkTests(ServerFixture server)
             game.Get<EventOpenSaveModel>().AddEventCode(code); // or its prologue comes first
             Visit(game, Link.Event, code, screen);
         }
+    }
+
+    [Fact]
+    public void A_link_to_an_event_says_once_that_none_is_open()
+    {
+        using var game = new HomeGame(server);
+        game.Get<EventMasterModel>().MastersSetup<EventSectionMaster>([]);
+        var presenter = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(game.Find<View.Home.PlayerInfoView>().Object);
+        game.Wait(presenter.FollowOrTell(Link.Event, ""));
+        game.UntilSeen("開催中のイベントがありません");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 
     [Theory]

@@ -156,8 +156,9 @@ public sealed partial class TransitionPresenter : BasePresenter
         var section = open.Find(section => section.EventCode == actionCode) ?? open.FirstOrDefault();
         if (_eventMasterModel.GetEventMaster(section?.EventCode ?? "") is not { } eventMaster)
         {
+            // The player has been told, and needs no second message.
             Tell("開催中のイベントがありません");
-            return TransitionResult.Failed;
+            return TransitionResult.LoadScene;
         }
         _eventEntranceModel.Open(_sceneManager, eventMaster, showsTips: static _ => false).Forget();
         return TransitionResult.LoadScene;
