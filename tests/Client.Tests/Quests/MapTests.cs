@@ -328,6 +328,6 @@ public sealed class MapTests(ServerFixture server)
                 .First(campaign => server.World.Of<CampaignContentMaster>(row => row.CampaignCode, campaign.Code)[0].IsQuestCampaign)
                 .Name
         );
-        game.UntilSeen("ものがたりへ");
+        game.UntilSeen("第1部へ");
     }
 }

@@ -82,7 +82,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     {
         _game.TapAndSettle("クエスト");
         _game.TapWhenFree("メインクエスト");
-        _game.TapWhenFree("ものがたりへ");
+        _game.TapWhenFree("第1部へ");
         _game.Settle();
         _game.TapWhenFree("第1章");
         _game.Settle();

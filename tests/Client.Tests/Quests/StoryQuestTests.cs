@@ -172,7 +172,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     {
         _game.TapAndSettle("クエスト");
         _game.TapWhenFree("メインクエスト");
-        _game.TapWhenFree("ものがたりへ");
+        _game.TapWhenFree("第1部へ");
         _game.Settle();
         _game.TapWhenFree("第1章");
         _game.Settle();

@@ -1,4 +1,5 @@
 using Mirel.MVRP.Data;
+using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.QuestList;
 
@@ -11,6 +12,9 @@ public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter<MainQue
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
     readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
 
     public override void Initialize(DialogData? data)
@@ -20,6 +24,7 @@ public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter<MainQue
         _view.Initialize(
             second is not null && _questMasterModel.GetQuestGroupMastersByCategoryCode(second.Code).Any(static group => group.IsOpen)
         );
+        _view.LockSecondaryMain(second is not null && !_questModel.IsReleasedBy(second.ReleaseQuestCode));
         _view.MainQuestButtonObservable.Subscribe(_ => Choose(QuestEnum.CATEGORY.Main)).AddTo(this);
         _view.SecondaryMainQuestButtonObservable.Subscribe(_ => Choose(QuestEnum.CATEGORY.SecondaryMain)).AddTo(this);
     }

@@ -7,16 +7,18 @@ namespace Tarvo.View.QuestList;
 /// <summary>Which part of the story: each with its picture above its button.</summary>
 public sealed class MainQuestSelectDialogView : DialogView
 {
-    readonly CustomButton _mainQuestButton = Ui.Primary("ものがたりへ", Sign.Flag, 44);
+    readonly CustomButton _mainQuestButton = Ui.Primary("第1部へ", Sign.Flag, 44);
     readonly CustomButton _secondaryMainQuestButton = Ui.Secondary("第2部へ", Sign.Flag, 44);
     readonly CustomButton _closeButton = Ui.Quiet("もどる");
     readonly VerticalGroup _secondary;
+    readonly Sticker _secondaryLock = Ui.Glyph(Sign.Lock, 56);
 
     public MainQuestSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var main = Choice(_mainQuestButton, BadgePresenter.BadgeType.Quest_MainButton, Land.Shore, Cast.Haruno);
         _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, "shore dawn curl", Cast.Nagi);
+        _secondaryMainQuestButton.Put(_secondaryLock.Floating().Placed(static p => p.Pin(1, 1).At(-4, -2)).Hidden());
         Body(Ui.Dialog("メインクエスト", 1080, Ui.Row(main, _secondary).Gap(40), Ui.Buttons(_closeButton)));
     }
 
@@ -26,6 +28,9 @@ public sealed class MainQuestSelectDialogView : DialogView
 
     /// <summary>A single part stands in the middle.</summary>
     public void Initialize(bool isAvailableSecondaryMain) => _secondary.Object.Active = isAvailableSecondaryMain;
+
+    /// <summary>Its chapters can be looked at, and say what opens them.</summary>
+    public void LockSecondaryMain(bool isLocked) => _secondaryLock.Object.Active = isLocked;
 
     static VerticalGroup Choice(CustomButton button, BadgePresenter.BadgeType badge, Land land, Figure host)
     {
