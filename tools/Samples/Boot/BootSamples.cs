@@ -32,7 +32,7 @@ sealed class BootSamples : ISampleSource
         foreach (
             var (name, data) in (ReadOnlySpan<(string, SimpleMessageDialogData)>)
                 [
-                    ("quit", TitleMessages.Quit),
+                    ("quit", QuitQuestion.Ask),
                     ("update", TitleMessages.Update),
                     ("catalog-failed", TitleMessages.CatalogUpdateFailed),
                     ("save-data", TitleMessages.SaveDataCorrupt),

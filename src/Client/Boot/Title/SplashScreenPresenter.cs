@@ -25,7 +25,7 @@ public sealed class SplashScreenPresenter : BasePresenter
     [Inject]
     readonly AttributionManager _attribution;
 
-    readonly SimpleMessageDialogData _endConfirmDialogData = TitleMessages.Quit;
+    readonly SimpleMessageDialogData _endConfirmDialogData = QuitQuestion.Ask;
     readonly SplashScreenView _view = new();
 
     public SplashScreenPresenter()

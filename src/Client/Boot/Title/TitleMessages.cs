@@ -13,8 +13,6 @@ static class TitleMessages
     public const string CACHE_CLEAR_FAILURE = "CACHE_CLEAR_FAILURE";
     public const string CACHE_CLEAR_COMPLETE = "CACHE_CLEAR_COMPLETE";
 
-    public static SimpleMessageDialogData Quit => Ask("", "ゲームの終了", "ゲームを 終わりますか？", "終わる", "つづける");
-
     public static SimpleMessageDialogData SaveDataCorrupt =>
         Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を 読みこめませんでした。\nその部分は はじめの状態に もどります。");
 

@@ -31,14 +31,7 @@ public sealed class ScenePresenter : BasePresenter
 
     readonly HomeView _view = new();
 
-    readonly SimpleMessageDialogData _endConfirmDialogData = new()
-    {
-        TitleText = "確認",
-        MessageText = "ゲームを おわりますか？",
-        Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "おわる",
-        NoButtonLabel = "つづける",
-    };
+    readonly SimpleMessageDialogData _endConfirmDialogData = QuitQuestion.Ask;
 
     public ScenePresenter()
     {

@@ -1,0 +1,16 @@
+namespace Tarvo.Presenter;
+
+/// <summary>Asked when the back key leads out of the game.</summary>
+public static class QuitQuestion
+{
+    /// <summary>Made anew, because a dialog keeps what it was given.</summary>
+    public static SimpleMessageDialogData Ask =>
+        new()
+        {
+            TitleText = "ゲームの終了",
+            MessageText = "ゲームを 終わりますか？",
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            YesButtonLabel = "終わる",
+            NoButtonLabel = "つづける",
+        };
+}
