@@ -23,7 +23,16 @@ public sealed class LoginBonusRewardItemDialogView : DialogView
         var icons = new SceneObject("Icons").Put(_itemIcon, _sealIcon);
         icons.Place.Size = new(IconSize, IconSize);
         this.With(_audioSource).Put(_modalButton);
-        Body(Ui.Dialog("今日の プレゼント", 760, icons, _nameText.Sized(640, 44), Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "今日の プレゼント",
+                760,
+                icons,
+                _nameText.Sized(640, 44),
+                Ui.Text(Type.Caption, "プレゼントに とどいています。"),
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
