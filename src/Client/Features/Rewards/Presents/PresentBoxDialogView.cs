@@ -17,7 +17,8 @@ public sealed class PresentBoxDialogView : DialogView
     readonly CustomToggle _sortToggle = Ui.Chip("あたらしい順");
     readonly Label _receiveHistoryToggleText;
     readonly Label _sortToggleText;
-    readonly Label _presentCountText = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
+    readonly Label _presentCountText = Ui.Text(Type.Number);
+    readonly HorizontalGroup _presentCount;
     readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは プレゼントが ありません。");
     readonly EmptyNote _noHistoryNote = Ui.Empty("まだ なにも うけとっていません。");
     readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "さいきん うけとったものが ならびます。", TextAlign.MiddleLeft);
@@ -28,6 +29,9 @@ public sealed class PresentBoxDialogView : DialogView
         CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
         _receiveHistoryToggleText = _receiveHistoryToggle.Object.GetInChildren<Label>(inactive: true)!;
         _sortToggleText = _sortToggle.Object.GetInChildren<Label>(inactive: true)!;
+        _presentCount = Ui.Row(Ui.Text(Type.Note, "表示中"), _presentCountText, Ui.Text(Type.Note, "件"))
+            .Gap(10)
+            .Aligned(LayoutAlign.MiddleLeft);
         _infiniteScroll.InTray(4).Place.Stretch(60, 184, 76, 148);
         _infiniteScroll.ScrollItemOffset = new(0, 16);
         foreach (var note in (EmptyNote[])[_noPresentMessageObject, _noHistoryNote])
@@ -35,7 +39,7 @@ public sealed class PresentBoxDialogView : DialogView
         Body(
             Ui.Dialog("プレゼント", 1320, 940, Ui.Buttons(_closeButton, _allReceiveButton))
                 .Put(
-                    _presentCountText.Spot(64, 56, 300, 68),
+                    _presentCount.Spot(64, 56, 400, 68),
                     _historyAttentionMessageObject.Hidden().Spot(64, 56, 560, 68),
                     _sortToggle.Spot(724, 56, 250, 64),
                     _receiveHistoryToggle.Spot(1004, 56, 250, 64),
@@ -84,7 +88,7 @@ public sealed class PresentBoxDialogView : DialogView
     void SetHistory(bool isHistory)
     {
         _historyAttentionMessageObject.Object.Active = isHistory;
-        _presentCountText.Object.Active = _sortToggle.Object.Active = !isHistory;
+        _presentCount.Object.Active = _sortToggle.Object.Active = !isHistory;
     }
 
     public void SetNoPresentObjectActive(bool isActive) => _noPresentMessageObject.Object.Active = isActive;
