@@ -7,7 +7,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>A sign on an event's map: a round button, a stall, a board or a card. While it is closed it is dull and bears a lock.</summary>
+/// <summary>A sign on an event's map: a round button, a stall, a board or a card. While it is closed it is dull, bears a lock and calls nobody.</summary>
 public sealed class ContentView : BaseView
 {
     public const float CardWidth = 440;
@@ -125,6 +125,7 @@ public sealed class ContentView : BaseView
     public void SetLockIcon(bool isLock)
     {
         _lockButton.Object.Active = isLock;
+        BadgeContainer?.Object.Active = !isLock;
         Button.Interactable = !isLock;
         foreach (var image in _lockColorChangeImages)
             image.Color = isLock ? _lockColor : SKColors.White;
@@ -136,10 +137,9 @@ public sealed class ContentView : BaseView
 
     public void SetActiveView(bool isActive) => Object.Active = isActive;
 
-    /// <summary>Out of its days a sign calls nobody and counts nothing.</summary>
+    /// <summary>Out of its days a sign counts nothing.</summary>
     public void TimeOutHideObject()
     {
-        BadgeContainer?.Object.Active = false;
         foreach (var item in RequiredItemViews)
             item.Object.Active = false;
     }
