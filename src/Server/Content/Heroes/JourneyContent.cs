@@ -17,7 +17,7 @@ sealed class JourneyContent : IContent
 
     static readonly Journey[] _journeys =
     [
-        new("桟橋でお使い", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
+        new("桟橋でおつかい", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
         new("栞の森の落とし物さがし", "woods", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
         new("のりの泉くみ", "valley dawn", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
         new("岩礁の石ひろい", "cape boulder", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
