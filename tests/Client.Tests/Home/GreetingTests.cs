@@ -191,7 +191,7 @@ public sealed class GreetingTests(ServerFixture server)
         {
             game.Press(Key.Escape);
             game.Idle();
-            Assert.False(game.Sees("おわりますか"));
+            Assert.False(game.Sees("終わりますか"));
         }
     }
 
