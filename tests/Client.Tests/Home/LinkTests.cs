@@ -66,7 +66,7 @@ public sealed class LinkTests(ServerFixture server)
     public void A_link_to_an_event_says_once_that_none_is_open()
     {
         using var game = new HomeGame(server);
-        game.Get<EventMasterModel>().MastersSetup<EventSectionMaster>([]);
+        Data.ServerTime.Set(Data.ServerTime.Now.AddYears(1));
         var presenter = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(game.Find<View.Home.PlayerInfoView>().Object);
         game.Wait(presenter.FollowOrTell(Link.Event, ""));
         game.UntilSeen("開催中のイベントがありません");

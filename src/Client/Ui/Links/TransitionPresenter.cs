@@ -154,7 +154,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
             .ToList();
         var section = open.Find(section => section.EventCode == actionCode) ?? open.FirstOrDefault();
-        if (_eventMasterModel.GetEventMaster(section?.EventCode ?? "") is not { } eventMaster)
+        if (section is null || _eventMasterModel.GetEventMaster(section.EventCode) is not { } eventMaster)
         {
             // The player has been told, and needs no second message.
             Tell("開催中のイベントがありません");
