@@ -164,4 +164,75 @@ public sealed class RoundsTests
 
         Assert.Empty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
     }
+
+    /// <summary>An empty battery leads into the past, curiosity to the next fairs. The weeks then go on, and pay, as if that had never been.</summary>
+    [Theory]
+    [InlineData(-8000)]
+    [InlineData(-7)]
+    [InlineData(60)]
+    public async Task WhatGoesOnForWeeksOutlivesAnEveningUnderAWrongDate(int days) => Assert.Equal(await TwoWeeks(0), await TwoWeeks(days));
+
+    /// <returns>How far the player is on the next day, and what has come by itself two weeks later.</returns>
+    static async Task<string> TwoWeeks(int days)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Win(Chapters.OpensFairs);
+        await player.Login();
+        await Visit();
+        var world = server.Get<GameWorld>();
+        var quest = world.Rows<QuestMaster>().First(static row => row.Code.StartsWith("quest_event_0001_stage")).Code;
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                state.Get<QuestsSection>().Quests.Find(record => record.QuestCode == quest)!.TotalClearCount = 3;
+                var game = state.Get<MiniGameSection>();
+                (game.BestScore, game.DailyScores["20310514"]) = (600_000, 440_000);
+                var running = world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt));
+                foreach (var (number, row) in running.Index())
+                {
+                    state.Get<PointsSection>().Periods[row.Code] = row.BeginningAt;
+                    var points = new Data.DTO.ContentsPointDTO
+                    {
+                        Id = 1000 + number,
+                        ContentsPointCode = row.Code,
+                        Value = 1_000_000,
+                    };
+                    state.Get<PointsSection>().Points.Add(points);
+                }
+            });
+
+        if (days != 0)
+        {
+            await ComeBack(days);
+            await ComeBack(-days);
+        }
+        await ComeBack(1);
+        var state = server.Get<PlayerStore>().Find(1)!;
+        var standing = (
+            state.Peek<MiniGameSection>().BestScore,
+            state.Peek<PointsSection>().Points.Sum(static points => points.Value),
+            state.Peek<QuestsSection>().Quests.Find(record => record.QuestCode == quest)?.TotalClearCount
+        );
+        await ComeBack(13);
+        var presents = state
+            .Peek<PresentsSection>()
+            .Waiting.Where(static present => present.BodyText.Contains("ランキング") || present.BodyText.Contains("ポイント"))
+            .Select(static present => $"{present.BodyText} {present.ItemCode} {present.Quantity}");
+        return $"{standing}\n{string.Join('\n', presents.Order())}";
+
+        async Task ComeBack(int later)
+        {
+            await server.ComeBack(player, later);
+            await Visit();
+        }
+
+        async Task Visit()
+        {
+            await player.Ok("POST", "login_bonuses/receive");
+            foreach (var path in (string[])["players/enter_home", "gachas", "mini_game_threes/", "missions"])
+                await player.Ok("GET", path);
+        }
+    }
 }

@@ -14,6 +14,9 @@ public sealed class RoundsSection
     /// </summary>
     public DateOnly WrongDaysCountAs { get; set; }
 
+    /// <summary>What to go on from once the machine has its date again, after one far in the past.</summary>
+    public Bookmark? Bookmark { get; set; }
+
     /// <summary>The day that counts for one that was noted.</summary>
     public DateOnly Noted(DateOnly day) => LatestDay != default && day > LatestDay ? WrongDaysCountAs : day;
 }

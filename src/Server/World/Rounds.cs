@@ -13,35 +13,70 @@ static class Rounds
     /// <summary>A date so many days earlier than the latest one is no slip of the clock: one of the two was wrong.</summary>
     const int FewDays = 3;
 
+    /// <summary>After so many days a date is taken for the right one.</summary>
+    const int ManyDays = 14;
+
     /// <summary>Notes the day of a login, and closes the day and the week that the player was last in if they are over.</summary>
     /// <returns>Whether the player has never been here on this day or a later one.</returns>
     public static bool BeginDay(this Call call, Almanac almanac)
     {
-        var (rounds, today) = (call.State.Get<RoundsSection>(), call.Now.GameDay());
-        var lastLogin = call.State.Get<AccountSection>().LastLoginAt;
-        if (lastLogin != default && rounds.LatestDay < lastLogin.GameDay())
+        var (player, today) = (call.State, call.Now.GameDay());
+        if (player.Get<RoundsSection>().Bookmark is { } bookmark && IsBackAt(bookmark, player.Get<RoundsSection>().LatestDay, today))
+            bookmark.Restore(player);
+
+        var rounds = player.Get<RoundsSection>();
+        var lastLogin = player.Get<AccountSection>().LastLoginAt;
+        if (lastLogin != default && rounds.LatestDay == default)
             rounds.LatestDay = lastLogin.GameDay();
-        if (rounds.LatestDay.DayNumber - today.DayNumber > FewDays)
+        var last = rounds.LatestDay;
+        if (last.DayNumber - today.DayNumber > FewDays)
         {
-            if (rounds.WrongDaysCountAs != today)
-                rounds.WrongDaysCountAs = today.AddDays(-1);
-            rounds.LatestDay = rounds.WrongDaysCountAs;
+            // Nothing is settled: either it has been when the player went ahead, or the date is wrong now.
+            LeaveBookmark(player, last, today);
+            (rounds.LatestDay, rounds.WrongDaysCountAs) = (today, today.AddDays(-1));
+            return true;
         }
 
-        var last = rounds.LatestDay;
         if (last >= today)
             return false;
         rounds.LatestDay = today;
         if (last == default)
             return true;
-        if (today.DayNumber - last.DayNumber > FewDays)
+        var isLeap = today.DayNumber - last.DayNumber > FewDays;
+        if (isLeap)
             rounds.WrongDaysCountAs = last;
         call.CloseDay(last, almanac.At(last.Begin()));
+        if (isLeap)
+            LeaveBookmark(player, last, today);
         return true;
     }
 
+    /// <summary>Whether the date is again what it was at a bookmark, after some evenings under another one.</summary>
+    static bool IsBackAt(Bookmark bookmark, DateOnly latest, DateOnly today)
+    {
+        var marked = bookmark.Rounds.LatestDay;
+        return !IsOld(bookmark, latest)
+            && today.DayNumber >= marked.DayNumber - FewDays
+            && (marked > latest || latest.DayNumber - today.DayNumber > FewDays);
+    }
+
+    static bool IsOld(Bookmark bookmark, DateOnly latest) => latest.DayNumber - bookmark.LeftFor.DayNumber > ManyDays;
+
+    /// <summary>One from before the player fell behind stays: that is still where to go on.</summary>
+    static void LeaveBookmark(PlayerState player, DateOnly latest, DateOnly leftFor)
+    {
+        var rounds = player.Get<RoundsSection>();
+        if (rounds.Bookmark is not { } before || IsOld(before, latest) || before.Rounds.LatestDay <= latest)
+            rounds.Bookmark = Bookmark.Of(player, latest, leftFor);
+    }
+
     /// <summary>Whether the player has been in a later day already. The state then belongs to that day, and nothing is settled.</summary>
-    public static bool IsSetBack(this Call call) => call.Now.GameDay() < call.State.Get<RoundsSection>().LatestDay;
+    public static bool IsSetBack(this Call call)
+    {
+        var rounds = call.State.Get<RoundsSection>();
+        return call.Now.GameDay() < rounds.LatestDay
+            || rounds.Bookmark is { } bookmark && !IsOld(bookmark, rounds.LatestDay) && rounds.LatestDay < bookmark.Rounds.LatestDay;
+    }
 
     /// <summary>Whether today is later than the day that a section has noted.</summary>
     public static bool IsNewDay(this Call call, DateOnly noted) => call.Noted(noted) < call.Now.GameDay();
