@@ -45,6 +45,24 @@ public class ChatTests
     }
 
     [Fact]
+    public async Task WordsAreHeardWhileTheDiskTakesNothingAndKeptLater()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        // No folder can be made where a file lies.
+        var obstacle = Path.Combine(server.StateFolder, "chat");
+        File.WriteAllText(obstacle, "");
+        await player.Ok("POST", "messages", Message("ひとつめ"));
+        File.Delete(obstacle);
+        await player.Ok("POST", "messages", Message("ふたつめ"));
+
+        await server.Restart();
+        player.Address = server.Address;
+        var history = (await player.Ok("GET", "messages?channel=1&room_id=1"))["user_data.messages.messages"].EnumerateArray();
+        Assert.Equal(["ひとつめ", "ふたつめ"], history.TakeLast(2).Select(static words => words.GetProperty("content").GetString()));
+    }
+
+    [Fact]
     public async Task ALonePlayerFindsATalkAndIsAnswered()
     {
         await using var server = await TestServer.Start();

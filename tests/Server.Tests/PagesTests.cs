@@ -153,6 +153,16 @@ public class PagesTests
     }
 
     [Fact]
+    public async Task ALetterThatCantBeKeptIsntLost()
+    {
+        await using var server = await TestServer.Start();
+        Directory.CreateDirectory(Path.Combine(server.StateFolder, "letters.jsonl"));
+        var answer = await Send(server, "index.html", ("letter", "たいせつな手紙"));
+        Assert.Contains("warning", answer);
+        Assert.Contains(">たいせつな手紙</textarea>", answer);
+    }
+
+    [Fact]
     public async Task ABannerAsksForLettersInThePlayersName()
     {
         await using var server = await TestServer.Start();

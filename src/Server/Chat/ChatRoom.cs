@@ -7,6 +7,9 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
 {
     const int Kept = 100;
 
+    /// <summary>A file with so many lines is written anew.</summary>
+    const int LinesKept = 10 * Kept;
+
     readonly Lock _lock = new();
     readonly List<Action<byte[]>> _listeners = [];
     readonly List<MessageDTO> _messages = [];
@@ -83,18 +86,27 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
             catch (System.Text.Json.JsonException) { }
 
         _messages.RemoveRange(0, Math.Max(0, _messages.Count - Kept));
-        Rewrite();
+        _lines = LinesKept;
     }
 
+    /// <summary>What a full disk doesn't take is heard all the same, and written with the next words.</summary>
     void Keep(MessageDTO message)
     {
-        if (_lines >= 10 * Kept)
-            Rewrite();
-        else
+        try
         {
             PrivateFiles.CreateFolder(Path.GetDirectoryName(path)!);
+            if (_lines >= LinesKept)
+            {
+                Rewrite();
+                return;
+            }
             File.AppendAllBytes(path, Line(message));
             _lines++;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The file may end in the middle of a line now.
+            _lines = LinesKept;
         }
     }
 

@@ -1,3 +1,4 @@
+using Microsoft.Win32.SafeHandles;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -7,7 +8,7 @@ namespace Tarvo.Server.Pages;
 /// <summary>
 /// The support form. Letters are put into a file beside the players' ones, a line of JSON each, for whoever runs the server.
 /// </summary>
-sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoints
+sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<SupportPages> log) : IEndpoints
 {
     const string Path = "/index.html";
     const string Opinion = "感想・要望";
@@ -97,15 +98,35 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
     long WriterOf(string ticket) =>
         tickets.Read(ticket, Tickets.Use.Owner) is not 0 and var player ? player : tickets.Read(ticket, Tickets.Use.Pages);
 
+    /// <returns>Whether it is kept; on a full disk as little as in a full box.</returns>
     bool Drop(byte[] line)
     {
         lock (_box)
-        {
-            using var box = PrivateFiles.Open(System.IO.Path.Combine(options.StateFolder, "letters.jsonl"), FileMode.Append);
-            if (box.Length + line.Length > BoxSize)
+            try
+            {
+                using var box = PrivateFiles.Open(System.IO.Path.Combine(options.StateFolder, "letters.jsonl"), FileMode.Append);
+                return box.Length + line.Length <= BoxSize && Append(box.SafeFileHandle, [.. line, (byte)'\n']);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                log.LogError("A letter can't be kept. {Reason}", exception.Message);
                 return false;
-            box.Write([.. line, (byte)'\n']);
+            }
+    }
+
+    /// <summary>All of it or nothing.</summary>
+    static bool Append(SafeFileHandle file, byte[] bytes)
+    {
+        var end = RandomAccess.GetLength(file);
+        try
+        {
+            RandomAccess.Write(file, bytes, end);
             return true;
+        }
+        catch
+        {
+            RandomAccess.SetLength(file, end);
+            throw;
         }
     }
 }
