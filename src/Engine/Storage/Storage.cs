@@ -14,13 +14,26 @@ public static class Storage
     public static PreferenceStore Preferences => _preferences ?? throw new InvalidOperationException("Storage.Open has not been called.");
 
     /// <param name="path">For what must never be lost.</param>
-    /// <param name="cachePath">For what can be fetched again; the same folder when not given.</param>
+    /// <param name="cachePath">For what can be fetched again; the same folder when not given, or where none can be made.</param>
     public static void Open(string path, string? cachePath = null) =>
-        Open(new PersistentFolder(path), cachePath is null ? null : new PersistentFolder(cachePath));
+        Open(new PersistentFolder(path), cachePath is null ? null : TryMake(cachePath));
 
     public static void Open(PersistentFolder folder, PersistentFolder? cache = null)
     {
         _preferences = new PreferenceStore(folder);
         (_folder, _cache) = (folder, cache);
+    }
+
+    static PersistentFolder? TryMake(string path)
+    {
+        try
+        {
+            return new PersistentFolder(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Downloads go to the player's own folder: {error.Message}");
+            return null;
+        }
     }
 }

@@ -248,7 +248,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         var assets = new AssetSystem(new PersistentFolder(_folder.Path), new PersistentFolder(_folder["cache"]));
         Run(assets.Initialize());
 
-        Assert.Equal([Path.Combine(cache, bundle), unfinished[1]], Directory.GetFiles(cache).Order());
+        Assert.Equivalent(new[] { Path.Combine(cache, bundle), unfinished[1] }, Directory.GetFiles(cache), strict: true);
         Assert.False(Directory.Exists(_folder["bundles"]));
         Assert.True(File.Exists(_folder["preferences.json"]));
     }
