@@ -170,10 +170,14 @@ public sealed class RoundsTests
     [InlineData(-8000)]
     [InlineData(-7)]
     [InlineData(60)]
-    public async Task WhatGoesOnForWeeksOutlivesAnEveningUnderAWrongDate(int days) => Assert.Equal(await TwoWeeks(0), await TwoWeeks(days));
+    public async Task WhatGoesOnForWeeksOutlivesAnEveningUnderAWrongDate(int days) => Assert.Equal(await TwoWeeks(), await TwoWeeks(days));
+
+    [Fact]
+    public async Task WhoLooksAtOneFairAfterTheOtherGoesOnInTheFirst() =>
+        Assert.Equal((await TwoWeeks()).Split('\n')[0], (await TwoWeeks(7, 21, 60)).Split('\n')[0]);
 
     /// <returns>How far the player is on the next day, and what has come by itself two weeks later.</returns>
-    static async Task<string> TwoWeeks(int days)
+    static async Task<string> TwoWeeks(params int[] days)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -203,10 +207,11 @@ public sealed class RoundsTests
                 }
             });
 
-        if (days != 0)
+        var here = 0;
+        foreach (var day in days.Append(0))
         {
-            await ComeBack(days);
-            await ComeBack(-days);
+            await ComeBack(day - here);
+            here = day;
         }
         await ComeBack(1);
         var state = server.Get<PlayerStore>().Find(1)!;

@@ -21,10 +21,16 @@ static class Rounds
     public static bool BeginDay(this Call call, Almanac almanac)
     {
         var (player, today) = (call.State, call.Now.GameDay());
-        if (player.Get<RoundsSection>().Bookmark is { } bookmark && IsBackAt(bookmark, player.Get<RoundsSection>().LatestDay, today))
-            bookmark.Restore(player);
-
         var rounds = player.Get<RoundsSection>();
+        if (rounds.Bookmark is { } mark && rounds.LatestDay.DayNumber - mark.LeftFor.DayNumber > ManyDays)
+            rounds.Bookmark = null;
+        var marks = new[] { rounds.Bookmark, rounds.Bookmark?.Rounds.Bookmark }.OfType<Bookmark>();
+        if (marks.FirstOrDefault(mark => IsBackAt(mark.Rounds.LatestDay, rounds.LatestDay, today)) is { } back)
+        {
+            back.Restore(player);
+            rounds = player.Get<RoundsSection>();
+        }
+
         var lastLogin = player.Get<AccountSection>().LastLoginAt;
         if (lastLogin != default && rounds.LatestDay == default)
             rounds.LatestDay = lastLogin.GameDay();
@@ -51,31 +57,31 @@ static class Rounds
         return true;
     }
 
-    /// <summary>Whether the date is again what it was at a bookmark, after some evenings under another one.</summary>
-    static bool IsBackAt(Bookmark bookmark, DateOnly latest, DateOnly today)
-    {
-        var marked = bookmark.Rounds.LatestDay;
-        return !IsOld(bookmark, latest)
-            && today.DayNumber >= marked.DayNumber - FewDays
-            && (marked > latest || latest.DayNumber - today.DayNumber > FewDays);
-    }
+    /// <summary>Whether the date is again what it was on a marked day, after some evenings far ahead of it or behind it.</summary>
+    static bool IsBackAt(DateOnly marked, DateOnly latest, DateOnly today) =>
+        today.DayNumber >= marked.DayNumber - FewDays
+        && (marked > latest || latest.DayNumber - today.DayNumber > FewDays && today.DayNumber <= marked.DayNumber + ManyDays);
 
-    static bool IsOld(Bookmark bookmark, DateOnly latest) => latest.DayNumber - bookmark.LeftFor.DayNumber > ManyDays;
-
-    /// <summary>One from before the player fell behind stays: that is still where to go on.</summary>
+    /// <summary>
+    /// Notes where to go on if the date comes back. A mark from before the player fell behind stays. Who looks at one later date after the
+    /// other may come back to the first one.
+    /// </summary>
     static void LeaveBookmark(PlayerState player, DateOnly latest, DateOnly leftFor)
     {
         var rounds = player.Get<RoundsSection>();
-        if (rounds.Bookmark is not { } before || IsOld(before, latest) || before.Rounds.LatestDay <= latest)
-            rounds.Bookmark = Bookmark.Of(player, latest, leftFor);
+        var before = rounds.Bookmark;
+        if (before?.Rounds.LatestDay > latest)
+            return;
+        rounds.Bookmark = Bookmark.Of(player, latest, leftFor);
+        if (before?.LeftFor == latest)
+            rounds.Bookmark.Rounds.Bookmark = before.Rounds.Bookmark ?? before;
     }
 
     /// <summary>Whether the player has been in a later day already. The state then belongs to that day, and nothing is settled.</summary>
     public static bool IsSetBack(this Call call)
     {
         var rounds = call.State.Get<RoundsSection>();
-        return call.Now.GameDay() < rounds.LatestDay
-            || rounds.Bookmark is { } bookmark && !IsOld(bookmark, rounds.LatestDay) && rounds.LatestDay < bookmark.Rounds.LatestDay;
+        return call.Now.GameDay() < rounds.LatestDay || rounds.Bookmark?.Rounds.LatestDay > rounds.LatestDay;
     }
 
     /// <summary>Whether today is later than the day that a section has noted.</summary>
