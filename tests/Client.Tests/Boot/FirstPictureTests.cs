@@ -20,9 +20,18 @@ public sealed class FirstPictureTests
         using (var canvas = new SKCanvas(first))
             SplashScreenView.DrawFirst(canvas, first.Width, first.Height);
 
-        // Edges may be smoothed a little differently.
-        var apart = titles.Pixels.Zip(first.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
-        Assert.InRange(apart, 0, 20);
+        // Edges may be smoothed a little differently, which can't be seen from further away.
+        var apart = Smaller(titles).Zip(Smaller(first)).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
+        Assert.InRange(apart, 0, 5);
         Assert.Contains(first.Pixels, pixel => pixel.Green > 200);
+    }
+
+    static SKColor[] Smaller(SKBitmap picture)
+    {
+        using var small = picture.Resize(
+            new SKSizeI(picture.Width / 4, picture.Height / 4),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        );
+        return small.Pixels;
     }
 }

@@ -387,7 +387,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         var shown = new List<bool>();
         foreach (var _ in model.PickUpGachaItemMasters)
         {
-            shown.Add(film.Object.ActiveSelf);
+            shown.Add(film.Object.ActiveInTree);
             _game.Save($"featured-{model.CurrentPickupIndex}");
             model.AddIndexCurrentPickupIndex(1);
             _game.Idle();
