@@ -11,6 +11,7 @@ sealed class SealScreens : IScreenSource
             .Screen(SceneCodes.SealList, ObjectTemplate.Of<Presenter.SealReinforce.ScenePresenter>("SealList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header()
+            .Keeps<Model.SealReinforce.SceneModel>(static model => model.Keep())
             .OnEnter<Model.SealReinforce.SceneModel>(
                 static (model, _) =>
                 {
@@ -23,6 +24,7 @@ sealed class SealScreens : IScreenSource
             .Screen(SceneCodes.SealPictorialBook, ObjectTemplate.Of<Presenter.SealPictorialBook.ScenePresenter>("SealPictorialBook"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.Coral)))
             .Header()
+            .Keeps<Model.SealPictorialBook.SceneModel>(static model => model.Keep())
             .OnEnter<Model.SealPictorialBook.SceneModel>(
                 static (model, _) =>
                 {

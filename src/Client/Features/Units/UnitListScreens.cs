@@ -17,6 +17,7 @@ sealed class UnitListScreens : IScreenSource
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .FirstTips(Tip.UnitListFirst, Tip.BondLevel, Tip.ItemBoxForBoostReinforce)
             .Header()
+            .Keeps<SceneModel>(static model => model.Keep())
             .OnEnter<SceneModel>(static (model, _) => model.Enter());
     }
 }

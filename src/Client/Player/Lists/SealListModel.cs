@@ -55,14 +55,13 @@ public sealed class SealListModel : BaseModel
         set => Pack.SelectedSeal.Value = value;
     }
 
-    ListPack Pack
+    ListPack Pack => PackOf(_scenes.Current);
+
+    ListPack PackOf(SceneCodes sceneCode)
     {
-        get
-        {
-            if (!_listPack.TryGetValue(_scenes.Current, out var pack))
-                _listPack.Add(_scenes.Current, pack = new());
-            return pack;
-        }
+        if (!_listPack.TryGetValue(sceneCode, out var pack))
+            _listPack.Add(sceneCode, pack = new());
+        return pack;
     }
 
     /// <param name="isFirstSelect">A seal is selected whenever there is one.</param>
@@ -112,6 +111,9 @@ public sealed class SealListModel : BaseModel
         SetCurrentScene(sceneCode);
         Pack.FirstSelectSeal = isNull ? null : SelectedSeal;
     }
+
+    /// <summary>The same for a screen that isn't there yet.</summary>
+    public void SetFirstSeal(SceneCodes sceneCode, SealDTO? seal) => PackOf(sceneCode).FirstSelectSeal = seal;
 
     public void SetSelectedSealByCode(string sealCode) => SelectedSeal = _sealModel.GetSealByCode(sealCode);
 

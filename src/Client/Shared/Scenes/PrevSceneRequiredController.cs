@@ -13,7 +13,12 @@ public sealed class PrevSceneRequiredController
     (SceneCodes Code, PrevSceneRequiredData? Data)? _recorded;
 
     /// <summary>Takes down what the screen needs now; the next entry of the way back receives it.</summary>
-    public void AddPrevSceneRequiredData(SceneCodes sceneCode) => _recorded = (sceneCode, ScreenCatalog.Current.BackOf(sceneCode).Record());
+    public void AddPrevSceneRequiredData(SceneCodes sceneCode)
+    {
+        var data = ScreenCatalog.Current.BackOf(sceneCode).Record();
+        data.PutBack = ScreenCatalog.Current.PlanOf(sceneCode)?.Keep();
+        _recorded = (sceneCode, data);
+    }
 
     /// <summary>An entry was made. Some are made although nobody foresaw it: a story comes first and leads on.</summary>
     internal void Attach(SceneHistory entry)
@@ -29,7 +34,10 @@ public sealed class PrevSceneRequiredController
     {
         if (sceneCode == SceneCodes.PartyEdit)
             RestoreQuestScreen(pageCount + 1);
-        return DataAt(pageCount) is not { } data || ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
+        if (DataAt(pageCount) is not { } data)
+            return true;
+        data.PutBack?.Invoke();
+        return ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
     }
 
     /// <summary>

@@ -9,6 +9,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     readonly List<Func<string, Task<bool>>> _onEnter = [];
     Func<string, IEnumerable<string>>? _assets;
     Func<IBackData>? _back;
+    Func<Action>? _keep;
     Func<string>? _help;
 
     public SceneCodes Code { get; } = code;
@@ -64,6 +65,17 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     }
 
     /// <summary>
+    /// For a screen that takes up what it was left for, such as a list of places: the model notes it as the player leaves, and answers how to
+    /// put it back. So it outlives other visits to the same screen.
+    /// </summary>
+    public ScreenPlan Keeps<TModel>(Func<TModel, Action> note)
+        where TModel : class
+    {
+        _keep = () => note(Stage.Current.Shared.Get<TModel>());
+        return this;
+    }
+
+    /// <summary>
     /// What happens when the player comes to the screen anew, from the menu or by a link: the model forgets what was chosen before and takes
     /// up what the link is about. It is told the code of a shop, a gacha, an event …, or an empty one.
     /// </summary>
@@ -111,6 +123,8 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         _help = () => name(Stage.Current.Shared.Get<TModel>());
         return this;
     }
+
+    internal Action? Keep() => _keep?.Invoke();
 
     /// <summary>Answers what has to be loaded; none when the player is turned away.</summary>
     internal async Task<IEnumerable<string>?> Enter(string code)

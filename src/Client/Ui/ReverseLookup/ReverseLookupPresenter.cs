@@ -186,8 +186,8 @@ public sealed class ReverseLookupPresenter : BasePresenter
                 break;
             case QuestEnum.CATEGORY.BossRevival:
                 _exBossSceneModel.SetMaster(group, _questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code), quest);
-                LoadScene(SceneCodes.EXBossQuest, assetPaths: _exBossSceneModel.AssetPaths);
                 CloseCommand.Send();
+                LoadScene(SceneCodes.EXBossQuest, assetPaths: _exBossSceneModel.AssetPaths);
                 break;
             default:
                 CloseCommand.Send();
@@ -198,16 +198,14 @@ public sealed class ReverseLookupPresenter : BasePresenter
     void GoToChapter(QuestGroupMaster group)
     {
         var map = _eventEntranceModel.ChooseMapOf(group, isEventMap: false);
-        KeepOpen();
+        CloseToComeBack();
         LoadScene(SceneCodes.MainQuest, assetPaths: [map.MapAssetName + AssetSuffix.Template]);
-        CloseCommand.Send();
     }
 
     void GoToEvent(QuestGroupMaster group)
     {
-        KeepOpen();
+        CloseToComeBack();
         _eventEntranceModel.OpenAt(_sceneManager, group).Forget();
-        CloseCommand.Send();
     }
 
     async Task ShowQuestDetail(ReverseLookupDataModel.QuestInfoBinder place)
@@ -230,14 +228,20 @@ public sealed class ReverseLookupPresenter : BasePresenter
         // After a story only the unit list takes the lookup up again.
         if (IsOverUnitList || !BeginsWithStory(place.QuestMaster))
             KeepOpen();
-        _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.MainQuestList).Forget();
         CloseCommand.Send();
+        _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.MainQuestList).Forget();
     }
 
     void Go(SceneCodes screen, string place)
     {
-        KeepOpen();
+        CloseToComeBack();
         EnterScene(screen, place);
+    }
+
+    /// <summary>Before the player goes: the screen's state is taken down for the way back as soon as it is left.</summary>
+    void CloseToComeBack()
+    {
+        KeepOpen();
         CloseCommand.Send();
     }
 

@@ -144,6 +144,13 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
 
     public void SelectSeal(SealMaster? master, bool forReverseLookup) => (SelectedSeal, ForReverseLookup) = (master, forReverseLookup);
 
+    /// <summary>Notes for the way back where the album lies open.</summary>
+    public Action Keep()
+    {
+        var kept = (SelectedSeal, ForReverseLookup, FirstSelectCategory);
+        return () => (SelectedSeal, ForReverseLookup, FirstSelectCategory) = kept;
+    }
+
     public void ResetSelectedSeal() => (SelectedSeal, TargetPage) = (null, 0);
 
     public void ResetTargetPage() => TargetPage = 0;

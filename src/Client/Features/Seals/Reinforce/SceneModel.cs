@@ -82,6 +82,13 @@ public sealed class SceneModel : BaseModel
         _sealListModel.SetFirstSeal(SceneCodes.SealList, isNull: false);
     }
 
+    /// <summary>Notes that seal for the way back, which may lead over this screen.</summary>
+    public Action Keep()
+    {
+        var seal = FirstSelectSeal;
+        return () => _sealListModel.SetFirstSeal(SceneCodes.SealList, FirstSelectSeal = seal);
+    }
+
     public void ResetDefaultSettingSeals()
     {
         FirstSelectSeal = null;

@@ -64,7 +64,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.OnClickReinforce.Subscribe(_ => CheckLevelUp()).WhileEnabled(this);
         _view.OnClickReinforceSequence.Subscribe(_ => LevelUp().Forget()).WhileEnabled(this);
         _view.OnToggledFavorite.FirstOfEach(.3f).Subscribe(_ => _sceneModel.UpdateFavorite().Forget()).WhileEnabled(this);
-        _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OpenPlaces().Forget()).WhileEnabled(this);
+        _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OnClickWhereToGet()).WhileEnabled(this);
         _view.OnClickLinkEffectButton.Subscribe(_ => OpenLinkEffects()).WhileEnabled(this);
         _view.OnClickCollectionButton.Subscribe(_ => OpenCollectionBonus()).WhileEnabled(this);
         _sealModel.UpdateSealObservable.Subscribe(_sceneModel.UpdateSeals).WhileEnabled(this);
@@ -81,11 +81,10 @@ public sealed class SealReinforcePresenter : BasePresenter
         _sceneModel.RewardStampAddObservable.Subscribe(OnAddReward).WhileEnabled(this);
         // The album's rewards and skipped quests fill the bag while the panel stands.
         _itemModel.ServerChangedObservable.Subscribe(_ => ShowCosts()).WhileEnabled(this);
-        if (_sceneModel.FirstSelectSeal is null)
+        if (_sceneModel.FirstSelectSeal is not { } seal)
             return;
         _sceneModel.ResetDefaultSettingSeals();
-        await _reverseLookupDialogModel.ReOpen();
-        ShowPlaces();
+        await OpenPlaces(seal);
     }
 
     // --- what the panel shows
@@ -236,17 +235,16 @@ public sealed class SealReinforcePresenter : BasePresenter
         ShowDialog(new(), SharedDialogs.LinkEffectList);
     }
 
-    async Task OpenPlaces()
+    void OnClickWhereToGet()
     {
-        if (_currentSeal is not { } seal)
-            return;
-        await _reverseLookupDialogModel.Initialize(seal.SealMaster, isSealReinforce: true);
-        ShowPlaces();
+        if (_currentSeal is { } seal)
+            OpenPlaces(seal).Forget();
     }
 
     /// <summary>A player who goes to one of the places finds the seal and its places again afterwards.</summary>
-    void ShowPlaces()
+    async Task OpenPlaces(SealDTO seal)
     {
+        await _reverseLookupDialogModel.Initialize(seal.SealMaster, isSealReinforce: true);
         _reverseLookupDialogModel.SetCommandActions(
             () => _sceneModel.SetFirstSeal(null),
             null,

@@ -95,6 +95,18 @@ public sealed partial class SceneModel : BaseModel
         SetFirstSelectMenuKind(MenuKind.MENU.Evolution);
     }
 
+    /// <summary>Notes for the way back which unit, menu and dialogs are to be open again.</summary>
+    public Action Keep()
+    {
+        var (unit, showsPlaces, showsBond) = (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog);
+        var (code, menu, level, scroll) = (_selectUnitCode, _firstSelectMenuKind, CurrentAddLevel, RequiredScrollNormalizedPosition);
+        return () =>
+        {
+            (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog) = (unit, showsPlaces, showsBond);
+            (_selectUnitCode, _firstSelectMenuKind, CurrentAddLevel, RequiredScrollNormalizedPosition) = (code, menu, level, scroll);
+        };
+    }
+
     public void ResetInitializedFlag()
     {
         _unitListModel.ResetInitializedFlag();
