@@ -139,6 +139,7 @@ public sealed class BondTests(ServerFixture server)
         game.Tap("パーティへ");
         game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
         game.Settle();
+        LookAtTheBondAgain(screen);
         game.Wait(game.Scenes.LoadPrevScene());
         game.UntilSeen("絆Lv1セリフ");
         Assert.Equal(UnitScreen.Hero, screen.Selected.UnitCode);
@@ -159,17 +160,40 @@ public sealed class BondTests(ServerFixture server)
         game.Settle();
         game.TapWhenFree("とじる");
         game.Idle();
+        LookAtTheBondAgain(screen);
         game.Wait(game.Scenes.LoadPrevScene());
         game.UntilSeen("入手できる場所");
         game.Settle();
         game.Idle();
         game.Save("bond-places-again");
+        game.Tap("【メインクエスト第5章】まちがい探しの橋");
+        game.UntilSeen("パーティへ");
+        game.Idle();
+        Assert.False(game.Sees("おくる"));
+        screen.Back();
 
         screen.Back();
         Assert.True(game.Sees("おくる") && !game.Sees("入手できる場所"));
         screen.Back();
         Assert.False(game.Dialogs.IsShowAnyDialog());
         Assert.Equal((UnitScreen.Hero, SceneCodes.UnitList), (screen.Selected.UnitCode, game.Scenes.CurrentSceneCode));
+    }
+
+    /// <summary>On the unit screen that the party leads to, and back. What was open on the first one waits for the way back.</summary>
+    static void LookAtTheBondAgain(UnitScreen screen)
+    {
+        var game = screen.Game;
+        game.Wait(game.Scenes.EnterScene(SceneCodes.UnitList));
+        game.Settle();
+        game.Idle();
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+        screen.State.ForceSetUnit(game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero));
+        game.TapThrough("絆");
+        Assert.True(game.Sees("おくる") && !game.Sees("絆Lv1セリフ"));
+        screen.Back();
+        game.Wait(game.Scenes.LoadPrevScene());
+        game.Settle();
+        game.Idle();
     }
 
     [Theory]

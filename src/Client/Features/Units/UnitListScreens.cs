@@ -1,4 +1,5 @@
 using Mirel.MVRP;
+using Tarvo.Model;
 using Tarvo.Model.UnitList;
 using Tarvo.Presenter;
 using Tarvo.Presenter.UnitList;
@@ -18,6 +19,7 @@ sealed class UnitListScreens : IScreenSource
             .FirstTips(Tip.UnitListFirst, Tip.BondLevel, Tip.ItemBoxForBoostReinforce)
             .Header()
             .Keeps<SceneModel>(static model => model.Keep())
+            .Keeps<UnitImpressionLevelUpDialogModel>(static model => model.Keep())
             .OnEnter<SceneModel>(static (model, _) => model.Enter());
     }
 }

@@ -16,7 +16,7 @@ public sealed class PrevSceneRequiredController
     public void AddPrevSceneRequiredData(SceneCodes sceneCode)
     {
         var data = ScreenCatalog.Current.BackOf(sceneCode).Record();
-        data.PutBack = ScreenCatalog.Current.PlanOf(sceneCode)?.Keep();
+        data.Kept = ScreenCatalog.Current.PlanOf(sceneCode)?.Keep() ?? [];
         _recorded = (sceneCode, data);
     }
 
@@ -36,7 +36,8 @@ public sealed class PrevSceneRequiredController
             RestoreQuestScreen(pageCount + 1);
         if (DataAt(pageCount) is not { } data)
             return true;
-        data.PutBack?.Invoke();
+        foreach (var putBack in data.Kept)
+            putBack();
         return ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
     }
 

@@ -20,8 +20,8 @@ public sealed class PrevSceneRequiredData
     /// <summary>The where-to-get lookup: whether to open it again, the item, the amount needed.</summary>
     public (bool ReOpen, ItemMaster? Item, int Amount) ReverseLookupData { get; init; }
 
-    /// <summary>Puts back what the screen's model noted for itself.</summary>
-    public Action? PutBack { get; set; }
+    /// <summary>Each puts back what one of the screen's models noted for itself.</summary>
+    public IReadOnlyList<Action> Kept { get; set; } = [];
     public BattlePassMaster? BattlePassMaster { get; init; }
     public bool IsEventBattlePass { get; init; }
     public TournamentMaster? TournamentMaster { get; init; }

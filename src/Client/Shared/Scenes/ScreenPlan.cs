@@ -7,9 +7,9 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
 {
     readonly List<Func<Component>> _scripts = [];
     readonly List<Func<string, Task<bool>>> _onEnter = [];
+    readonly List<Func<Action>> _keeps = [];
     Func<string, IEnumerable<string>>? _assets;
     Func<IBackData>? _back;
-    Func<Action>? _keep;
     Func<string>? _help;
 
     public SceneCodes Code { get; } = code;
@@ -71,7 +71,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     public ScreenPlan Keeps<TModel>(Func<TModel, Action> note)
         where TModel : class
     {
-        _keep = () => note(Stage.Current.Shared.Get<TModel>());
+        _keeps.Add(() => note(Stage.Current.Shared.Get<TModel>()));
         return this;
     }
 
@@ -124,7 +124,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         return this;
     }
 
-    internal Action? Keep() => _keep?.Invoke();
+    internal IReadOnlyList<Action> Keep() => [.. _keeps.Select(static note => note())];
 
     /// <summary>Answers what has to be loaded; none when the player is turned away.</summary>
     internal async Task<IEnumerable<string>?> Enter(string code)

@@ -13,5 +13,12 @@ public sealed class UnitImpressionLevelUpDialogModel : DialogModel
 
     public void SetUp(UnitDTO unit) => SelectedUnit = unit;
 
+    /// <summary>Notes for the way back what the dialog led to.</summary>
+    public Action Keep()
+    {
+        var status = ReopenStatus;
+        return () => ReopenStatus = status;
+    }
+
     public void UpdateReopenStatus(UnitImpressionLevelUpDialogEnum.REOPEN_STATUS status) => ReopenStatus = status;
 }

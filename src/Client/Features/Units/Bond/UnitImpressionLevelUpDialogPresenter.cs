@@ -235,8 +235,8 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
             _bondSerifListViewDialogModel.OnNextClose();
             return;
         }
-        _bondQuests.Start(quest, _sceneManager);
         CloseWithLines();
+        _bondQuests.Start(quest, _sceneManager);
     }
 
     /// <summary>Both dialogs are there again afterwards.</summary>
