@@ -87,7 +87,7 @@ public sealed class MapTests(ServerFixture server)
         game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.HardFirst);
         Enter(game, group);
         game.Save("landmark-locked");
-        var sign = new System.Numerics.Vector2(630, 348);
+        var sign = new System.Numerics.Vector2(655, 308);
         game.Tap(sign);
         game.UntilSeen("さかさまの灯台をクリアで解放");
 

@@ -12,7 +12,6 @@ public sealed class MapIconView : BaseView
 {
     const float Radius = 52;
     const float NextSize = 1.28f;
-    const float BossHeight = 164;
 
     /// <summary>Where the player's figure may stand, from the middle of a stop: at its right, at its left, on it.</summary>
     public static readonly Vector2[] FigurePlaces = [new(118, -36), new(-118, -36), new(0, 50)];
@@ -60,8 +59,8 @@ public sealed class MapIconView : BaseView
         _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
-        // On the rim: neither the stop's name nor the next stop is hidden.
-        _nextArrowObj.Place.At(0, isBoss ? BossHeight : _radius + 2);
+        // On the rim: neither the stop's name nor the next stop is hidden. A boss fills all above it, up to the buttons.
+        _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2);
         this.Put(
                 _face,
                 lockPart,

@@ -39,7 +39,7 @@ public sealed class QuestMapLayout
 
     /// <summary>Hollows of a chapter's road, for what stands beside it.</summary>
     static readonly SKPoint[] _extraPlaces = [new(1030, 400), new(1240, 290)];
-    static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
+    static readonly SKPoint[] _signPlaces = [new(655, 800), new(1640, 740), new(180, 600)];
     static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
     /// <summary>The header, the buttons below its right end, and the star box and the way on at the foot.</summary>
@@ -96,6 +96,14 @@ public sealed class QuestMapLayout
     {
         QuestMaster[] quests = [.. _quests, .. _extras];
         var places = Places();
+        MapContentPresenter[] contents =
+        [
+            .. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [])
+                .Where(static row => row.MapObjectName.Length > 0)
+                .DistinctBy(static row => row.MapObjectName)
+                .Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
+        ];
+        SKPoint[] signs = [.. contents.Index().Select(static content => Beside(_signPlaces, content.Index))];
         MapIconPresenter[] icons =
         [
             .. quests
@@ -104,19 +112,12 @@ public sealed class QuestMapLayout
                     p.First.MapObjectName,
                     p.First.IsBoss,
                     type: p.First.IsEX ? 1 : 0,
-                    figurePlace: FigurePlaceAt(p.Second, places)
+                    figurePlace: FigurePlaceAt(p.Second, places, signs)
                 )),
         ];
         QuestMapAreaPresenter[] areas =
         [
             .. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second)),
-        ];
-        MapContentPresenter[] contents =
-        [
-            .. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [])
-                .Where(static row => row.MapObjectName.Length > 0)
-                .DistinctBy(static row => row.MapObjectName)
-                .Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
         ];
         MapEffectPresenter[] effects =
         [
@@ -129,8 +130,8 @@ public sealed class QuestMapLayout
 
         foreach (var (index, effect) in effects.Index())
             view.Add(effect.Object, Beside(_effectPlaces, index));
-        foreach (var (index, content) in contents.Index())
-            view.Add(content.Object, Beside(_signPlaces, index));
+        foreach (var (content, at) in contents.Zip(signs))
+            view.Add(content.Object, at);
 
         // What is nearer covers what is further away.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
@@ -146,14 +147,15 @@ public sealed class QuestMapLayout
         };
     }
 
-    /// <summary>Where the player's figure hides the least of other stops and of what lies over the map.</summary>
-    int FigurePlaceAt(SKPoint stop, SKPoint[] stops)
+    /// <summary>Where the player's figure hides the least of other stops, of signs and of what lies over the map.</summary>
+    int FigurePlaceAt(SKPoint stop, SKPoint[] stops, SKPoint[] signs)
     {
         // The map is moved until the stop is in the middle of the screen, if it can be.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
         SKRect[] others =
         [
             .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
+            .. signs.Select(static sign => SKRect.Create(sign.X - 130, sign.Y - 70, 260, 130)),
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
             // Before the road begins lies the edge of the screen, or what tells of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
