@@ -24,7 +24,8 @@ public sealed class UnitPreviewView : BaseView
     public UnitPreviewView()
     {
         var startRange = new SceneObject("Gains");
-        startRange.Place.Stretch(170, 20, 190, 100);
+        // At the unit's left, so that its face stays in sight.
+        startRange.Place.Stretch(136, 20, 322, 100);
         _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
         _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite.Hidden()).Placed(static p => p.Stretch());
         this.Put(_window, startRange, _sdCameraObject);
