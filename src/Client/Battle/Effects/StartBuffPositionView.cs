@@ -8,10 +8,10 @@ public sealed class StartBuffPositionView : BaseView
     const float SPENT_SEC = 5;
 
     /// <summary>The view is shrunk, so that a name ends its rise at the feet of its own fighter.</summary>
-    const float Zoom = .06f;
+    const float Zoom = .03f;
 
     /// <summary>The first name stands under the gauge, where the signs of buffs are; others over the legs. None reaches a face.</summary>
-    static readonly float[] _lines = [0, 47, 77];
+    static readonly float[] _lines = [0, 47, 79];
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
