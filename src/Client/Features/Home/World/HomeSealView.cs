@@ -56,7 +56,7 @@ public sealed class HomeSealView : BaseView
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
         _standingRoom.Place.At(0, 125 * PersonScale - Lower);
-        _boxCollider.Object.Put(_baseObject, _standingRoom.Hidden(), _hasSD.Hidden(), _noSealObject.Hidden());
+        _boxCollider.Object.Put(_standingRoom.Hidden(), _baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
         _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
         _boxCollider.Place.Size = new(Size);
         _sdParent.Place.LocalScale = new Vector3(0);
