@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Tarvo.TestRun;
+
+/// <summary>
+/// A process has one stage, so tests of the client can't share one: their classes are dealt out to several processes, by the seconds that
+/// each took when it last ran on this machine.
+/// </summary>
+static class ClassTimes
+{
+    static readonly string _file = Path.Combine(Path.GetTempPath(), "tarvo-test-times");
+
+    /// <summary>The longest class goes first, always to the process that has least to do.</summary>
+    public static IEnumerable<SuiteRun> Deal(string suite, int count)
+    {
+        var known = Read();
+        var hands = Enumerable.Range(0, count).Select(static _ => new List<string>()).ToArray();
+        var loads = new double[count];
+        foreach (
+            var (name, seconds) in Classes(suite)
+                .Select(Guess)
+                .OrderByDescending(static each => each.Seconds)
+                .ThenBy(static each => each.Name)
+        )
+        {
+            var least = Array.IndexOf(loads, loads.Min());
+            loads[least] += seconds + 0.01;
+            hands[least].AddRange("-class", name);
+        }
+        return hands.Where(static hand => hand.Count > 0).Select((hand, i) => new SuiteRun($"{suite}.{i + 1}", suite, [.. hand]));
+
+        // Half a second a test, as long as nobody has measured.
+        (string Name, double Seconds) Guess(IGrouping<string, string> tests) =>
+            (tests.Key, known.TryGetValue(tests.Key, out var seconds) ? seconds : tests.Count() / 2.0);
+    }
+
+    public static void Keep(IEnumerable<SuiteRun> runs) =>
+        File.WriteAllLines(
+            _file,
+            runs.SelectMany(static run => run.Result?.Descendants("test") ?? [])
+                .GroupBy(static test => test.Attribute("type")?.Value, SuiteRun.Seconds)
+                .Select(static times => string.Create(CultureInfo.InvariantCulture, $"{times.Key} {times.Sum()}"))
+        );
+
+    static Dictionary<string, double> Read()
+    {
+        var times = new Dictionary<string, double>();
+        if (File.Exists(_file))
+            foreach (var line in File.ReadLines(_file))
+                if (line.Split(' ') is [var name, var text] && double.TryParse(text, CultureInfo.InvariantCulture, out var seconds))
+                    times[name] = seconds;
+        return times;
+    }
+
+    /// <summary>The names of all tests, by their class.</summary>
+    static IEnumerable<IGrouping<string, string>> Classes(string suite)
+    {
+        using var process = Process.Start(SuiteRun.Program(suite, "-noLogo", "-noColor", "-list", "methods"))!;
+        process.ErrorDataReceived += static (_, line) => Console.Error.WriteLine(line.Data);
+        process.BeginErrorReadLine();
+        var names = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries);
+        return names
+            .Where(static name => name.StartsWith("Tarvo.", StringComparison.Ordinal))
+            .ToLookup(static name => name[..name.LastIndexOf('.')]);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Tarvo.TestRun;
+
+/// <summary>One process that runs a suite's tests, or some of them.</summary>
+/// <param name="Name">Its files in the results are called so.</param>
+/// <param name="Suite">The folder and program below "tests".</param>
+/// <param name="Filters">Choose the tests; none are all.</param>
+sealed record SuiteRun(string Name, string Suite, string[] Filters)
+{
+    string _written = "";
+
+    /// <summary>None when the process ended without a result.</summary>
+    public XElement? Result { get; private set; }
+
+    public int Passed => Sum("passed");
+    public int Failed => Result is null ? 1 : Sum("failed") + Sum("errors");
+    public int Skipped => Sum("skipped");
+
+    public static ProcessStartInfo Program(string suite, params IEnumerable<string> arguments) =>
+        new(Path.GetFullPath($"tests/{suite}/bin/Release/net10.0/{suite}{(OperatingSystem.IsWindows() ? ".exe" : "")}"), arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+
+    public async Task Finish(string results, int threads)
+    {
+        var file = Path.Combine(results, Name);
+        string[] usual = ["-noLogo", "-noColor", "-reporter", "quiet", "-maxThreads", $"{threads}", "-result-xml", $"{file}.xml"];
+        using var process = Process.Start(Program(Suite, [.. usual, .. Filters]))!;
+        AppDomain.CurrentDomain.ProcessExit += End;
+        using (var log = TextWriter.Synchronized(new StreamWriter($"{file}.log") { AutoFlush = true }))
+        {
+            process.OutputDataReceived += (_, line) => log.WriteLine(line.Data);
+            process.ErrorDataReceived += (_, line) => log.WriteLine(line.Data);
+            process.BeginOutputReadLine();
+            process.BeginErrorReadLine();
+            await process.WaitForExitAsync();
+        }
+        AppDomain.CurrentDomain.ProcessExit -= End;
+        _written = File.ReadAllText($"{file}.log");
+        try
+        {
+            Result = XElement.Load($"{file}.xml");
+        }
+        catch (Exception error) when (error is IOException or XmlException)
+        {
+            // It crashed, and is told of as such.
+        }
+
+        void End(object? sender, EventArgs e) => process.Kill();
+    }
+
+    public void Tell()
+    {
+        if (Failed > 0)
+            Console.Write(_written);
+        if (Result is null)
+        {
+            Console.WriteLine($"failed {Name}: the process ended without a result");
+            return;
+        }
+        foreach (var test in Result.Descendants("test").Where(static test => test.Attribute("result")?.Value == "Fail"))
+            Console.WriteLine($"failed {test.Attribute("name")?.Value}");
+        Console.WriteLine($"{Name}: {Passed} passed, {Failed} failed, {Result.Elements("assembly").Sum(Seconds):0.0} s");
+    }
+
+    public static double Seconds(XElement part) => (double?)part.Attribute("time") ?? 0;
+
+    int Sum(string count) => Result?.Elements("assembly").Sum(assembly => (int?)assembly.Attribute(count) ?? 0) ?? 0;
+}
