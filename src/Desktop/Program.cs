@@ -9,6 +9,9 @@ using Tarvo.Server.State;
 using Tarvo.Shared;
 using Tarvo.View.Title;
 
+// A start without arguments leaves the console alone: play.cmd's own closes once the game is there.
+var isRead = !OperatingSystem.IsWindows() || (args.Length > 0 ? WindowsConsole.TryJoin() : WindowsConsole.IsThere);
+
 if (Arguments.Read(args) is not { } arguments)
 {
     Console.Error.WriteLine(Arguments.Help);
@@ -71,7 +74,10 @@ try
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
     if (!letters.Result)
+    {
+        ShowUnread(Fonts.Hint);
         return 1;
+    }
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 
@@ -102,6 +108,7 @@ try
 catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)
 {
     Tell(error.Message);
+    ShowUnread(error.Message);
     return 1;
 }
 finally
@@ -143,6 +150,13 @@ async Task EndServer()
     {
         Tell($"The game server failed: {error.Message}");
     }
+}
+
+// Why the game ends is told even where no console is.
+void ShowUnread(string text)
+{
+    if (!isRead)
+        DesktopWindow.ShowError("ホシハリのくに", text);
 }
 
 static bool Tell(string text)

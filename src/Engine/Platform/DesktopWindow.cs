@@ -64,6 +64,10 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
 
     public bool IsSeen => !IsMinimised && SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
+    /// <summary>For what keeps the program from running, where nobody reads what it writes. Needs no window.</summary>
+    public static void ShowError(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     public void RequestAttention() => SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
     public Task<bool> RequestReview() => Task.FromResult(false);
@@ -204,17 +208,22 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         return RasterSurface.Create(_window);
     }
 
-    /// <summary>Shrinks the window, in its own shape, until it lies within what the desktop's bars leave free, frame and all.</summary>
+    /// <summary>
+    /// Enlarges the window as the desktop does with all that it shows, where it leaves that to the programs; and shrinks it, in its own
+    /// shape, until it lies within what the desktop's bars leave free, frame and all.
+    /// </summary>
     void FitDesktop(int width, int height)
     {
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &free))
+        var display = SDL_GetDisplayForWindow(_window);
+        if (!SDL_GetDisplayUsableBounds(display, &free))
             return;
         var (top, left, bottom, right) = (0, 0, 0, 0);
         SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
         var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
-        var scale = Math.Min((double)roomWidth / width, (double)roomHeight / height);
-        if (scale is >= 1 or <= 0)
+        var wanted = Math.Max(1, SDL_GetDisplayContentScale(display));
+        var scale = Math.Min(wanted, Math.Min((double)roomWidth / width, (double)roomHeight / height));
+        if (scale is 1 or <= 0)
             return;
         (width, height) = ((int)Math.Round(width * scale), (int)Math.Round(height * scale));
         SDL_SetWindowSize(_window, width, height);
