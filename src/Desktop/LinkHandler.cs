@@ -19,9 +19,12 @@ static class LinkHandler
     /// <returns>What stood in the way, or none.</returns>
     public static string? Register(Uri? server)
     {
-        // A browser's environment needn't know where .NET lies, so its host is named in full.
-        var host = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"));
-        string[] command = [host, typeof(LinkHandler).Assembly.Location, .. server is null ? [] : new[] { "--server", server.AbsoluteUri }];
+        var program = typeof(LinkHandler).Assembly.Location;
+        // A browser's environment needn't know where .NET lies, so its host is named in full. Windows programs find it by themselves.
+        string[] start = OperatingSystem.IsWindows()
+            ? [Path.ChangeExtension(program, ".exe")]
+            : [Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet")), program];
+        string[] command = [.. start, .. server is null ? [] : new[] { "--server", server.AbsoluteUri }];
         try
         {
             if (OperatingSystem.IsWindows())
