@@ -3,10 +3,20 @@ namespace Tarvo.Art;
 public static class Print
 {
     // The first Japanese family that the machine has; a rounded one is best.
-    static readonly SKTypeface _face = new[] { "M PLUS Rounded 1c", "Noto Sans CJK JP", "Noto Sans JP", "IPAexGothic" }
+    static readonly SKTypeface _face = new[]
+    {
+        "M PLUS Rounded 1c",
+        "Noto Sans CJK JP",
+        "Noto Sans JP",
+        "IPAexGothic",
+        "Hiragino Sans",
+        "Yu Gothic UI",
+        "Yu Gothic",
+        "Meiryo",
+    }
         .Select(n => SKFontManager.Default.MatchFamily(n, SKFontStyle.Bold))
         .FirstOrDefault(f => f is not null)
-        ?? SKFontManager.Default.MatchCharacter('あ');
+        ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["ja"], 'あ');
 
     /// <summary>Pictures with letters look different once the machine has another font.</summary>
     public static string? Family => _face?.FamilyName;

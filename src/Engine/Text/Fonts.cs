@@ -34,16 +34,21 @@ public static class Fonts
     /// <summary>False when the machine has no letters for Japanese at all; <see cref="Hint"/> then says what to do.</summary>
     public static bool HasJapanese { get; private set; }
 
-    public const string Hint = "No Japanese font found. Please install one, for example: sudo apt install fonts-noto-cjk";
+    public static string Hint { get; } =
+        "No Japanese font found. Please install one, for example: "
+        + (OperatingSystem.IsWindows() ? "Japanese Supplemental Fonts, in Settings, Optional features" : "sudo apt install fonts-noto-cjk");
 
-    /// <summary>Only a family that really holds kana and kanji counts: some systems answer any name with their default.</summary>
+    /// <summary>
+    /// Only a family that really holds kana and kanji counts: some systems answer any name with their default. Windows doesn't, but may
+    /// call a font by its Japanese name.
+    /// </summary>
     static FontFace Find(SKFontStyle style)
     {
         var manager = SKFontManager.Default;
         foreach (var family in _families)
         {
             var face = manager.MatchFamily(family, style);
-            if (face is not null && face.FamilyName == family && Holds(face))
+            if (face is not null && (face.FamilyName == family || OperatingSystem.IsWindows()) && Holds(face))
                 return Found(face);
             face?.Dispose();
         }
