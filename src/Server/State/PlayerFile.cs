@@ -114,10 +114,7 @@ sealed class PlayerFile(string path)
             file.Flush(flushToDisk: true);
         }
 
-        if (File.Exists(path))
-            File.Replace(temporary, path, Backup);
-        else
-            File.Move(temporary, path);
+        PrivateFiles.Replace(path, temporary, Backup);
     }
 
     static Dictionary<string, byte[]> Parse(string file)
