@@ -2,7 +2,12 @@
 rem Starts the game. "play.cmd --help" tells what it understands.
 setlocal
 cd /d "%~dp0"
-call tools\machine.cmd || exit /b
-dotnet publish src\Desktop -c Release -v q -nologo -o out\game || (pause & exit /b 1)
+call tools\machine.cmd
+if errorlevel 1 exit /b 1
+dotnet publish src\Desktop -c Release -v q -nologo -o out\game
+if errorlevel 1 (
+    pause
+    exit /b 1
+)
 rem This window closes once the game is there, unless somebody is to read what the game says.
 if "%~1" == "" (start "" out\game\Tarvo.exe) else out\game\Tarvo.exe %*
