@@ -141,9 +141,8 @@ public class StateTests
         var letter = new FormUrlEncodedContent(new Dictionary<string, string> { ["letter"] = "たのしい" });
         await browser.PostAsync(server.Address + "/index.html", letter, TestContext.Current.CancellationToken);
 
-        Assert.All([players, Path.Combine(players, "1.json"), letters], path =>
-            Assert.Equal(0, (int)File.GetUnixFileMode(path) & 0b000_111_111)
-        );
+        foreach (var path in new[] { players, Path.Combine(players, "1.json"), letters })
+            Assert.Equal(0, (int)File.GetUnixFileMode(path) & 0b000_111_111);
         Assert.Contains("たのしい", File.ReadAllText(letters));
     }
 
