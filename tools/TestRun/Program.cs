@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Tarvo.TestRun;
 
 // Runs what ./test and test.cmd have built, from the project's folder. TEST_PROCESSES says how many processes run at a time.
@@ -23,6 +24,10 @@ SuiteRun[] runs =
     .. filters.Length > 0 ? [new("Client.Tests", "Client.Tests", filters)] : ClassTimes.Deal("Client.Tests", Math.Max(1, processes - 1)),
     .. others.Except(["Server.Tests", "Client.Tests"]).Select(suite => new SuiteRun(suite, suite, filters)),
 ];
+
+// An orderly exit takes the processes along.
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static _ => Environment.Exit(130));
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, static _ => Environment.Exit(143));
 
 // In this order, as processes get free. They share the painting of the world, so it is painted once.
 await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = processes }, async (run, _) =>

@@ -34,11 +34,18 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
         AppDomain.CurrentDomain.ProcessExit += End;
         using (var log = TextWriter.Synchronized(new StreamWriter($"{file}.log") { AutoFlush = true }))
         {
-            process.OutputDataReceived += (_, line) => log.WriteLine(line.Data);
-            process.ErrorDataReceived += (_, line) => log.WriteLine(line.Data);
+            process.OutputDataReceived += Write;
+            process.ErrorDataReceived += Write;
             process.BeginOutputReadLine();
             process.BeginErrorReadLine();
             await process.WaitForExitAsync();
+
+            // The last one is none.
+            void Write(object sender, DataReceivedEventArgs line)
+            {
+                if (line.Data is not null)
+                    log.WriteLine(line.Data);
+            }
         }
         AppDomain.CurrentDomain.ProcessExit -= End;
         _written = File.ReadAllText($"{file}.log");
