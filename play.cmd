@@ -3,9 +3,9 @@ rem Starts the game. "play.cmd --help" tells what it understands.
 setlocal
 cd /d "%~dp0"
 call tools\machine.cmd
-if errorlevel 1 exit /b 1
+if not %errorlevel% == 0 exit /b 1
 dotnet publish src\Desktop -c Release -v q -nologo -o out\game
-if errorlevel 1 (
+if not %errorlevel% == 0 (
     pause
     exit /b 1
 )
