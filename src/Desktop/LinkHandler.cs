@@ -46,7 +46,9 @@ static class LinkHandler
     {
         var key = $@"HKEY_CURRENT_USER\Software\Classes\{_scheme}";
         Registry.SetValue(key, "URL Protocol", "");
-        Registry.SetValue($@"{key}\shell\open\command", "", string.Join(' ', command.Append("%1").Select(static word => $"\"{word}\"")));
+        // A percent sign would begin a place for the link, which %1 is.
+        var words = command.Select(static word => word.Replace("%", "%%")).Append("%1");
+        Registry.SetValue($@"{key}\shell\open\command", "", string.Join(' ', words.Select(static word => $"\"{word}\"")));
     }
 
     static bool WriteDesktopEntry(string[] command)
