@@ -115,7 +115,7 @@ sealed class BundleCache(PersistentFolder folder)
                 throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
             if (!IsWhole(bundle, arrived))
                 throw new InvalidDataException($"The bundle {bundle.Key} arrived damaged.");
-            File.Move(arrived, path, overwrite: true);
+            FinishedFile.Move(arrived, path);
         }
         catch
         {

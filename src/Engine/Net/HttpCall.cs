@@ -163,7 +163,7 @@ public sealed class HttpCall : IDisposable
             await using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16, useAsync: true))
                 if (!await Copy(source, file, token))
                     return false;
-            File.Move(unfinished, _file!, overwrite: true);
+            FinishedFile.Move(unfinished, _file!);
             return true;
         }
         finally

@@ -59,10 +59,7 @@ public class PersistentFolder
                 if (file is FileStream real)
                     real.Flush(flushToDisk: true);
             }
-            if (backupName is not null && File.Exists(path))
-                File.Replace(unfinished, path, PathOf(backupName));
-            else
-                File.Move(unfinished, path, overwrite: true);
+            FinishedFile.Move(unfinished, path, backupName is null ? null : PathOf(backupName));
         }
         catch
         {

@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Chat;
@@ -113,7 +114,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
     void Rewrite()
     {
         File.WriteAllBytes(path + ".new", [.. _messages.SelectMany(Line)]);
-        File.Move(path + ".new", path, overwrite: true);
+        FinishedFile.Move(path + ".new", path);
         _lines = _messages.Count;
     }
 

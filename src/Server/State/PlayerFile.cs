@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Mirel.Engine;
 
 namespace Tarvo.Server.State;
 
@@ -114,7 +115,7 @@ sealed class PlayerFile(string path)
             file.Flush(flushToDisk: true);
         }
 
-        PrivateFiles.Replace(path, temporary, Backup);
+        FinishedFile.Move(temporary, path, Backup);
     }
 
     static Dictionary<string, byte[]> Parse(string file)

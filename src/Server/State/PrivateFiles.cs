@@ -37,28 +37,6 @@ static class PrivateFiles
         return new FileStream(path, options);
     }
 
-    /// <summary>
-    /// Puts a finished file in the place of another, which becomes the backup. Windows refuses that while some program looks into one of
-    /// them, as virus scanners do for a moment: a second of patience outlasts those.
-    /// </summary>
-    public static void Replace(string path, string finished, string backup)
-    {
-        for (var pause = 10; ; pause *= 2)
-            try
-            {
-                if (File.Exists(path))
-                    File.Replace(finished, path, backup, ignoreMetadataErrors: true);
-                else
-                    File.Move(finished, path);
-                return;
-            }
-            catch (Exception exception)
-                when (OperatingSystem.IsWindows() && pause < 1000 && exception is IOException or UnauthorizedAccessException)
-            {
-                Thread.Sleep(pause);
-            }
-    }
-
     [System.Runtime.Versioning.UnsupportedOSPlatform("windows")]
     static void Shut(string path, UnixFileMode mode)
     {
