@@ -5,5 +5,8 @@ cd /d "%~dp0"
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
 dotnet build Tarvo.slnx -c Release -v q -nologo
-if not %errorlevel% == 0 exit /b 1
-tools\TestRun\bin\Release\net10.0\TestRun.exe %*
+if %errorlevel% == 0 tools\TestRun\bin\Release\net10.0\TestRun.exe %*
+set result=%errorlevel%
+rem After a double click the window would close before anybody has read the results.
+if "%~1" == "" pause
+exit /b %result%
