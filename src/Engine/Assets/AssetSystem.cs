@@ -125,9 +125,9 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         }
         catch
         {
-            // Either the asset is broken as it was made, or its bundle has been damaged on this machine since it came.
-            if (await Tasks.OnPool(() => _cache.IsWhole(location.Bundle!)))
-                throw;
+            // Its bundle may have been damaged on this machine since it came. Another load may have noticed that first, and have thrown the
+            // bundle away or fetched it again in this very moment. Only an asset that is broken as it was made fails twice.
+            await Tasks.OnPool(() => _cache.IsWhole(location.Bundle!));
         }
         return await Read(location);
     }
