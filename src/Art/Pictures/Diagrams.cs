@@ -27,7 +27,7 @@ static class Diagrams
         {
             case ["elements"]:
                 Triangle(c, view, view.Left + 310);
-                Pairs(c, view);
+                Square(c, view, view.Right - 310);
                 break;
             case ["triangle"]:
                 Triangle(c, view, view.MidX);
@@ -99,34 +99,30 @@ static class Diagrams
         }
     }
 
-    /// <summary>Each of three elements beats the next.</summary>
-    static void Triangle(SKCanvas c, SKRect r, float x)
-    {
-        (Element Element, SKPoint At)[] wheel =
-        [
+    static void Triangle(SKCanvas c, SKRect r, float x) =>
+        Wheel(
+            c,
             (Element.Red, new(x, r.Top + 100)),
             (Element.Green, new(x + 200, r.Bottom - 100)),
-            (Element.Blue, new(x - 200, r.Bottom - 100)),
-        ];
+            (Element.Blue, new(x - 200, r.Bottom - 100))
+        );
+
+    static void Square(SKCanvas c, SKRect r, float x) =>
+        Wheel(
+            c,
+            (Element.Yellow, new(x - 170, r.Top + 100)),
+            (Element.Black, new(x + 170, r.Top + 100)),
+            (Element.White, new(x + 170, r.Bottom - 100)),
+            (Element.Purple, new(x - 170, r.Bottom - 100))
+        );
+
+    /// <summary>Each element beats the next.</summary>
+    static void Wheel(SKCanvas c, params (Element Element, SKPoint At)[] wheel)
+    {
         foreach (var (i, (element, at)) in wheel.Index())
         {
-            Between(c, at, wheel[(i + 1) % 3].At, 112, element.Hue());
+            Between(c, at, wheel[(i + 1) % wheel.Length].At, 112, element.Hue().Deep(.15f));
             c.Mark(element, at.X, at.Y, 76);
-        }
-    }
-
-    /// <summary>The others beat each other.</summary>
-    static void Pairs(SKCanvas c, SKRect r)
-    {
-        foreach (
-            var (one, other, x) in new[] { (Element.Yellow, Element.Purple, r.Right - 380), (Element.Black, Element.White, r.Right - 120) }
-        )
-        {
-            var (top, bottom) = (r.Top + 100, r.Bottom - 100);
-            Between(c, new(x - 28, top), new(x - 28, bottom), 100, one.Hue());
-            Between(c, new(x + 28, bottom), new(x + 28, top), 100, other.Hue().Deep(.15f));
-            c.Mark(one, x, top, 68);
-            c.Mark(other, x, bottom, 68);
         }
     }
 

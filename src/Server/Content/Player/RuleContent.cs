@@ -10,17 +10,17 @@ sealed class RuleContent : IContent
     const int MaxPerkLevel = 5;
 
     /// <summary>
-    /// Red beats green beats blue beats red, the last with double strength; yellow and purple, black and white beat each other.
+    /// Two rings, in which each beats the next: three colours, blue doubly; and lamp over night, ink over paper, paper over stain, stain over lamp.
     /// </summary>
     static readonly Dictionary<(Element Winner, Element Loser), float> _wheel = new()
     {
         [(Element.Red, Element.Green)] = 1.5f,
         [(Element.Green, Element.Blue)] = 1.5f,
         [(Element.Blue, Element.Red)] = 2,
-        [(Element.Yellow, Element.Purple)] = 1.5f,
-        [(Element.Purple, Element.Yellow)] = 1.5f,
+        [(Element.Yellow, Element.Black)] = 1.5f,
         [(Element.Black, Element.White)] = 1.5f,
-        [(Element.White, Element.Black)] = 1.5f,
+        [(Element.White, Element.Purple)] = 1.5f,
+        [(Element.Purple, Element.Yellow)] = 1.5f,
     };
 
     /// <summary>What every so many ranks of collectors bring besides their gems.</summary>
@@ -122,8 +122,7 @@ sealed class RuleContent : IContent
         foreach (var ((winner, loser), multiplier) in _wheel)
         {
             Add(winner, loser, multiplier);
-            if (!_wheel.ContainsKey((loser, winner)))
-                Add(loser, winner, 0.75f);
+            Add(loser, winner, 0.75f);
         }
 
         void Add(Element own, Element target, float multiplier) =>
