@@ -286,6 +286,44 @@ public sealed class WorldTests : IDisposable
         Report();
     }
 
+    [Fact]
+    public void WhateverCanBeOwnedIsGivenBySomething()
+    {
+        // What a new player has, and what is counted apart from any gift.
+        string[] own =
+        [
+            HomeContent.FirstBackground,
+            HomeContent.FirstFrame,
+            HomeContent.FirstLogo,
+            HomeContent.FirstProfile,
+            HomeContent.FirstTitle,
+            .. _world.Rows<StampMaster>().Where(stamp => stamp.IsDefault.Length > 0).Select(stamp => stamp.Code),
+        ];
+        string[] counted = [EmblemContent.Point, PerkContent.BattleExpItem];
+        string[] giving = ["reward_item", "clear_reward", "point_reward", "stage_reward", "drop_item", "gacha_item", "emblem"];
+        var given = _tables
+            .Where(table => giving.Any(table.Key.Contains))
+            .SelectMany(table => table.Value.SelectMany(row => ItemsIn(row.Json)))
+            .Concat(own.Select(Codes.ItemOf))
+            .Concat(counted)
+            .ToHashSet();
+
+        // A second copy of a unit or a seal turns into its piece.
+        foreach (var item in _world.Rows<ItemMaster>())
+            if (!given.Contains(item.Code) && !(item.Code == Codes.PieceOf(item.KindCode) && given.Contains(Codes.ItemOf(item.KindCode))))
+                _faults.Add($"nothing gives {item.Code} {item.Name}");
+        Report();
+
+        static IEnumerable<string> ItemsIn(System.Text.Json.JsonElement json) =>
+            json.ValueKind switch
+            {
+                System.Text.Json.JsonValueKind.Array => json.EnumerateArray().SelectMany(ItemsIn),
+                System.Text.Json.JsonValueKind.Object => json.EnumerateObject()
+                    .SelectMany(column => column.NameEquals("item_code") ? [column.Value.ToString()] : ItemsIn(column.Value)),
+                _ => [],
+            };
+    }
+
     /// <summary>On every day there is something to do, something to hurry for, and something that is over.</summary>
     [Fact]
     public void SomethingIsOpenSomethingEndsSoonSomethingIsOver()

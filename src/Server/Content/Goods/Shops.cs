@@ -91,6 +91,10 @@ static class Shops
                     .Titles.Index()
                     .Skip(10)
                     .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
+                .. Wardrobe
+                    .Words.Index()
+                    .Skip(HomeContent.FirstStamps)
+                    .Select(words => Once($"スタンプ「{words.Item.Text}」", HomeContent.StampOf(words.Index + 1), 20)),
             ]
         ),
         new("灯台守の道具箱", Fairs.CoinOf(Fairs.LampNight), OfFair(37, 16)),

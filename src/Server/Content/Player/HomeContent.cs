@@ -11,7 +11,12 @@ sealed class HomeContent : IContent
     public const string FirstProfile = "profile_bg_0001";
     public const string FirstLogo = "logo_0001";
 
+    /// <summary>So many stamps with words are there from the start.</summary>
+    public const int FirstStamps = 6;
+
     public static string TitleOf(int number) => $"title_{number:D4}";
+
+    public static string StampOf(int words) => $"stamp_word_{words:D4}";
 
     public void Fill(Tables tables)
     {
@@ -97,7 +102,7 @@ sealed class HomeContent : IContent
     static void AddStamps(Tables tables)
     {
         foreach (var (words, _, _) in Wardrobe.Words)
-            Add(words, StampMaster.Kind.Message, $"stamp_word_{tables.Next<StampMaster>():D4}", words);
+            Add(words, StampMaster.Kind.Message, StampOf(tables.Next<StampMaster>()), words);
         foreach (var hero in Wardrobe.Faces)
             Add(Heroes.All[hero - 1].Name, StampMaster.Kind.Seal, "stamp_" + Codes.Unit(hero), "");
 
@@ -113,7 +118,7 @@ sealed class HomeContent : IContent
                     Name = name,
                     DisplayName = words.Length > 0 ? words : name,
                     Priority = number,
-                    IsDefault = number <= 6 ? "1" : "",
+                    IsDefault = number <= FirstStamps ? "1" : "",
                     StampKind = kind,
                 }
             );

@@ -131,7 +131,12 @@ static class MissionPages
             ),
             new("星読みの塔を 10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
-            new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true }
+            new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true },
+            WholeChapter(1),
+            WholeChapter(2),
+            WholeChapter(3),
+            WholeChapter(4),
+            WholeChapter(5)
         ),
         new(
             "mission_event",
@@ -357,6 +362,19 @@ static class MissionPages
     ];
 
     public static string OfFair(string fair) => "mission_" + fair;
+
+    /// <summary>Each chapter has a title for those who have been through it.</summary>
+    static Mission WholeChapter(int chapter) =>
+        new(
+            $"第{chapter}章を すべてクリアする",
+            Kind.QuestKind,
+            Chapters.LastQuest(chapter),
+            0,
+            new Goal(1, Codes.ItemOf(HomeContent.TitleOf(1 + chapter)), 1)
+        )
+        {
+            Follows = chapter > 1,
+        };
 
     static Page TournamentPage(string fair, string place) =>
         new(

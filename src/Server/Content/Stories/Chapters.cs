@@ -162,6 +162,9 @@ static class Chapters
 
     public static string QuestCode(int chapter, int quest) => $"quest_{chapter:D2}_{quest:D4}";
 
+    public static string LastQuest(int chapter) =>
+        QuestCode(chapter, All[chapter - 1].Quests.Length + (All[chapter - 1].Reading is null ? 0 : 1));
+
     /// <summary>Twelve levels a chapter.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
 }
