@@ -1,4 +1,5 @@
 using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
@@ -14,10 +15,10 @@ public class BalanceTests
 
     [Theory]
     [InlineData("quest_01_0001", 1, 4, Won)]
-    [InlineData("quest_01_0010", 10, 6, Won)]
+    [InlineData("quest_01_0010", 17, 6, Won)]
     [InlineData("quest_03_0005", 26, 10, Won)]
-    [InlineData("quest_05_0010", 60, 12, Won)]
-    [InlineData("quest_05_0010", 24, 12, Lost)]
+    [InlineData("quest_05_0009", 60, 12, Won)]
+    [InlineData("quest_05_0009", 24, 12, Lost)]
     [InlineData("quest_05_0001", 10, 4, Lost)]
     public async Task PartiesOfTheRightLevelWin(string quest, int level, int heroes, int result)
     {
@@ -43,12 +44,12 @@ public class BalanceTests
 
     /// <summary>Both parties have the same level and seals, and fight as automatic play does; the second has answers to the boss.</summary>
     [Theory]
-    [InlineData("quest_02_0010", 19, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
-    [InlineData("quest_03_0010", 31, "1 4 17 19 / 21 28 37 31 / 12 34 29 23", "18 39 6 2 / 3 11 4 10 / 33 25 26 14")] // piercing and healing for a mirror
-    [InlineData("quest_04_0005", 36, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", "3 6 17 10 / 18 39 31 24 / 33 16 27 14")] // piercing and green for a blue vault
-    [InlineData("quest_04_0010", 40, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "20 6 19 2 / 33 28 5 14 / 3 31 23 27")] // a ward for avalanches
-    [InlineData("quest_05_0005", 44, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "33 19 6 26 / 3 39 5 40 / 7 1 4 35")] // remedies for poison
-    [InlineData("quest_05_0010", 46, "3 1 4 2 / 7 6 9 5 / 8 11 12 10", "20 6 19 2 / 33 4 5 14 / 3 39 23 27")] // hits and a ward for the king
+    [InlineData("quest_02_0010", 38, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
+    [InlineData("quest_03_0010", 56, "1 4 17 19 / 21 28 37 31 / 12 34 29 23", "18 39 6 2 / 3 11 4 10 / 33 25 26 14")] // piercing and healing for a mirror
+    [InlineData("quest_04_0005", 50, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", "3 6 17 10 / 18 39 31 24 / 33 16 27 14")] // piercing and green for a blue vault
+    [InlineData("quest_04_0010", 54, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "20 6 19 2 / 33 28 5 14 / 3 31 23 27")] // a ward for avalanches
+    [InlineData("quest_05_0005", 48, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "33 19 6 26 / 3 39 5 40 / 7 1 4 35")] // remedies for poison
+    [InlineData("quest_05_0010", 78, "3 1 4 2 / 7 6 9 5 / 8 11 12 10", "20 6 19 2 / 33 4 5 14 / 3 39 23 27")] // hits and a ward for the king
     public async Task AThoughtlessPartyLosesWhereAFittingOneWins(string quest, int level, string thoughtless, string fitting)
     {
         await using var server = await TestServer.Start();
@@ -57,24 +58,24 @@ public class BalanceTests
         Assert.InRange(Wins(server, quest, level, fitting), 12, Tries);
     }
 
-    /// <summary>With nobody but the friends whom the story brings, at the level of each quest.</summary>
+    /// <summary>With nobody but the friends whom the story brings, at the level of each quest. Only bosses ask for more.</summary>
+    /// <param name="boss">The level at which they beat the chapter's bosses.</param>
     [Theory]
-    [InlineData(1, "3 1 4 2", Tries)]
-    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 16)]
-    [InlineData(3, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", 16)]
-    [InlineData(4, "3 1 4 2 / 7 17 8 27 / 33 11 31 14", 14)]
-    [InlineData(5, "20 1 4 2 / 7 17 21 27 / 33 11 31 14", 14)]
-    public async Task TheStoryCanBeWonWithoutADraw(int chapter, string heroes, int wins)
+    [InlineData(1, "3 1 4 2", 18)]
+    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 43)]
+    [InlineData(3, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", 51)]
+    [InlineData(4, "3 1 4 2 / 7 17 8 27 / 33 11 31 14", 72)]
+    [InlineData(5, "20 1 4 2 / 7 17 21 27 / 33 11 31 14", 78)]
+    public async Task TheStoryCanBeWonWithoutADraw(int chapter, string heroes, int boss)
     {
         await using var server = await TestServer.Start();
 
-        Assert.All(Enumerable.Range(1, 10), quest =>
-            Assert.InRange(
-                Wins(server, Chapters.QuestCode(chapter, quest), (int)Math.Ceiling(Chapters.LevelOf(chapter, quest)), heroes),
-                wins,
-                Tries
-            )
-        );
+        Assert.All(Enumerable.Range(1, 10).Select(quest => Chapters.QuestCode(chapter, quest)), (quest, index) =>
+        {
+            var isBoss = server.Get<GameWorld>().Get<QuestMaster>(quest).EnemyType == QuestEnum.ENEMY_TYPE.Boss;
+            var level = isBoss ? boss : (int)Math.Ceiling(Chapters.LevelOf(chapter, index + 1));
+            Assert.InRange(Wins(server, quest, level, heroes), 14, Tries);
+        });
     }
 
     static int Wins(TestServer server, string quest, int level, string heroes) =>

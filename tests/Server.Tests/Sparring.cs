@@ -6,19 +6,24 @@ using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
 /// <summary>Battles without a line or a clock, for parties that are named by the numbers of their heroes and seals.</summary>
 static class Sparring
 {
+    /// <param name="level">What goes beyond the highest level of a hero goes into boosts, equipment and bonds.</param>
     /// <param name="heroes">Squads of up to four, such as "3 1 4 2 / 7 6"; the first of each leads.</param>
     public static BattlePlan Plan(this TestServer server, string quest, int level, string heroes, params int[] seals)
     {
         var call = server.Get<ApiDispatcher>().Newcomer();
         var squads = heroes.Split('/').Select(squad => squad.Trim().Split(' ').Select(int.Parse).Select(Codes.Unit).ToList()).ToList();
         call.State.GiveUnits(call.World, squads.SelectMany(squad => squad));
-        call.State.RaiseUnits(call.World, level);
+        call.State.RaiseUnits(call.World, Math.Min(level, HeroContent.MaxLevel));
+        if (level - HeroContent.MaxLevel is var more and > 0)
+            foreach (var unit in call.State.Get<UnitsSection>().Units)
+                (UnitGrowth.Of(unit) with { Evolutions = more, Equipment = more / 2, Bond = more / 2 }).Apply(call.World, unit);
         call.State.GiveSeals(seals.Select(Codes.Seal));
         var units = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.UnitCode, unit => unit.Id);
         var owned = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.SealCode, seal => seal.Id);
@@ -34,34 +39,12 @@ static class Sparring
         return Muster.Plan(call, call.World.Get<QuestMaster>(quest), party, isBuffed: false);
     }
 
-    /// <summary>Fights to the end as automatic play does: whoever of the main squad can use a finale uses it, and nobody raises the living.</summary>
+    /// <summary>Fights to the end.</summary>
     public static Fight Spar(this BattlePlan plan, int seed)
     {
         var fight = new Fight(plan, new Random(seed));
-        fight.Start();
-        while (!fight.IsOver)
-        {
-            fight.Advance();
-            fight.Pause(false);
-            var main = plan.Heroes.Where(hero => hero is { Squad: 0, IsAlive: true }).OrderBy(hero => hero.Place is 1 or 2 ? 0 : 1);
-            foreach (var hero in main.ToList())
-                if (hero.Finales.Find(finale => IsUsable(hero, finale)) is { } finale)
-                {
-                    fight.UseFinale(hero.Index, finale.Code);
-                    fight.FinishFinale();
-                }
-        }
-
+        fight.FightOn();
         return fight;
-
-        bool IsUsable(Fighter hero, Technique finale) =>
-            finale.IsReady
-            && fight.Points >= hero.CostOf(finale)
-            && hero.HasSpiritFor(finale)
-            && (
-                finale.Effects[0].Kind != (int)Data.Enum.Share.ActiveAbilityEnum.KIND.Resurrection
-                || plan.Heroes.Any(other => other is { Squad: 0, IsAlive: false })
-            );
     }
 
     /// <summary>What has happened since the last time.</summary>

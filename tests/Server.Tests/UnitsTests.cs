@@ -19,7 +19,7 @@ public class UnitsTests
         var before = (await player.Get("units")).Find("user_data.units", "unit_code", _unit);
         var id = before.GetProperty("id").GetInt64();
 
-        // Levels 1 and 2 cost 24 and 36.
+        // Levels 1 and 2 cost 24 and 38.
         foreach (var _ in new int[2])
         {
             var grown = await player.Ok("POST", "units/reinforce", Growth.Of(id, level: 3));
@@ -28,7 +28,7 @@ public class UnitsTests
         }
 
         await player.Login();
-        Assert.Equal(40, (await player.Login()).Find("user_data.items", "item_code", Codes.UnitCoin).GetProperty("quantity").GetInt32());
+        Assert.Equal(38, (await player.Login()).Find("user_data.items", "item_code", Codes.UnitCoin).GetProperty("quantity").GetInt32());
         var refused = await player.Post("units/reinforce", Growth.Of(id, level: 4));
         Assert.Equal(AppStatus.Dialog, refused.Status);
         Assert.Equal(3, (await player.Get("units")).Find("user_data.units", "id", id).GetProperty("level").GetInt32());

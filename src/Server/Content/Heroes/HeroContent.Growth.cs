@@ -41,7 +41,7 @@ sealed partial class HeroContent
                     Code = step,
                     UnitLevelStatusCode = step,
                     ItemCode = Codes.UnitCoin,
-                    ItemAmount = 20 + 4 * level * level,
+                    ItemAmount = 20 + level * level * (40 + 3 * level) / 10,
                 }
             );
         }

@@ -182,7 +182,7 @@ static class Monsters
             "空白の王ヨハク",
             Looks.BlankKing,
             White,
-            9.5,
+            13,
             "しん……",
             "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,
@@ -240,7 +240,7 @@ static class Monsters
             "夜の館長ホウロ",
             Looks.OwlCurator,
             Yellow,
-            10,
+            6,
             "静粛に",
             "返却の遅れた星を、永遠に数えている。毒と延滞料は、取りのぞける。",
             Stab,
@@ -297,7 +297,7 @@ static class Monsters
     /// </summary>
     public static Figures FiguresOf(string enemyCode, double level)
     {
-        var (strength, growth, squads) = (Of(enemyCode).Strength, 1 + 0.16 * (level - 1), Math.Min(3, 1 + (level - 1) / 15));
+        var (strength, growth, squads) = (Of(enemyCode).Strength, 1 + 0.25 * (level - 1), Math.Min(3, 1 + (level - 1) / 15));
         return new(
             (int)(600 * strength * growth * squads),
             (int)(70 * Math.Sqrt(strength) * growth * (0.5 + 0.5 * squads)),

@@ -80,7 +80,7 @@ sealed class ChapterContent : IContent
         var meeting = Array.IndexOf(_meetings, place);
         QuestRows.Add(
             tables,
-            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, level)
+            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, level + Chapters.LeadOf(number, place))
             {
                 Land = $"{chapter.Land} {quest.Look}",
                 Order = place,
@@ -95,7 +95,7 @@ sealed class ChapterContent : IContent
                     (Codes.GachaTicket, 1),
                     .. ProvisionsOf(code, level),
                 ],
-                Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
+                Rewards = QuestRows.PayFor(level),
                 Drops =
                 [
                     .. seals.Select(seal => new Prize(Codes.ItemOf(Codes.Seal(seal)), 1)),
@@ -108,12 +108,12 @@ sealed class ChapterContent : IContent
         return code;
     }
 
-    /// <summary>What a first win adds so that the player can go on.</summary>
+    /// <summary>What a first win adds so that the player can go on. It pays far more than a repetition, which would else carry the rank.</summary>
     static IEnumerable<Prize> ProvisionsOf(string quest, double level)
     {
         // No unit outgrows the player's rank, so the rank has to keep pace with the enemies.
-        if (level > 1)
-            yield return (Codes.PlayerExp, (int)(22 * (level - 1)));
+        yield return (Codes.PlayerExp, 40 + (int)(31 * (level - 1)));
+        yield return (Codes.UnitCoin, (int)(level * (20 + 3 * level)));
         if (quest == Chapters.OpensWork)
             yield return (DefineValue.TRAINING_TICKET_NORMAL, 3);
     }
@@ -168,7 +168,7 @@ sealed class ChapterContent : IContent
         {
             var quest = chapter.Quests[place - 1];
             var code = $"quest_{group}_{index + 1}";
-            var level = Chapters.LevelOf(number, place) + 10;
+            var level = Chapters.LevelOf(number, place) + Chapters.LeadOf(number, place) + 10;
             QuestRows.Add(
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
@@ -183,7 +183,7 @@ sealed class ChapterContent : IContent
                     TriesPerDay = 3,
                     SkipsPerDay = 3,
                     FirstRewards = [(Codes.FreeGem, 100)],
-                    Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(level * (40 + 3 * level)))],
+                    Rewards = QuestRows.PayFor(level, times: 2),
                     Drops =
                     [
                         (Codes.ItemOf(Codes.Seal(seals[place - 1][0])), 1),

@@ -58,7 +58,7 @@ static class Chapters
                 new("きのこのかさ売り", "雨は降っていないのに、買うまで通してくれない。", "17 17 / 5 17 5", "umbrellas"),
                 new("ふくろうの試験", "第一問。ふくろうは、なぜ夜に眠らないのか。", "8 20 / 8 8", "night blackboard fireflies"),
                 new("うそ泣きの花畑", "なぐさめるほど咲く。急いでいるときは、通らないこと。", "10 10 / 10 22 10", "dawn flowers puddles"),
-                new("がぶり書庫", "開けていい箱は、ひとつだけ。ヒント、全部ちがう。", "6 3 / 6 6", "library chests"),
+                new("がぶり書庫", "開けていい箱は、ひとつだけ。ヒント、全部ちがう。", "6 3 / 12 6", "library chests"),
                 new("騎士団の忘れもの", "栞の騎士団が守っていた一冊。さいごのページがない。", "15 8 15 / 14 15", "tent banners"),
                 new("めくれない夜", "次のページが、かたくて開かない。だれかが押さえている。", "13 20 13 / 24 24", "night tome"),
                 new("栞ぬき竜パラリ", "読みかけの星を、返してもらおう。どこまで読んだっけ。", "17 20 17 / 16", "dusk tome bookmarks pages"),
@@ -167,4 +167,7 @@ static class Chapters
 
     /// <summary>Twelve levels a chapter.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
+
+    /// <summary>A chapter's boss is ahead of the road, further each time: the player has to grow for it.</summary>
+    public static double LeadOf(int chapter, int quest) => quest == 10 ? 2 * chapter : 0;
 }

@@ -121,7 +121,7 @@ static class QuestRows
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
                 SkippableCount = quest.SkipsPerDay,
-                RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level) : 0,
+                RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level, waves.Max(StrengthOf)) : 0,
                 MapObjectName = quest.MapObject,
                 MapDisplayName = quest.MapName,
                 QuestGroupCode = quest.Group,
@@ -212,8 +212,19 @@ static class QuestRows
             );
     }
 
-    /// <summary>What a party of that level has, whose other two squads fill up on the way to level 30.</summary>
-    static int PowerFor(double level) => (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) / 100) * 100;
+    /// <summary>What each win pays, a first one and a repetition.</summary>
+    public static Prize[] PayFor(double level, int times = 1) =>
+        [(Codes.PlayerExp, times * (10 + (int)level)), (Codes.UnitCoin, times * (100 + (int)(20 * level)))];
+
+    /// <summary>
+    /// With so much a player nearly always wins, with four fifths of it every other time; tools/Progress tells. A party of the level has two
+    /// more squads, which fill up on the way to level 30, and needs less of its power where the strongest wave is weak.
+    /// </summary>
+    static int PowerFor(double level, double strength) =>
+        (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) * 0.4 * Math.Pow(strength, 0.37) / 100) * 100;
+
+    static double StrengthOf(string wave) =>
+        wave.Split(' ').Sum(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Strength);
 
     /// <summary>About the power of four units of that level.</summary>
     static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));

@@ -76,7 +76,7 @@ sealed class SideStoryContent : IContent
                     Begin = tables.From(days),
                     End = tables.To(days),
                     FirstRewards = [(Codes.ItemOf(seals[place]), 1), (Codes.FreeGem, 50)],
-                    Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
+                    Rewards = QuestRows.PayFor(level),
                     Drops =
                     [
                         (Codes.ItemOf(seals[place]), 1),

@@ -1,0 +1,14 @@
+global using System.Reflection;
+global using System.Text.Json;
+global using Tarvo.Data;
+global using Tarvo.Data.DTO;
+global using Tarvo.Data.Enum;
+global using Tarvo.Data.Enum.Share;
+global using Tarvo.Data.Enum.Shared;
+global using Tarvo.Data.Master;
+global using Tarvo.Players;
+global using Tarvo.Server;
+global using Tarvo.Server.Battle;
+global using Tarvo.Server.Content;
+global using Tarvo.Server.State;
+global using Tarvo.Server.World;
