@@ -182,7 +182,7 @@ static class Monsters
             "空白の王ヨハク",
             Looks.BlankKing,
             White,
-            13,
+            15,
             "しん……",
             "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,
@@ -201,7 +201,7 @@ static class Monsters
             "なだれ竜ドドウ",
             Looks.AvalancheDragon,
             White,
-            9,
+            8,
             "どどう",
             "雪原のいびき。起こした人が悪い。長びくほど、なだれは重くなる。",
             Magic,
@@ -240,7 +240,7 @@ static class Monsters
             "夜の館長ホウロ",
             Looks.OwlCurator,
             Yellow,
-            6,
+            5.5,
             "静粛に",
             "返却の遅れた星を、永遠に数えている。毒と延滞料は、取りのぞける。",
             Stab,
@@ -293,14 +293,15 @@ static class Monsters
 
     /// <summary>
     /// What <see cref="QuestLevel"/> makes of a monster. At level 1 a party of four needs about half a minute for three of them; on the
-    /// way to level 30 two more squads join the party, and its opponents grow for as many.
+    /// way to level 30 two more squads join the party, and its opponents grow for as many. Their blows grow faster than their life, so that a
+    /// fight is decided before its time is up.
     /// </summary>
     public static Figures FiguresOf(string enemyCode, double level)
     {
-        var (strength, growth, squads) = (Of(enemyCode).Strength, 1 + 0.25 * (level - 1), Math.Min(3, 1 + (level - 1) / 15));
+        var (strength, squads) = (Of(enemyCode).Strength, Math.Min(3, 1 + (level - 1) / 15));
         return new(
-            (int)(600 * strength * growth * squads),
-            (int)(70 * Math.Sqrt(strength) * growth * (0.5 + 0.5 * squads)),
+            (int)(600 * strength * (1 + 0.18 * (level - 1)) * squads),
+            (int)(70 * Math.Sqrt(strength) * (1 + 0.32 * (level - 1)) * (0.5 + 0.5 * squads)),
             60 + (int)(level / 2)
         );
     }
