@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Presenter.Shared;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -161,6 +162,22 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.UntilSeen("まるい足あとが");
         game.Run(2.5);
         game.Save("missions-story-read");
+    }
+
+    [Fact]
+    public void A_chapter_won_long_ago_still_brings_its_title()
+    {
+        using var game = new HomeGame(server, given: player => player.Win(server.World, Chapters.LastQuest(1)));
+        Open(game, "ミッション");
+        game.TapThrough("実績");
+        game.Save("missions-chapter");
+        game.Tap("まとめて うけとる");
+        game.UntilSeen("波を照らした人");
+        game.Idle();
+        game.Save("missions-chapter-title");
+        game.SeeRewards();
+
+        game.OnServer(player => Assert.Contains(HomeContent.TitleOf(2), player.Get<BelongingsSection>().Titles));
     }
 
     [Fact]
