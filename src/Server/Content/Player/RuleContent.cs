@@ -10,7 +10,8 @@ sealed class RuleContent : IContent
     const int MaxPerkLevel = 5;
 
     /// <summary>
-    /// Two rings, in which each beats the next: three colours, blue doubly; and lamp over night, ink over paper, paper over stain, stain over lamp.
+    /// Two rings, in which each beats the next: three colours, blue with double strength; and light over ink, ink over paper, paper over
+    /// stain, stain over light.
     /// </summary>
     static readonly Dictionary<(Element Winner, Element Loser), float> _wheel = new()
     {

@@ -108,7 +108,7 @@ sealed class ChapterContent : IContent
         return code;
     }
 
-    /// <summary>What a first win adds so that the player can go on. It pays far more than a repetition, which would else carry the rank.</summary>
+    /// <summary>What a first win adds so that the player can go on: repetitions pay little, or they would carry the rank.</summary>
     static IEnumerable<Prize> ProvisionsOf(string quest, double level)
     {
         // No unit outgrows the player's rank, so the rank has to keep pace with the enemies.
