@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.Extensions.DependencyInjection;
 using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 using Tarvo.Data.Logging;
 using Tarvo.Model.Master;
@@ -37,6 +38,10 @@ public sealed class ClientLookupTests
 
             Assert.Empty(lines);
             Assert.NotEmpty(shared.Get<SealMasterModel>().ImplementedMasters);
+
+            // Whatever element a boss has, the client knows one to field against it.
+            foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element > UnitEnum.ELEMENT.None))
+                Assert.NotEmpty(shared.Get<UnitMasterModel>().GetRecommendElement([element]));
         }
         finally
         {

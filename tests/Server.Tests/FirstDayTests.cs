@@ -1,5 +1,8 @@
 using Tarvo.Data.Master;
+using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -26,6 +29,29 @@ public class FirstDayTests
             );
             coins += Brings(world, code, Codes.UnitCoin);
             friends.AddRange(Chapters.All[chapter - 1].Friends.Where(hero => Brings(world, code, Codes.ItemOf(Codes.Unit(hero))) > 0));
+        }
+    }
+
+    /// <summary>Not even by a player who raises nobody, changes nothing and forgets the finales.</summary>
+    [Fact]
+    public async Task TheFirstSixQuestsAreNeverLost()
+    {
+        await using var server = await TestServer.Start();
+
+        foreach (var code in Enumerable.Range(1, 6).Select(quest => Chapters.QuestCode(1, quest)))
+        foreach (var seed in Enumerable.Range(1, 20))
+        {
+            var call = server.Get<ApiDispatcher>().Newcomer();
+            var quest = call.World.Get<QuestMaster>(code);
+            var fight = new Fight(Muster.Plan(call, quest, call.PartyFor(quest), isBuffed: false), new Random(seed));
+            fight.Start();
+            while (!fight.IsOver)
+            {
+                fight.Advance();
+                fight.Pause(false);
+            }
+
+            Assert.True(fight.Outcome.IsWon, $"{code} {seed}");
         }
     }
 

@@ -31,7 +31,7 @@ static class Chapters
                 new("波打ちぎわの星", "星のかけらを、カニがはさんで返してくれない。", "7 12 / 7 1", "stars starfall"),
                 new("手紙の浮かぶ入り江", "読まれなかった手紙が、夜になると燃えだす。", "11 1 / 11 11", "dusk cove letters"),
                 new("砂の城の守り手", "作った人が帰ってこない。城は、まだ待っている。", "12 7 / 14", "sandcastle"),
-                new("クラゲの長い雨", "泣いているのは空か、クラゲか。両方らしい。", "9 9 / 9 12 9", "grey rain jellyfish puddles"),
+                new("クラゲの長い雨", "泣いているのは空か、クラゲか。両方らしい。", "9 9 / 9 12", "grey rain jellyfish puddles"),
                 new("沈んだ印刷所", "海の底で、だれも読まない新聞が刷られている。", "3 3 / 2 3", "seabed press pages"),
                 new("笹舟の競走", "勝ったら近道、負けても近道。船頭ササの提案。", "1 9 1 / 7 7", "sea leafboats bunting"),
                 new("嵐のまんなか", "風の目は静か。静かすぎて、かえってこわい。", "9 1 9 / 14 11", "sea storm whirl lightning"),
