@@ -226,8 +226,8 @@ static class QuestRows
     static double StrengthOf(string wave) =>
         wave.Split(' ').Sum(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Strength);
 
-    /// <summary>About the power of four units of that level.</summary>
-    static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));
+    /// <summary>About the power of four units of that level, as far as units go.</summary>
+    static double SquadPower(double level) => 4 * (1380 + 100 * (Math.Min(level, HeroContent.MaxLevel) - 1));
 
     /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
     public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)
