@@ -30,6 +30,7 @@ public sealed class WayBackTests
         game.LookUpQuest(quest);
         game.TapWhenFree("パーティへ");
         game.WaitForScreen(SceneCodes.PartyEdit);
+        game.FillParty();
         game.SetOut();
 
         game.PassResult();
@@ -54,6 +55,7 @@ public sealed class WayBackTests
         game.WaitForScreen(SceneCodes.PartyEdit);
         EnterMap(game, 1);
         game.GoBackTo(SceneCodes.PartyEdit);
+        game.FillParty();
         game.SetOut();
 
         // This quest opens a chapter; the player came without the list of chapters, and looked last at that of other tales.
