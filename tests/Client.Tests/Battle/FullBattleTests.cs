@@ -154,7 +154,8 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         auto.Initialize(true, false, QuestEnum.TYPE.Hard);
         auto.SetAutoBattleNum(5);
         _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
-        _game.Until(() => Time.Scale is > 0 and < 1, "the last blow, seen slowly", 120);
+        var isOver = () => _game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.RESULT;
+        _game.Until(() => isOver() && Time.Scale is > 0 and < 1, "the last blow, seen slowly", 120);
         _game.Press(Key.Escape);
         _game.UntilSeen("やめますか");
         _game.Run(15);

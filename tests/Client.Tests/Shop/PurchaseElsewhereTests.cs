@@ -32,7 +32,7 @@ public sealed class PurchaseElsewhereTests(ServerFixture server)
     [Fact]
     public void Growth_that_is_not_sent_yet_stays_paid()
     {
-        using var screen = new UnitScreen(server, player => player.Get<ItemsSection>().Amounts[Codes.UnitCoin] = 16_000);
+        using var screen = new UnitScreen(server, player => player.Get<ItemsSection>().Amounts[Codes.UnitCoin] = 90_000);
         var game = screen.Game;
         game.BeOfAge();
         var (had, level) = (Coins(), screen.Selected.Level);
