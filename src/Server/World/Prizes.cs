@@ -26,8 +26,11 @@ static class Prizes
         {
             if (!call.HasEnded(period.EndAt) || !call.IsLaterRound(period.EndAt, given.GetValueOrDefault(ranking.Code, "")))
                 continue;
+            // A player without a place may have looked at a later date, and take part after that.
+            if (period.Board().Rank is not (> 0 and var rank))
+                continue;
             given[ranking.Code] = period.EndAt;
-            Give(call, ranking.Code, period.Board().Rank, period.Title);
+            Give(call, ranking.Code, rank, period.Title);
         }
     }
 
@@ -47,7 +50,7 @@ static class Prizes
     {
         var border = call
             .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, rankingCode)
-            .FirstOrDefault(row => rank > 0 && row.IsRankInBorder(rank));
+            .FirstOrDefault(row => row.IsRankInBorder(rank));
         if (border == null)
             return;
         var prizes = call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code);
