@@ -165,6 +165,20 @@ public sealed class RoundsTests
         Assert.Empty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
     }
 
+    [Fact]
+    public async Task DaysGoOnAfterAClockThatWasFastFromTheStart()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "login_bonuses/receive");
+        await server.ComeBack(player, -10);
+        for (var day = 0; day < 13; day++)
+        {
+            Assert.NotEmpty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
+            await server.ComeBack(player);
+        }
+    }
+
     /// <summary>An empty battery leads into the past, curiosity to the next fairs. The weeks then go on, and pay, as if that had never been.</summary>
     [Theory]
     [InlineData(-8000)]

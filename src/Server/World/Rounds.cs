@@ -57,10 +57,17 @@ static class Rounds
         return true;
     }
 
-    /// <summary>Whether the date is again what it was on a marked day, after some evenings far ahead of it or behind it.</summary>
+    /// <summary>
+    /// Whether the date is again what it was on a marked day, after some evenings far ahead of it or behind it. It comes back with a leap; a
+    /// player who gets there day by day was never away.
+    /// </summary>
     static bool IsBackAt(DateOnly marked, DateOnly latest, DateOnly today) =>
         today.DayNumber >= marked.DayNumber - FewDays
-        && (marked > latest || latest.DayNumber - today.DayNumber > FewDays && today.DayNumber <= marked.DayNumber + ManyDays);
+        && (
+            marked > latest
+                ? today.DayNumber - latest.DayNumber > FewDays
+                : latest.DayNumber - today.DayNumber > FewDays && today.DayNumber <= marked.DayNumber + ManyDays
+        );
 
     /// <summary>
     /// Notes where to go on if the date comes back. A mark from before the player fell behind stays. Who looks at one later date after the
