@@ -134,7 +134,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         {
             if (spot.Dialog is null)
                 Do("watch", () => Wait(30));
-            else if (Array.Find(choices, static c => c.Name is "つづける" or "とじる" or "つぎへ" or "OK") is { } on)
+            else if (Array.Find(choices, static c => c.Name is "続ける" or "とじる" or "次へ" or "OK") is { } on)
                 Do(on.Name, () => game.Tap(on.At));
             else
                 Do("Escape", () => game.Press(Key.Escape));

@@ -48,7 +48,7 @@ public sealed class APICallerPresenter : BasePresenter
             {
                 DataUniqueName = BATTLE_SERVER_ERROR_KEY,
                 TitleText = "接続が切れました",
-                MessageText = "バトルの サーバーと つながりません。\nもういちど つなぎますか？",
+                MessageText = "バトルのサーバーとつながりません。\nもう一度つなぎますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "つなぐ",
                 NoButtonLabel = "タイトルへ",

@@ -5,8 +5,8 @@ namespace Tarvo.Model;
 /// <summary>Tells the player that the disk is full or can't be written.</summary>
 public sealed class DiskNotice
 {
-    public const string Title = "ディスクに 書きこめません";
-    public const string Advice = "ディスクの空き容量を 確かめてください。";
+    public const string Title = "ディスクに書きこめません";
+    public const string Advice = "ディスクの空き容量を確かめてください。";
 
     bool _isTold;
 
@@ -20,6 +20,6 @@ public sealed class DiskNotice
     public void Tell()
     {
         _isTold = true;
-        DialogManager.Tell(Title, "ログイン情報や 設定を 保存できませんでした。\n" + Advice).Forget();
+        DialogManager.Tell(Title, "ログイン情報や設定を保存できませんでした。\n" + Advice).Forget();
     }
 }

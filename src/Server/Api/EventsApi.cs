@@ -68,8 +68,8 @@ sealed class EventsApi : IApi
         Refusal.Unless(quest != null && gate != null, "この先のステージはありません。");
         Refusal.Unless(call.Now.IsWithin(quest.BeginningAtText, quest.EndAtText), "このクエストは開催期間外です。");
         Refusal.Unless(!call.OpenQuests().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
-        Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "さいごのクエストをクリアしていません。");
-        Refusal.Unless(call.Now.IsWithin(gate.OpensAt, ""), "つぎのステージは、まだ解放できません。");
+        Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "最後のクエストをクリアしていません。");
+        Refusal.Unless(call.Now.IsWithin(gate.OpensAt, ""), "次のステージは、まだ解放できません。");
         call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);
         call.OpenQuest(quest);
         return call.Answer("u.quests u.gem");
@@ -89,7 +89,7 @@ sealed class EventsApi : IApi
                     call.State.Send(
                         reward.ItemCode,
                         reward.ItemAmount,
-                        "いっぱいで 持ちきれなかった ポイント報酬です。",
+                        "いっぱいで持ちきれなかったポイント報酬です。",
                         call.Now.AddDays(30)
                     );
             call.User.Changed("contents_point_rewards", step);

@@ -44,7 +44,7 @@ sealed class LoginBonusesApi : IApi
             return null;
         section.Received[bonus.Code] = today.Day;
         foreach (var reward in call.World.Of<LoginBonusRewardItemMaster>(row => row.LoginBonusScheduleCode, today.Code))
-            call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈り物です。", call.Now.AddDays(30));
+            call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。", call.Now.AddDays(30));
         return new LoginBonusDTO
         {
             LoginBonusCode = bonus.Code,

@@ -24,7 +24,7 @@ sealed class PartiesApi : IApi
         var rules = string.Join('\n', quest.RuleCodes.Select(code => $"・{call.World.Get<QuestRuleMaster>(code).Description}"));
         return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
         {
-            DialogMessage = $"いまの パーティでは 出発できません。\n{rules}",
+            DialogMessage = $"いまのパーティでは出発できません。\n{rules}",
         };
     }
 

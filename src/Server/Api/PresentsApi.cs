@@ -102,7 +102,7 @@ sealed class PresentsApi : IApi
 
     static void Welcome(Call call)
     {
-        call.State.Send(Codes.FreeGem, 1500, "ようこそ！冒険のはじまりに、ささやかな贈り物です。");
+        call.State.Send(Codes.FreeGem, 1500, "ようこそ！　冒険のはじまりに、ささやかな贈りものです。");
         call.State.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。", call.Now.AddDays(30));
         call.State.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。", call.Now.AddDays(30));
     }

@@ -26,7 +26,7 @@ public sealed class Refusal(string message, string title = "エラー", AppStatu
     /// <summary>For a token that the server doesn't know, or no longer: mostly because the player has begun elsewhere since.</summary>
     public static Refusal UnknownClient() =>
         new(
-            "ログイン情報が無効です。\nほかのパソコンで はじめた場合は、\nそちらで つづけてください。\n\nタイトル画面に戻ります。",
+            "ログイン情報が無効です。\nほかのパソコンではじめた場合は、\nそちらで続けてください。\n\nタイトル画面に戻ります。",
             status: AppStatus.UnknownClient
         );
 }

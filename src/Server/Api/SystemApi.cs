@@ -122,7 +122,7 @@ sealed class SystemApi(
             throw new Refusal(
                 lost.IsDamaged
                     ? $"セーブデータ（{lost.FileName}）が壊れていて、読みこめません。\nはじめから遊ぶには、メニューの\n「プレイヤーデータの削除」を選んでください。"
-                    : $"セーブデータ（{lost.FileName}）を開けません。\nファイルのアクセス権をたしかめてから、\nゲームを起動しなおしてください。"
+                    : $"セーブデータ（{lost.FileName}）を開けません。\nファイルのアクセス権を確かめてから、\nゲームを起動しなおしてください。"
             );
         return PlayerState.Nobody();
     }
@@ -134,7 +134,7 @@ sealed class SystemApi(
             // A refusal is the one answer whose words a client shows; the next try goes through.
             call.State.File.ForgetRestoration();
             throw new Refusal(
-                "セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、つづきから遊べます。",
+                "セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、続きから遊べます。",
                 "お知らせ"
             );
         }

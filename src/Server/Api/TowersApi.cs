@@ -72,7 +72,7 @@ sealed class TowersApi : IApi, IContest
     static object Recover(Call call)
     {
         var (tower, progress) = (Tower(call), Progress(call, Tower(call).Code));
-        Refusal.Unless(progress.DailyClearCount > 0, "今日はまだ、いどむ回数が残っています。");
+        Refusal.Unless(progress.DailyClearCount > 0, "今日はまだ、挑む回数が残っています。");
         var feather = call
             .World.Rows<ItemMaster>()
             .First(item => item.Kind == ItemMaster.ITEM_KIND.TowerRecover && item.KindCode == tower.Code);
@@ -92,7 +92,7 @@ sealed class TowersApi : IApi, IContest
                 return (tower, progress);
         }
 
-        throw new Refusal("この階層には、今はいどめません。");
+        throw new Refusal("この階層には、今は挑めません。");
     }
 
     static IEnumerable<TowerDTO> Towers(Call call)

@@ -33,7 +33,7 @@ static class GachaBills
         ArtBill[] pages =
         [
             new("＋", "ピックアップのユニットは、自分のシールをつれてやってくる。", hero, seal) { AreSeals = true },
-            new("→", "1回ひくごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回 ひく"), Points(1)),
+            new("→", "1回引くごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回 引く"), Points(1)),
             new("→", $"{price}ポイントで、好きなピックアップのユニットと交換できる。", Points(price), hero),
         ];
         return [.. pages.Select(page => hero with { Land = lottery.Land, Bill = page })];

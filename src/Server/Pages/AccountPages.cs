@@ -27,14 +27,14 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
             return new Page(
                 "データ連携",
                 27,
-                "この合いかぎ、もう さびちゃってるね。",
-                $"""<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>{Back("/cancel", "ゲームにもどる")}"""
+                "この合いかぎ、もうさびちゃってるね。",
+                $"""<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>{Back("/cancel", "ゲームにもどる")}"""
             );
         if (players.Find(id)!.Peek<AccountSection>().IsLinked)
             return new Page(
                 "データ連携の解除",
                 27,
-                "ほんとに はがしちゃう？　あとで、また貼れるけどね。",
+                "ほんとに、はがしちゃう？　あとで、また貼れるけどね。",
                 $"""
                 <p>このデータは、すでに連携されています。</p>
                 <p class="warning">解除すると、いまの合言葉は使えなくなります。</p>
@@ -51,7 +51,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
             <p>引きつぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
             <p>新しいパソコンでは、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
-            <p class="warning">合言葉は、このページをひらくたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
+            <p class="warning">合言葉は、このページを開くたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
             {Back($"/inherit?sns={Service}", "書きとめました")}
             """
         );
@@ -71,7 +71,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
-            : AskWords($"""<p class="warning">合言葉がちがうようです。もう一度、たしかめてください。</p>""");
+            : AskWords($"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""");
     }
 
     static Page AskWords(Html complaint) =>

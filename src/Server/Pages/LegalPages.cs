@@ -7,7 +7,7 @@ sealed class LegalPages : IEndpoints
 {
     public void Map(IEndpointRouteBuilder endpoints)
     {
-        endpoints.MapGet("/help/agreement.html", () => Articles("利用規約", 29, "むずかしい言葉は、わたしが ほどいておきました。", _terms));
+        endpoints.MapGet("/help/agreement.html", () => Articles("利用規約", 29, "むずかしい言葉は、わたしがほどいておきました。", _terms));
         endpoints.MapGet("/help/privacy.html", () =>
             Articles("プライバシーポリシー", 7, "きみの手紙は、きみのもの。だれにも見せないよ。", _privacy)
         );

@@ -27,7 +27,7 @@ sealed class Page(string title, int hero, string word, Html body) : IResult
     /// <summary>Clients take any other status for a lost connection, so what is missing is told on a page, too.</summary>
     public static Page Missing { get; } =
         new(
-            "ページが はがれています",
+            "ページがはがれています",
             27,
             "あれ？ ここに、なにか貼ってあったはずなんだけど……。",
             $"<p>さがしているページは見つかりませんでした。</p>"

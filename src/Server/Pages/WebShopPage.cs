@@ -37,7 +37,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
                 Title,
                 Keeper,
                 "いらっしゃい。ここで買ったものは、ホームに届けておくよ。",
-                $"""<p>このサーバーは お金を うけとりません。どの商品も、おためしで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
+                $"""<p>このサーバーは、お金を受けとりません。どの商品も、おためしで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
             );
 
     static Html Form(PaymentMaster offer, string ticket) =>
@@ -45,7 +45,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             <form method="post" action="{Path}">
             <h2>{offer.Name}</h2>
             <input type="hidden" name="token" value="{ticket}"><input type="hidden" name="product" value="{offer.Code}">
-            <p class="act"><button class="button">{offer.Price}円で 買う</button></p>
+            <p class="act"><button class="button">{offer.Price}円で買う</button></p>
             </form>
             """;
 
@@ -68,15 +68,15 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var payments = player.Get<PaymentsSection>();
         var orders = payments.WebOrders;
         if (orders.Count >= MostOrders)
-            return new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
+            return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受けとってください。</p>");
         // What is ordered is counted as spent only when the game fetches it.
         var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
         if (!payments.Allows(ordered + product.Price, options.Clock.Now(), player.Get<RoundsSection>()))
             return new Page(
                 Title,
                 Keeper,
-                "おっと、今月は ここまでだよ。",
-                $"<p>今月の購入額が 年齢による上限をこえるため、「{product.Name}」は 購入できません。</p>"
+                "おっと、今月はここまでだよ。",
+                $"<p>今月の購入額が年齢による上限をこえるため、「{product.Name}」は購入できません。</p>"
             );
         orders.Add(product.Code);
         return new Page(
@@ -84,12 +84,12 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             Keeper,
             "まいど！",
             $"""
-            <p>「{product.Name}」は、つぎにホームをひらいたときに届きます。</p>
-            <p><a href="{PathFor(tickets.Issue(player.ID, Tickets.Use.WebShop))}">買いものを つづける</a></p>
+            <p>「{product.Name}」は、次にホームを開いたときに届きます。</p>
+            <p><a href="{PathFor(tickets.Issue(player.ID, Tickets.Use.WebShop))}">買いものを続ける</a></p>
             """
         );
     }
 
     static Page Closed() =>
-        new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>");
+        new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>");
 }

@@ -34,7 +34,7 @@ public sealed class BattleFailureTests(ServerFixture server)
 
     [Theory]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
-    [InlineData("つぎへ", SceneCodes.MainQuest)]
+    [InlineData("次へ", SceneCodes.MainQuest)]
     public async Task A_repetition_that_is_refused_leaves_the_result_with_both_its_ways(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);
@@ -121,7 +121,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         if (isMinimised)
         {
             game.Until(() => scene.IsReconnectSync && scene.Synchronized, "the line");
-            game.TapWhenFree("つづける");
+            game.TapWhenFree("続ける");
         }
         game.PassResult();
         Assert.Equal(1, core.GetClearCount());

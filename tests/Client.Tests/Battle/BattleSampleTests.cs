@@ -11,8 +11,8 @@ public sealed class BattleSampleTests
 {
     [Theory]
     [InlineData("battle-fight", "会心！")]
-    [InlineData("battle-guard", "あと 12回の 攻撃で ガードが くずれる")]
-    [InlineData("battle-guard", "あと 12秒")]
+    [InlineData("battle-guard", "あと12回の攻撃でガードがくずれる")]
+    [InlineData("battle-guard", "あと12秒")]
     [InlineData("battle-abilities", "あと2回")]
     [InlineData("battle-buffs", "攻撃ダウン")]
     public void A_moment_is_told_in_words_that_cover_no_others(string sample, string words)

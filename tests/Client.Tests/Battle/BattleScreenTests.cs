@@ -60,7 +60,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         Begin();
         var pause = _game.Find<ConfigView>().Object.Find("Pause")!;
         _game.Tap(pause);
-        _game.UntilSeen("つづける");
+        _game.UntilSeen("続ける");
         // The second click of a double click falls beside the dialog.
         _game.Run(.2);
         _game.Tap(pause.Place.ToWorld(pause.Place.Box.Center));
@@ -70,7 +70,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.Tap("敵");
         _game.Run(1);
         Assert.Equal(left, Models.SceneModel.RemainingMilliSec);
-        _game.Tap("つづける");
+        _game.Tap("続ける");
         _game.Until(() => Time.Scale > 0 && !_game.Dialogs.IsShowAnyDialog(), "the battle to go on");
     }
 
@@ -195,7 +195,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
             .CurrentStatusObservable.Where(static status => status == STATUS.RESULT)
             .Take(1)
             .Subscribe(_ => fighter.PlayerUnitModel!.IsAlive = false);
-        _game.UntilSeen("つぎへ", 120);
+        _game.UntilSeen("次へ", 120);
         _game.Run(12);
         Assert.Equal((true, "win"), (view.IsActive, view.CurrentAnimName));
     }

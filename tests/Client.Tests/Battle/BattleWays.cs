@@ -41,7 +41,7 @@ static class BattleWays
     /// <summary>Waits for the result, and taps through it and everything that it opens until the next screen is there.</summary>
     public static void PassResult(this HomeGame game)
     {
-        game.Until(() => game.Sees("つぎへ"), "the result", 120);
+        game.Until(() => game.Sees("次へ"), "the result", 120);
         game.TapOn(() => game.Scenes?.CurrentSceneCode is not (SceneCodes.Battle or SceneCodes.AllOutBattle or null));
         game.Settle();
     }
@@ -57,7 +57,7 @@ static class BattleWays
                 if (game.Dialogs?.AllDisplayDialogs is [.., var top] && game.Scenes is { IsLoading: false })
                 {
                     var word = top.GetAllInChildren<Label>()
-                        .Find(static label => label.Text is "つぎへ" or "OK" or "とじる" or "クリックで つぎへ");
+                        .Find(static label => label.Text is "次へ" or "OK" or "とじる" or "クリックで次へ");
                     game.Tap(word?.Place.ToWorld(word.Place.Box.Center) ?? new System.Numerics.Vector2(960, 540));
                 }
                 return false;

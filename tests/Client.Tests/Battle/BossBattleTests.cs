@@ -78,7 +78,7 @@ public sealed class BossBattleTests
         places[^3].ChangeUnit(game.Get<UnitModel>().GetUnitByCode(Codes.Unit(6)));
         Assert.Single(game.Get<PartyModel>().GetSquad(3)!.SquadUnits, place => place.UnitID != 0);
         game.TapThrough("おまかせ");
-        game.TapThrough("いれる", "編成する");
+        game.TapThrough("入れる", "編成する");
         game.Save("ace-party-auto");
         game.Tap("出発");
         game.UntilStatus(CoreModel.STATUS.LOOP);
@@ -101,7 +101,7 @@ public sealed class BossBattleTests
         game.Until(() => abilities.SpecialAbilityData.Actor?.BattleIndex == ace.BattleIndex, "the ace's special ability", 120);
         game.Run(.8);
         game.Save("ace-special");
-        game.UntilSeen("つぎへ", 240);
+        game.UntilSeen("次へ", 240);
         game.Run(3);
         game.Save("ace-result");
         game.PassResult();

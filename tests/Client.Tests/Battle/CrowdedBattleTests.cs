@@ -28,7 +28,7 @@ public sealed class CrowdedBattleTests(ServerFixture server)
             game.Run(3);
             game.Save($"battle-crowded-{moment}");
         }
-        game.Until(() => game.Sees("つぎへ"), "the result", 240);
+        game.Until(() => game.Sees("次へ"), "the result", 240);
         game.Run(3);
         game.Save("battle-crowded-result");
         game.PassResult();

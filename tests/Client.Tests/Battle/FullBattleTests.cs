@@ -27,15 +27,15 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
 
     [Theory]
-    [InlineData("つぎへ", SceneCodes.MainQuest)]
+    [InlineData("次へ", SceneCodes.MainQuest)]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {
         _game.Given(player => player.Get<PlayerSection>().Exp = _game.Get<PlayerMasterModel>().PlayerLevelStatusMasters[0].Exp - 1);
         SetOut();
-        _game.UntilSeen("つぎへ", 120);
+        _game.UntilSeen("次へ", 120);
         // A player who skips the bars is greeted for the new rank all the same.
-        _game.Tap("つぎへ");
+        _game.Tap("次へ");
         _game.Until(() => Opened<PlayerRankupModalPresenter>(), "the new rank");
         _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
         _game.Run(3);
@@ -57,15 +57,15 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     {
         SetOut();
         _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
-        _game.UntilSeen("つづける");
+        _game.UntilSeen("続ける");
         _game.Run(1);
         _game.Save("battle-pause-alone");
         _game.Tap("あきらめる");
         _game.UntilSeen("もどりません");
         _game.Run(1);
         _game.Tap("あきらめる");
-        _game.TapWhenFree("だれが がんばった？");
-        _game.UntilSeen("みんなの かつやく");
+        _game.TapWhenFree("がんばったのは、だれ？");
+        _game.UntilSeen("みんなの活躍");
         _game.Run(1);
         _game.Save("battle-report");
         // Three squads of four and the ace, however few set out.
@@ -96,7 +96,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.UntilStatus(CoreModel.STATUS.LOOP);
         Assert.Equal((true, true, 1.5f), (_game.Sees("1/5"), _game.Device.NeverSleep, Time.Scale));
 
-        _game.Until(() => Wins == 2 && _game.Sees("つぎへ"), "the second result", 240);
+        _game.Until(() => Wins == 2 && _game.Sees("次へ"), "the second result", 240);
         Assert.True(_game.Sees("2/5"));
         _game.Save("battle-repeat");
         _game.Tap("やめる");
@@ -118,7 +118,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         auto.Initialize(true, false, QuestEnum.TYPE.Hard);
         auto.SetAutoBattleNum(5);
         _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
-        _game.UntilSeen("つぎの バトルを はじめられない", 120);
+        _game.UntilSeen("次のバトルをはじめられない", 120);
         _game.Run(1);
         _game.Save("battle-repeat-exhausted");
         _game.Tap("OK");
@@ -159,7 +159,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Press(Key.Escape);
         _game.UntilSeen("やめますか");
         _game.Run(15);
-        Assert.False(_game.Sees("つぎへ"));
+        Assert.False(_game.Sees("次へ"));
 
         _game.Tap("やめる");
         _game.PassResult();
@@ -172,7 +172,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     {
         _game.Given(player => player.Get<UnitsSection>().Units.Take(2).ToList().ForEach(unit => unit.PerkPoint = 100));
         SetOut();
-        _game.UntilSeen("つぎへ", 120);
+        _game.UntilSeen("次へ", 120);
         _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
         _game.UntilSeen("交換", 20);
         _game.Run(1);

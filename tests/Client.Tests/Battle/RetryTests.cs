@@ -39,7 +39,7 @@ public sealed class RetryTests(ServerFixture server)
         game.Tap("出発");
         game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
         game.OnServer(player => player.Get<PlayerSection>().AddStamina(-GameRules.MaxStamina, server.Now));
-        game.UntilSeen("つぎへ", 180);
+        game.UntilSeen("次へ", 180);
         game.Run(4);
         game.TapOn(() => game.Dialogs.GetDisplayDialogCount() == 1 && game.Sees("もう一度"));
 
@@ -48,7 +48,7 @@ public sealed class RetryTests(ServerFixture server)
         game.UntilSeen(reason);
         game.Run(.2);
         game.Save($"battle-retry-{tickets}-{winsToday}");
-        Assert.True(game.Sees("つぎへ"));
+        Assert.True(game.Sees("次へ"));
 
         if (quest != BattleWays.First)
             return;

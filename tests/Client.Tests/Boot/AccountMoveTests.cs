@@ -31,7 +31,7 @@ public sealed partial class AccountMoveTests(ServerFixture server)
             var menu = old.Stage.Scenes.Active.FindAny<HeaderMenuView>()!.Object.FindDeep("Menu")!;
             old.Tap(menu);
             old.Press("データ連携");
-            old.Press("ひらく");
+            old.Press("開く");
             old.UntilSeen("書きとめました");
             words = old.Texts().First(text => Words().IsMatch(text));
             old.Press("書きとめました");
@@ -41,7 +41,7 @@ public sealed partial class AccountMoveTests(ServerFixture server)
         using var next = new BootGame(server.Address);
         next.ToTitle();
         next.Tap("データ連携");
-        next.Press("ひらく");
+        next.Press("開く");
         next.UntilSeen("データをさがす");
         next.Run(.5);
         next.Tap(next.Stage.Scenes.Active.FindAny<TextField>()!.Object);

@@ -61,9 +61,9 @@ class BootGame : TestGame
         if (Screen != nameof(SceneCodes.LoginBonus))
             return;
         Run(0.5);
-        if (Sees("今日の プレゼント"))
+        if (Sees("今日のプレゼント"))
             Tap("OK");
-        else if (Sees("クリックで つぎへ"))
+        else if (Sees("クリックで次へ"))
             Tap(new System.Numerics.Vector2(960, 40));
     }
 

@@ -57,7 +57,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 
         var remains = Apply(damage, Preferences, OldPreferences);
         using var game = new BootGame(shared.Address, DeviceFolder);
-        game.UntilSeen("ログイン情報が ありません");
+        game.UntilSeen("ログイン情報がありません");
         AssertKept(remains, DeviceFolder);
     }
 

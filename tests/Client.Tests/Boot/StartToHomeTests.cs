@@ -310,7 +310,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     {
         using var game = StartWithBundles();
         Storage.Open(new FullDisk(_device));
-        game.UntilSeen("ゲームを はじめられません。");
+        game.UntilSeen("ゲームをはじめられません。");
         Storage.Open(_device);
         game.Press("OK");
         game.ToTitle();
@@ -341,7 +341,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         next.Tap(next.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
         next.Press("キャッシュクリア");
         next.Press("消す");
-        next.UntilSeen("データを 消しました");
+        next.UntilSeen("データを消しました");
         Assert.Equal(0, Bundles);
         next.Press("OK");
         next.Until(() => !next.Sees("はじめる"));
@@ -386,7 +386,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         {
             game.ToTitle();
             game.Tap("はじめる");
-            game.UntilSeen("ホシハリのくにへ ようこそ！");
+            game.UntilSeen("ホシハリのくにへようこそ！");
             game.Press("同意する");
             game.Press("いいえ");
             return game.Get<PlayerDataModel>().Player.ID;
@@ -419,7 +419,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         };
         game.Tap("はじめる");
         game.Press("同意する");
-        game.UntilSeen("新しいデータが とどいています");
+        game.UntilSeen("新しいデータが届いています");
         game.Press("OK");
         game.Until(() => !game.Sees("はじめる"));
         game.ToHome();
@@ -431,13 +431,13 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     {
         using var game = Start();
         game.Press(Key.Escape);
-        Assert.False(game.Sees("ゲームを 終わりますか？"));
+        Assert.False(game.Sees("ゲームを終わりますか？"));
         game.ToTitle();
         game.Press(Key.Escape);
-        game.UntilSeen("ゲームを 終わりますか？");
+        game.UntilSeen("ゲームを終わりますか？");
         game.Run(0.4);
         game.Press(Key.Escape);
-        game.Until(() => !game.Sees("ゲームを 終わりますか？"));
+        game.Until(() => !game.Sees("ゲームを終わりますか？"));
         game.Tap("はじめる");
         game.UntilSeen("同意する");
         game.Run(0.4);

@@ -24,7 +24,7 @@ public sealed class WeekTurnTests
         using var server = ServerFixture.At(ServerFixture.Noon);
         server.Get<GameServerOptions>().OldestClient = new(99, 0);
         using var game = new BootGame(server.Address);
-        game.UntilSeen("新しいバージョンが あります。");
+        game.UntilSeen("新しいバージョンがあります。");
         game.Run(1);
         game.Save("old-program");
         game.Tap("アップデート");

@@ -29,7 +29,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Open();
         _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text = words;
         _game.Run(.2);
-        _game.Tap("おくる");
+        _game.Tap("送る");
         _game.Until(() => Chat.Messages.Any(message => message.Content == words), "the message");
         _game.Until(() => Chat.UnsubmittedMessage.Length == 0, "the line to be empty again");
         _game.Run(.5);
@@ -86,7 +86,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     public void TheBackKeyClosesWhatLiesOverTheChatFirst()
     {
         Open();
-        foreach (var (button, words) in new[] { ("Stamp", "もどる"), ("変更", "いどうする") })
+        foreach (var (button, words) in new[] { ("Stamp", "もどる"), ("変更", "移動する") })
         {
             _game.Tap(_game.Find<View.Shared.ChatDialogView>().Object.FindDeep(button)!);
             _game.Idle();
@@ -159,7 +159,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         var stamp = Chat.CurrentStamp!;
         _game.Save("confirm");
-        _game.Tap("おくる");
+        _game.Tap("送る");
         _game.Until(() => Chat.CurrentStamp is null && Chat.Messages.Any(message => message.StampCode == stamp.Code), "the stamp");
         _game.Run(.5);
         _game.Save("stamp");
@@ -187,7 +187,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
             if (shut.Text is "CH 1" or "CH 4")
                 _game.Tap(shut.Place.ToWorld(default));
         _game.Save("channels");
-        _game.Tap("いどうする");
+        _game.Tap("移動する");
         _game.Until(() => Chat.CurrentFayeChannel!.Channel == 2 && Chat.CurrentChatRoom!.Code == "plaza", "the other channel");
         _game.Run(.5);
         _game.Tap("とじる");

@@ -49,7 +49,7 @@ public sealed class AllOutTests : IDisposable
         _game.TapThrough("よいしょ級");
         _game.Save("all-out-detail");
         _game.TapThrough("スキップ");
-        Assert.True(_game.Sees("この難易度で 本日のスコアを 記録すると、\nスキップできるように なります。"));
+        Assert.True(_game.Sees("この難易度で本日のスコアを記録すると、\nスキップできるようになります。"));
         _game.TapThrough("OK", "挑戦");
         Begin("挑戦する");
         _game.SetOutAllOut();
@@ -73,7 +73,7 @@ public sealed class AllOutTests : IDisposable
         _game.TapWhenFree("スキップ完了");
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the result to close");
         _game.TapThrough("どっこい級", "挑戦");
-        Assert.True(_game.Sees("本日の挑戦回数を 使いきりました。\n模擬戦なら、何度でも できます。"));
+        Assert.True(_game.Sees("本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。"));
         _game.TapThrough("OK", "とじる");
 
         _game.TakeRewards();
@@ -113,12 +113,12 @@ public sealed class AllOutTests : IDisposable
         _game.Run(1.5);
         _game.Save("all-out-battle");
 
-        _game.UntilSeen("つぎの パーティで いどむ", 120);
+        _game.UntilSeen("次のパーティで挑む", 120);
         _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
         _game.Run(1);
         _game.Save("all-out-challenge");
         Assert.InRange(Record.CurrentEnemyHP, 1, Record.MaxEnemyHP - 1);
-        Assert.True(_game.Sees($"{Record.CurrentEnemyHP} / {Record.MaxEnemyHP}") && _game.Sees("のこりパーティ") && _game.Sees("2/3"));
+        Assert.True(_game.Sees($"{Record.CurrentEnemyHP} / {Record.MaxEnemyHP}") && _game.Sees("残りパーティ") && _game.Sees("2/3"));
 
         _game.Tap("パーティ編成へ");
         _game.WaitForScreen(SceneCodes.PartyEdit);
@@ -127,7 +127,7 @@ public sealed class AllOutTests : IDisposable
         _game.Idle();
         _game.TapThrough("おまかせ");
         _game.Get<AutoFormationDialogModel>().SetIsSealOrganize(false);
-        _game.TapThrough("編成する", "えらぶ", "すすむ");
+        _game.TapThrough("編成する", "選ぶ", "進む");
         foreach (var icon in _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<SquadUnitIconPresenter>()[..3])
             _game.Tap(icon.Object);
         _game.Idle();
@@ -176,7 +176,7 @@ public sealed class AllOutTests : IDisposable
         Assert.False(_game.Sees("本日の挑戦回数"));
         _game.Save("all-out-no-limit");
         _game.TapThrough("よいしょ級", "スキップ");
-        Assert.True(_game.Sees("スキップは できません"));
+        Assert.True(_game.Sees("スキップはできません"));
         _game.TapThrough("OK", "挑戦");
         Assert.True(_game.Sees("挑戦しますか？") && !_game.Sees("挑戦回数"));
         _game.TapThrough("やめる");
@@ -227,7 +227,7 @@ public sealed class AllOutTests : IDisposable
         _game.TapThrough("よいしょ級", "模擬戦");
         Begin("はじめる");
         _game.GoBackTo(SceneCodes.AllOutBattleChallenge);
-        Assert.True(_game.Sees("のこりパーティ") && _game.Sees("模擬戦"));
+        Assert.True(_game.Sees("残りパーティ") && _game.Sees("模擬戦"));
     }
 
     [Fact]

@@ -123,9 +123,9 @@ static class ContestWays
 
     public static void SetOut(this HomeGame game) => TapUntil(game, SceneCodes.Battle, "とじる", "出発");
 
-    public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "とじる", "すすむ", "出撃", "えらぶ");
+    public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "とじる", "進む", "出撃", "選ぶ");
 
-    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "つぎへ");
+    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "次へ");
 
     /// <summary>Taps the foremost of the buttons that is there, again and again.</summary>
     static void TapUntil(HomeGame game, SceneCodes screen, params string[] buttons)

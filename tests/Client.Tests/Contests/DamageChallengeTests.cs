@@ -105,7 +105,7 @@ public sealed class DamageChallengeTests
 
         game.PassTo(server, end.AddMinutes(1));
         game.TapThrough("挑戦する");
-        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間が 終了しました。"));
+        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間が終了しました。"));
         game.TapThrough("OK");
 
         game.ComeAgain();

@@ -50,11 +50,11 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal([false, true, true], Locks);
         TapAndSettle(Box);
         _game.Save("ex-boss-box");
-        Assert.False(_game.Sees("うけとり済み"));
+        Assert.False(_game.Sees("受けとり済み"));
         _game.TapThrough("とじる");
         TapAndSettle(_game.Find<EmblemButtonView>());
         _game.Save("ex-boss-no-emblem");
-        Assert.True(_game.Sees("あと 45pt") && _game.Sees("まだ ありません"));
+        Assert.True(_game.Sees("あと45pt") && _game.Sees("まだありません"));
         _game.TapThrough("とじる");
         _game.Tap("むずかしい");
         _game.UntilSeen("ザブンのおかわり ふつうの報酬獲得後に解放されます");
@@ -68,7 +68,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.Tap("パーティへ");
         _game.SetOut();
         _game.LeaveBattleTo(SceneCodes.EXBossQuest);
-        _game.UntilSeen("クリックして つぎへ");
+        _game.UntilSeen("クリックして次へ");
         _game.Run(3);
         _game.Save("ex-boss-rank-up");
         _game.Press(Key.Escape);
@@ -155,11 +155,11 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
 
         TapAndSettle(Box);
         _game.Save("ex-boss-box-taken");
-        Assert.True(_game.Sees("うけとり済み"));
+        Assert.True(_game.Sees("受けとり済み"));
         _game.TapThrough("とじる");
         TapAndSettle(_game.Find<EmblemButtonView>());
         _game.Save("ex-boss-top-emblem");
-        Assert.True(_game.Sees("最高ランク") && _game.Sees("あと 0pt"));
+        Assert.True(_game.Sees("最高ランク") && _game.Sees("あと0pt"));
     }
 
     [Fact]
@@ -213,7 +213,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Arrived();
         _game.TapThrough("主");
         _game.Save("ex-boss-terms");
-        Assert.True(_game.Sees("あと 3/3回"));
+        Assert.True(_game.Sees("あと3/3回"));
         _game.TapThrough("ルール");
         Assert.True(_game.Sees("青属性のユニットは4体まで"));
         _game.TapThrough("わかった", "とじる");
@@ -225,7 +225,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Arrived();
         _game.TapThrough("主");
         _game.Save("ex-boss-once");
-        Assert.True(_game.Sees("1回だけ 挑戦できる"));
+        Assert.True(_game.Sees("1回だけ挑戦できる"));
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.SetOut();
         _game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
         _game.Tap(_game.Find<Tarvo.View.Battle.ConfigView>().Object.Find("Pause")!);
-        _game.UntilSeen("つづける");
+        _game.UntilSeen("続ける");
         _game.Run(1);
         _game.Tap("あきらめる");
         _game.UntilSeen("もどりません");
@@ -276,7 +276,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         );
         _game.OnServer(static player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = "");
         _game.Tolerate("Exception");
-        _game.UntilSeen("クリックして つぎへ");
+        _game.UntilSeen("クリックして次へ");
         _game.Run(3);
         _game.Press(Key.Escape);
         _game.UntilSeen("このエンブレムはまだ獲得できません");
@@ -286,7 +286,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.GoBackTo(SceneCodes.QuestList);
         _game.OnServer(player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = emblem);
         _game.Tap("EXボス");
-        _game.UntilSeen("クリックして つぎへ");
+        _game.UntilSeen("クリックして次へ");
         _game.Run(3);
         _game.Press(Key.Escape);
         _game.Until(() => _game.Get<ProfileModel>().Profile.EmblemCode == emblem, "the emblem");

@@ -186,7 +186,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     [Theory]
     [InlineData(3, false, "×50")]
     [InlineData(2, false, "×60")]
-    [InlineData(2, true, "プレゼントボックス")]
+    [InlineData(2, true, "プレゼントに")]
     public void A_step_that_gives_gems_or_stamina_alone_says_what_came_or_where_it_waits(long rounds, bool isFull, string told)
     {
         var point = server.World.Rows<ContentsPointMaster>().First(static row => row.Kind == (int)ContentsPointMaster.KIND.Tournament);

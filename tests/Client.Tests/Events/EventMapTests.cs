@@ -45,11 +45,11 @@ public sealed class EventMapTests(ServerFixture server)
         game.Tap(game.Thing("Gacha"));
         game.UntilSeen("提灯横丁/ひとつめの提灯をクリアで解放");
 
-        game.TapWhenFree("1-1 へ すすむ");
+        game.TapWhenFree("1-1へ進む");
         game.Win();
         game.ArriveAtMap();
 
-        Assert.True(game.Sees("1-2 へ すすむ") && game.Sees("+2%") && !game.Texts().Contains("0pt"));
+        Assert.True(game.Sees("1-2へ進む") && game.Sees("+2%") && !game.Texts().Contains("0pt"));
         game.TapWhenFree("福引き");
         game.UntilSeen("夜市の福引き");
         game.Idle();
@@ -69,7 +69,7 @@ public sealed class EventMapTests(ServerFixture server)
     {
         using var game = Having();
         game.Revisit(Market);
-        game.TapWhenFree("1-1 へ すすむ");
+        game.TapWhenFree("1-1へ進む");
         game.TapWhenFree("パーティへ");
         game.UntilSeen("特効");
         game.Settle();
@@ -199,7 +199,7 @@ public sealed class EventMapTests(ServerFixture server)
         game.Revisit(Feast);
         var motions = new List<string?>();
         using var watch = game.Get<UnitPreviewModel>().OnUnitMotionDataObservable.Subscribe(motion => motions.Add(motion?.MotionName));
-        game.TapWhenFree("1-3 へ すすむ");
+        game.TapWhenFree("1-3へ進む");
         game.Win(story: "お昼にしよう");
         game.ArriveAtMap();
         Assert.Contains("map_clear", motions);
@@ -221,7 +221,7 @@ public sealed class EventMapTests(ServerFixture server)
         Assert.Contains("in", motions);
         Assert.True(game.Get<ShowedMapInMotionSaveModel>().IsQuestGroupCodeContains(Fairs.GroupOf(Feast, 2)));
         game.Tap(game.Thing("NextChapter"));
-        game.UntilSeen("さいごのクエストを クリアすると");
+        game.UntilSeen("最後のクエストをクリアすると");
         game.TapWhenFree("思い出");
         game.UntilSeen("ぶんぶん通り");
         Assert.False(game.Sees("花粉の雪"));
@@ -235,7 +235,7 @@ public sealed class EventMapTests(ServerFixture server)
         game.Revisit(Fairs.LampNight);
         game.Look("lamp-night");
 
-        game.TapWhenFree("1-5 へ すすむ");
+        game.TapWhenFree("1-5へ進む");
         game.Win(then: SceneCodes.Scenario);
         game.SkipStory("灯りは、家出ではなかった");
         game.ArriveAtMap();
@@ -269,7 +269,7 @@ public sealed class EventMapTests(ServerFixture server)
         game.Tap(game.Thing("NextChapter"));
         game.TapWhenFree("解放する");
 
-        game.UntilSeen("ショップを ひらきますか");
+        game.UntilSeen("ショップを開きますか");
         Assert.Contains("-1", game.Texts());
     }
 
@@ -299,7 +299,7 @@ public sealed class EventMapTests(ServerFixture server)
         var map = game.Thing("BattlePass");
 
         game.TapWhenFree("絵日記");
-        game.UntilSeen("開催期間は 終わりました");
+        game.UntilSeen("開催期間は終わりました");
         game.Look("pass-over");
         game.Press(Key.Escape);
 

@@ -55,7 +55,7 @@ public sealed class JourneyPlayTests : IDisposable
         // The time runs out under the question whether to call them back.
         game.TapThrough("ようすを見る");
         game.Save("journey-progress");
-        game.TapThrough("よびもどす");
+        game.TapThrough("呼びもどす");
         _server.Now = _server.Now.AddMinutes(3);
         ServerTime.AddSeconds(180);
         UntilFree(game);
@@ -79,7 +79,7 @@ public sealed class JourneyPlayTests : IDisposable
         game.Run(.4);
         game.Save("journey-rewards");
         game.SeeRewards(left: 2);
-        game.TapThrough("確認完了", "おわる");
+        game.TapThrough("確認完了", "終わる");
         UntilFree(game);
         Assert.DoesNotContain(game.Get<JourneyModel>().Journeys, journey => journey.Id == id || journey.IsOnJourney);
         Assert.True(game.Get<UnitModel>().GetUnitByID(traveller)!.PerkPoint > points);
@@ -117,7 +117,7 @@ public sealed class JourneyPlayTests : IDisposable
         UntilFree(game);
         Assert.Equal(a, Assert.Single(game.Get<JourneyModel>().UsedUnits).Id);
 
-        game.TapThrough("ようすを見る", "よびもどす", "はい");
+        game.TapThrough("ようすを見る", "呼びもどす", "はい");
         game.Run(1.2);
         game.Save("journey-suspend");
         UntilFree(game);

@@ -60,18 +60,18 @@ public sealed class MiniGamePlayTests : IDisposable
         Assert.True(_game.Sees($"{best:N0}"));
 
         // The question stays open while the time runs out, and closes by itself.
-        Start("もういちど");
+        Start("もう一度");
         Act(hits: true);
         RunDown();
         _game.Press(Key.Escape);
-        _game.UntilSeen("ゲームを やめますか");
+        _game.UntilSeen("ゲームをやめますか");
         _game.Run(.3);
         _game.Save("mini-game-retire");
         _game.UntilSeen("今回のスコア");
         _game.Run(3);
-        Assert.False(IsNewRecord || _game.Sees("ゲームを やめますか"));
+        Assert.False(IsNewRecord || _game.Sees("ゲームをやめますか"));
 
-        _game.TapThrough("つぎへ");
+        _game.TapThrough("次へ");
         _game.UntilSeen($"{best:N0}");
         _game.Save("mini-game-top");
         foreach (var row in _game.Find<Presenter.MiniGameTop.ScoreBoardPresenter>().Object.GetAllInChildren<CustomButton>())
@@ -107,7 +107,7 @@ public sealed class MiniGamePlayTests : IDisposable
     [Fact]
     public void TheTipsAreReadToTheirEnd()
     {
-        _game.TapThrough("あそびかた");
+        _game.TapThrough("遊びかた");
         _game.Until(() => _game.Find<View.TipsDialogView>().Get<CanvasGroup>()!.Interactable, "the first picture");
         foreach (var page in Enumerable.Range(1, 6))
         {
@@ -144,7 +144,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Start("スタート");
         Act(hits: true);
         _game.Press(Key.Escape);
-        _game.UntilSeen("ゲームを やめますか");
+        _game.UntilSeen("ゲームをやめますか");
         _game.Run(.3);
         _game.Tap(_game.Labels().Last(label => label.Text == "リタイア" && label.Object.GetInParents<CustomButton>() is not null));
         _game.UntilSeen("ベストスコア");
@@ -155,7 +155,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Start("スタート");
         Data.ServerTime.Set(Data.ServerTime.Now.AddDays(5));
         RunDown();
-        _game.UntilSeen("開催期間は 終わりました");
+        _game.UntilSeen("開催期間は終わりました");
         _game.Run(.3);
         _game.TapThrough("OK");
         Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
@@ -181,7 +181,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Start("スタート");
 
         _game.Stage.Pause(true);
-        _game.UntilSeen("ゲームを やめますか");
+        _game.UntilSeen("ゲームをやめますか");
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.UntilSeen("挑戦中の総力戦がありません。");
         _game.Run(.3);
         _game.TapThrough("OK");
-        _game.UntilSeen("もういちど 送りますか");
+        _game.UntilSeen("もう一度送りますか");
         _game.Run(.3);
 
         _relay.Redirect = static path => path;
@@ -230,7 +230,7 @@ public sealed class MiniGamePlayTests : IDisposable
     {
         var slot = Run.Hands.ToList().FindIndex(seal => MiniGameRules.Beats(seal, Run.TargetSealMaster) == hits);
         if (slot < 0)
-            _game.Tap("ひきなおす");
+            _game.Tap("引きなおす");
         else
             _game.Tap(_game.Stage.Scenes.Find($"Hand{slot}")!);
     }

@@ -37,9 +37,9 @@ public sealed class BadgeViewTests : GameTest
         Assert.True(Game.Sees("<color=red>00:05:00</color>"));
         ServerTime.Set(_noon.AddMinutes(5));
         Game.Run(1.1);
-        Assert.True(Game.Sees("かんりょう") && !Game.Sees("00:0"));
+        Assert.True(Game.Sees("完了") && !Game.Sees("00:0"));
         badge.UseText("3", "{0}+");
-        Assert.True(Game.Sees("3+") && !Game.Sees("かんりょう"));
+        Assert.True(Game.Sees("3+") && !Game.Sees("完了"));
         badge.UseText("", "{0}+");
         Assert.False(Game.Sees("+"));
     }

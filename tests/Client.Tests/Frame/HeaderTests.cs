@@ -40,12 +40,12 @@ public sealed class HeaderTests : IDisposable
     [Fact]
     public void It_waits_for_the_screen_and_only_the_last_wish_counts()
     {
-        _model.ShowHeader(false, "さいしょ");
+        _model.ShowHeader(false, "最初");
         _model.ShowHeader(true, "");
         _game.Run(.5);
         AddHeader();
         Assert.True(_game.Sees("ショップ") && _game.Sees("1,234,567"));
-        Assert.False(_game.Sees("さいしょ"));
+        Assert.False(_game.Sees("最初"));
         _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 5, Paid = 7 });
         _game.Step();
         Assert.True(_game.Sees("12"));
@@ -55,15 +55,15 @@ public sealed class HeaderTests : IDisposable
     public void The_next_screen_s_header_shows_its_own_title()
     {
         AddHeader();
-        _model.ShowHeader(true, "まえの");
+        _model.ShowHeader(true, "前の");
         _game.Run(.5);
         var old = ShareHeaderPresenter.Find()!.Object;
         old.Destroy();
         _game.Step();
         AddHeader();
-        _model.ShowHeader(true, "つぎの");
+        _model.ShowHeader(true, "次の");
         _game.Run(.5);
-        Assert.True(old.IsGone && _game.Sees("つぎの") && !_game.Sees("まえの"));
+        Assert.True(old.IsGone && _game.Sees("次の") && !_game.Sees("前の"));
         _model.HideHeader(true, true);
         _model.ShowHeader(true, "すぐまた");
         _game.Run(.5);

@@ -179,7 +179,7 @@ public sealed class ReverseLookupTests : ProgressTest
         game.Run(1);
         var covered = game.Labels().First(label => label.Text == "塔 頂上をクリア").Place;
         game.Tap(covered.ToWorld(covered.Box.Center));
-        game.UntilSeen("まだ いどめません");
+        game.UntilSeen("まだ挑めません");
         game.Run(.4);
         game.Tap("とじる");
         game.Run(.4);

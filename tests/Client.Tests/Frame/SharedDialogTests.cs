@@ -35,7 +35,7 @@ public sealed class SharedDialogTests : IDisposable
     {
         var answer = Ask(count);
         Assert.True(_game.Sees($"{count}こ、たしかに {count}こ"));
-        _game.Tap("つかう");
+        _game.Tap("使う");
         Assert.Equal(ButtonMode.YES, _game.Wait(answer).Button);
     }
 
@@ -44,19 +44,19 @@ public sealed class SharedDialogTests : IDisposable
     {
         var answer = Ask(101, "");
         Assert.True(_game.Sees("[N]こ、たしかに [N]こ"));
-        _game.Tap("つかう");
+        _game.Tap("使う");
         _game.Run(.5);
         _game.Tap("ショップへ");
         _game.UntilSeen("年齢確認");
         _game.Run(.5);
         _game.Tap("やめる");
-        _game.UntilSeen("つかう");
+        _game.UntilSeen("使う");
         _game.Run(.5);
         Assert.False(answer.IsCompleted);
         _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 1_500, Paid = 0 });
         _game.Step();
         Assert.True(_game.Sees("1,500"));
-        _game.Tap("つかう");
+        _game.Tap("使う");
         Assert.Equal(ButtonMode.YES, _game.Wait(answer).Button);
     }
 

@@ -33,13 +33,13 @@ public sealed class GachaEndTests
         if (isAsked)
         {
             game.Tolerate(nameof(ConnectionErrorException));
-            game.TapWhenFree("ひく");
+            game.TapWhenFree("引く");
             game.Read("このガチャは開催期間外です。");
         }
         else
         {
             Ask();
-            game.Read("このガチャは 終了しました。");
+            game.Read("このガチャは終了しました。");
         }
         game.Settle();
         game.Idle();

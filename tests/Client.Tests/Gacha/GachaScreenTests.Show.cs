@@ -19,7 +19,7 @@ partial class GachaScreenTests
         Result.DecisionSpecialBox = false;
         decide(Result.GachaResultPicks);
         _game.Scenes.LoadScene(SceneCodes.GachaResult, addHistory: false).Forget();
-        _game.UntilSeen("クリックで あける");
+        _game.UntilSeen("クリックで開ける");
         _game.Run(.5);
     }
 
@@ -45,10 +45,10 @@ partial class GachaScreenTests
             )
                 (picks[index * 3].RewardItem, picks[index * 3].DecisionsState) = (new(Hero(3 - index)), look);
         });
-        _game.TapWhenFree("クリックで あける");
+        _game.TapWhenFree("クリックで開ける");
         Film("show-box", 12, .32);
-        _game.UntilSeen("クリックで あける");
-        _game.Tap("クリックで あける");
+        _game.UntilSeen("クリックで開ける");
+        _game.Tap("クリックで開ける");
         Film("show-packets", 9, .45);
         _game.Until(() => Result.State == StateEnum.GetItem, "the greetings");
         Film("show-hero", 6, .65);
@@ -68,7 +68,7 @@ partial class GachaScreenTests
         _game.Save("special-" + gacha);
         Assert.NotNull(_game.Find<View.Gacha.GachaResult_01OpenBoxView>().Object.FindDeep("Glory"));
 
-        _game.TapWhenFree("クリックで あける");
+        _game.TapWhenFree("クリックで開ける");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
     }
 }

@@ -70,13 +70,13 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     void Ask(string button)
     {
         _game.Tap(_game.Find<View.Gacha.GachaButtonsView>().Object.FindDeep(button)!);
-        _game.UntilSeen("ガチャを ひく");
+        _game.UntilSeen("ガチャを引く");
         _game.Run(.5);
     }
 
     void DrawAndSkip()
     {
-        _game.TapWhenFree("ひく");
+        _game.TapWhenFree("引く");
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
         _game.TapWhenFree("スキップ");
         GreetAll();
@@ -97,7 +97,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     {
         while (Result.State < StateEnum.ShowResult)
         {
-            _game.Until(() => Result.State >= StateEnum.ShowResult || _game.Sees("クリックで つぎへ"), "a greeting or the result");
+            _game.Until(() => Result.State >= StateEnum.ShowResult || _game.Sees("クリックで次へ"), "a greeting or the result");
             if (Result.State < StateEnum.ShowResult)
                 _game.Tap(new System.Numerics.Vector2(300, 500));
             _game.Run(.3);
@@ -135,12 +135,12 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         var before = _game.Get<PlayerDataModel>().Gem.TotalGem;
         Ask("gacha_0002_x10");
         _game.Save("confirm");
-        _game.Tap("ひく");
+        _game.Tap("引く");
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
         _game.Run(1.5);
         _game.Save("box");
-        Assert.True(_game.Sees("クリックで あける"));
-        _game.Tap("クリックで あける");
+        Assert.True(_game.Sees("クリックで開ける"));
+        _game.Tap("クリックで開ける");
         _game.Run(1.6);
         _game.Save("burst");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
@@ -152,7 +152,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.Equal(10, Result.GachaResultPicks.Count);
         AssertOwned();
         Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
-        Assert.True(_game.Sees("もう一度 ひく"));
+        Assert.True(_game.Sees("もう一度引く"));
         _game.TapAndSettle("もどる");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
 
@@ -237,7 +237,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         AssertOwned();
         _game.Run(.8);
         _game.Save("result-points-seal");
-        Assert.False(_game.Sees("もう一度 ひく"));
+        Assert.False(_game.Sees("もう一度引く"));
     }
 
     [Fact]
@@ -245,19 +245,19 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     {
         Open("gacha_0006");
         Ask("gacha_0006_x10");
-        _game.Tap("ひく");
-        _game.UntilSeen("クリックで あける");
+        _game.Tap("引く");
+        _game.UntilSeen("クリックで開ける");
         _game.Save("rocket");
-        _game.TapWhenFree("クリックで あける");
+        _game.TapWhenFree("クリックで開ける");
         _game.Run(1.9);
         _game.Save("rocket-burst");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
         Assert.True(_game.Find<View.Gacha.GachaResult_02DravelsVariantView>().Object.ActiveSelf);
-        _game.UntilSeen("クリックで あける");
+        _game.UntilSeen("クリックで開ける");
         _game.Save("lanterns");
-        _game.Tap("クリックで あける");
+        _game.Tap("クリックで開ける");
         _game.Until(() => Result.State == StateEnum.GetItem, "the greetings");
-        _game.UntilSeen("クリックで つぎへ");
+        _game.UntilSeen("クリックで次へ");
         _game.Save("greeting");
         GreetAll();
         _game.Run(.5);
@@ -271,7 +271,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
             .Object.GetAllInChildren<View.Shared.RewardItemBlinkView>()
             .ToList();
         _game.Until(() => cells.All(static cell => cell.Object.Find("Main/First")!.Get<CanvasGroup>()!.Alpha == 1), "all picks");
-        _game.Tap("つぎへ");
+        _game.Tap("次へ");
         _game.Run(1);
         _game.Save("all-items");
 
@@ -291,18 +291,18 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         DrawAndSkip();
         for (var again = 0; again < 2; again++)
         {
-            _game.TapWhenFree("もう一度 ひく");
-            _game.UntilSeen("ガチャを ひく");
+            _game.TapWhenFree("もう一度引く");
+            _game.UntilSeen("ガチャを引く");
             _game.Run(.5);
             DrawAndSkip();
         }
 
-        Assert.False(_game.Sees("もう一度 ひく"));
+        Assert.False(_game.Sees("もう一度引く"));
         _game.Press(Key.Escape);
         _game.UntilSeen("4時リセット");
         _game.Settle();
         _game.Save("limit");
-        Assert.True(_game.Sees("本日は もう ひきました"));
+        Assert.True(_game.Sees("本日はもう引きました"));
     }
 
     [Fact]
@@ -310,8 +310,8 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     {
         Open("gacha_0005");
         Ask("gacha_0005_x1");
-        _game.Tap("ひく");
-        _game.UntilSeen("ショップを ひらきますか");
+        _game.Tap("引く");
+        _game.UntilSeen("ショップを開きますか");
         _game.Run(.5);
         _game.Save("short");
         _game.Press(Key.Escape);
@@ -333,7 +333,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         var hero = _game.Get<UnitModel>().GetUnitByCode(Assert.Single(Result.GachaResultPicks).RewardItem.MainIcon.UnitCode)!;
         var gems = _game.Get<PlayerDataModel>().Gem;
         Assert.Equal((3, 5000, 100), (hero.AttainmentCount, gems.Free, gems.Paid));
-        Assert.False(_game.Sees("もう一度 ひく"));
+        Assert.False(_game.Sees("もう一度引く"));
         _game.TapAndSettle("もどる");
         Assert.Equal("gacha_0002", _game.Get<GachaSceneModel>().CurrentGachaMaster!.Code);
     }
@@ -426,7 +426,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         Open("gacha_0009");
         Assert.Contains("無料", _game.Texts());
         Ask("gacha_0009_x1");
-        _game.Tap("ひく");
+        _game.Tap("引く");
         _game.UntilSeen("ぷくりのおみくじ結果");
         _game.Idle();
         _game.Save("luck");
@@ -476,7 +476,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Tolerate("Connection");
         _game.OnServer(static player => player.Get<ItemsSection>().FreeGems = 0);
         Ask("gacha_0003_x10");
-        _game.Tap("ひく");
+        _game.Tap("引く");
         _game.UntilSeen("足りません");
         _game.Idle();
         _game.TapWhenFree("OK");

@@ -24,12 +24,12 @@ public sealed class EveryScreenTests
         (2, SceneCodes.TipsList, [Menu, "ヒント"]),
         (2, SceneCodes.ItemList, [Menu, "アイテム"]),
         (2, SceneCodes.Gacha, ["ガチャ"]),
-        (2, SceneCodes.GachaResult, ["ガチャ", "無料", "ひく"]),
+        (2, SceneCodes.GachaResult, ["ガチャ", "無料", "引く"]),
         (2, SceneCodes.MiniGameTop, ["ミニゲーム"]),
         (2, SceneCodes.MiniGame, ["ミニゲーム", "スタート"]),
         (2, SceneCodes.QuestList, ["クエスト"]),
         (2, SceneCodes.MainQuestList, ["クエスト", "メインクエスト", "第1部へ"]),
-        (2, SceneCodes.MainQuest, ["クエスト", "メインクエスト", "第1部へ", "さいしょへ", "第1章"]),
+        (2, SceneCodes.MainQuest, ["クエスト", "メインクエスト", "第1部へ", "最初へ", "第1章"]),
         (2, SceneCodes.ElementQuestList, ["クエスト", "素材クエスト"]),
         (2, SceneCodes.EventMap, ["クエスト", "星ふる夜市"]),
         (2, SceneCodes.EXBossQuest, ["クエスト", "EXボス"]),
@@ -40,7 +40,7 @@ public sealed class EveryScreenTests
         (2, SceneCodes.Battle, ["クエスト", "ダメチャレ", "挑戦する", "出発"]),
         (2, SceneCodes.AllOutBattleChallenge, ["クエスト", "どんとこい祭り"]),
         (2, SceneCodes.AllOutBattle, ["クエスト", "どんとこい祭り", "よいしょ級", "模擬戦", "はじめる", "おまかせ", "編成する"]),
-        (15, SceneCodes.Tournament, ["クエスト", "すなずもう"]),
+        (15, SceneCodes.Tournament, ["クエスト", "砂ずもう"]),
     ];
 
     /// <summary>These come by themselves: on the way home, in the tutorial, and before other screens.</summary>

@@ -45,7 +45,7 @@ public sealed class GreetingTests(ServerFixture server)
         game.OpenGemShop();
         game.Idle();
         game.Tap(game.Dialogs.AllDisplayDialogs[^1].FindDeep("AppPay")!);
-        game.TapWhenFree("ひらく");
+        game.TapWhenFree("開く");
         game.Idle();
         var store = Assert.Single(game.Device.OpenedUrls);
         var product = server.World.Rows<PaymentMaster>().First(row => row.WithAppPay);
@@ -58,7 +58,7 @@ public sealed class GreetingTests(ServerFixture server)
 
         var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
         ComeHome();
-        game.UntilSeen("うけとりました");
+        game.UntilSeen("受けとりました");
         Assert.Equal(gems + 5000, game.Get<PlayerDataModel>().Gem.TotalGem);
         game.TapWhenFree("OK");
         ComeHome();

@@ -22,7 +22,7 @@ public sealed class HomeBadgeTests(ServerFixture server)
             game.Idle();
             game.Wait(game.Get<MessageModel>().PostMessage("こんにちは", null));
         },
-        ["a present is taken"] = static game => game.TapThrough("プレゼント", "うけとる"),
+        ["a present is taken"] = static game => game.TapThrough("プレゼント", "受けとる"),
         ["something is said, then another profile written"] = static game =>
         {
             _deeds!["something is said"](game);

@@ -133,7 +133,7 @@ sealed class HomeGame : TestGame
         {
             Assert.True(step < 60, string.Join(" / ", Texts()));
             Run(0.5);
-            if (Sees("クリックで つぎへ"))
+            if (Sees("クリックで次へ"))
                 Tap(new System.Numerics.Vector2(960, 540));
             else if (Texts().Contains("OK"))
                 Tap("OK");

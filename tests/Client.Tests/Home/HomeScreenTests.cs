@@ -68,7 +68,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void The_back_key_asks_before_the_game_ends()
     {
-        foreach (var (answer, ends) in new[] { ("つづける", false), ("終わる", true) })
+        foreach (var (answer, ends) in new[] { ("続ける", false), ("終わる", true) })
         {
             _game.Press(Key.Escape);
             _game.Run(0.5);

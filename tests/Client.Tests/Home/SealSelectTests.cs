@@ -19,7 +19,7 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
         var slot = _game.Find<HomeSealsView>().Object.GetAllInChildren<HomeSealView>()[index].Object.FindDeep("Touch")!;
         var at = slot.Place.Position * HomeWorld.UnitsPerWorld;
         _game.Tap(new Vector2(960 + at.X, 540 + at.Y));
-        _game.UntilSeen("ホームに はる シール");
+        _game.UntilSeen("ホームに貼るシール");
         _game.Run(1);
     }
 
@@ -40,19 +40,19 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
         Assert.Equal(codes[1], list.SelectedSeal?.SealCode);
         Assert.Equal([codes[1]], Marked());
         _game.Tap("やめる");
-        _game.Until(() => !_game.Sees("ホームに はる シール"));
+        _game.Until(() => !_game.Sees("ホームに貼るシール"));
         Assert.Equal(codes, Home.HomeSeals.Select(seal => seal.ReservedSealCode));
 
         TapSlot(0);
         list.SetSelectedSealByCode(codes[1]);
-        _game.Tap("はる");
-        _game.Until(() => !_game.Sees("ホームに はる シール"));
+        _game.Tap("貼る");
+        _game.Until(() => !_game.Sees("ホームに貼るシール"));
         Assert.Equal((codes[1], codes[0]), (Home.HomeSeals[0].ReservedSealCode, Home.HomeSeals[1].ReservedSealCode));
 
         TapSlot(0);
         _game.Tap("はずす");
-        _game.Tap("はる");
-        _game.Until(() => !_game.Sees("ホームに はる シール"));
+        _game.Tap("貼る");
+        _game.Until(() => !_game.Sees("ホームに貼るシール"));
         Assert.Equal("", Home.HomeSeals[0].ReservedSealCode);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
 

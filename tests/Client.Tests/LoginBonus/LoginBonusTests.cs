@@ -23,21 +23,21 @@ public sealed class LoginBonusTests(ServerFixture server)
         game.Wait(model.GetLoginBonus());
         Assert.Equal(3, model.LoginBonuses.Count);
         game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
-        foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りが ついて", ""), ("ひとつぶずつ", "") })
+        foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りがついて", ""), ("ひとつぶずつ", "") })
         {
             game.UntilSeen(gift);
             // Nothing to skip while the present is on its way.
             game.Tap(_beside);
-            game.UntilSeen("今日の プレゼント");
+            game.UntilSeen("今日のプレゼント");
             Assert.True(game.Sees(gift) && game.Sees(comment));
-            Assert.False(game.Sees("つぎは これ"));
+            Assert.False(game.Sees("次はこれ"));
             game.Run(.4);
             if (comment.Length > 0)
                 game.Tap("OK");
             else
                 game.Press(Key.Escape);
-            game.Until(() => !game.Sees("今日の プレゼント"));
-            Assert.True(game.Sees("つぎは これ"));
+            game.Until(() => !game.Sees("今日のプレゼント"));
+            Assert.True(game.Sees("次はこれ"));
             game.Tap(_beside);
         }
         game.SkipStoryTo(SceneCodes.Home);
@@ -50,7 +50,7 @@ public sealed class LoginBonusTests(ServerFixture server)
         using var game = new HomeGame(server);
         game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "login_bonus_0003", PreviousReceiveDay = 3 }]);
         game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
-        game.UntilSeen("今日の プレゼント");
+        game.UntilSeen("今日のプレゼント");
         game.Run(.5);
         game.Save("login-seal");
         Assert.NotNull(game.Find<LoginBonusRewardItemDialogView>().Object.GetInChildren<Presenter.SealIconPresenter>());

@@ -114,8 +114,8 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.Get<AccessPointModel>().SetAccessPoint(host, false);
         OpenMenu();
         _game.Tap("データ連携");
-        Settled("ひらく");
-        _game.Tap("ひらく");
+        Settled("開く");
+        _game.Tap("開く");
         Settled("書きとめました");
         _game.Tap("書きとめました");
         Settled("データ連携に成功しました。");

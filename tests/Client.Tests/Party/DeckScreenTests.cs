@@ -35,7 +35,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_full_deck_says_so_and_a_seal_can_be_seen_before_it_moves()
     {
-        Game.TapThrough("編集", "おまかせ", "えらぶ");
+        Game.TapThrough("編集", "おまかせ", "選ぶ");
         TapSeal(inDeck: false);
         Assert.True(Game.Sees("これ以上シールを追加できません"));
         Game.Save("deck-full");
@@ -43,7 +43,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Tap(
             Game.Find<DeckEditDialogView>()
                 .Object.GetAllInChildren<Tarvo.Shared.CustomToggle>()
-                .First(toggle => toggle.Object.Parent!.Children.Any(part => part.Get<Label>()?.Text == "えらぶ前に くわしく見る"))
+                .First(toggle => toggle.Object.Parent!.Children.Any(part => part.Get<Label>()?.Text == "選ぶ前にくわしく見る"))
                 .Object
         );
         var seal = TapSeal(inDeck: true);
@@ -115,21 +115,21 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Press(Key.Enter);
         Game.Idle();
         Game.Save("deck-nothing-found");
-        Assert.True(Game.Sees("シールが 見つかりません"));
+        Assert.True(Game.Sees("シールが見つかりません"));
 
         Game.Tap(search);
         foreach (var _ in "zzz")
             Game.Press(Key.Backspace);
         Game.Press(Key.Enter);
         Game.Idle();
-        Assert.False(Game.Sees("シールが 見つかりません"));
+        Assert.False(Game.Sees("シールが見つかりません"));
     }
 
     [Fact]
     public void A_saved_deck_is_filled_without_a_quest_overwritten_and_thrown_away()
     {
         var decks = Game.Get<DeckModel>();
-        Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする", "おまかせ", "えらぶ");
+        Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする", "おまかせ", "選ぶ");
         Assert.True(Deck.IsFull());
         // Three of one theme link up.
         Deck.Reset();
@@ -150,7 +150,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.TapThrough("上書きする");
         Assert.Equal([one], decks.DeckPresets[0].PartySeals.Select(slot => slot.SealID).Where(id => id != 0));
 
-        Game.TapThrough("けす", "けす");
+        Game.TapThrough("消す", "消す");
         Assert.Empty(decks.DeckPresets);
     }
 
@@ -181,7 +181,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
 
         Game.TapThrough("デッキ一覧");
         Game.Save("deck-list");
-        Assert.False(Game.Sees("つかう"));
+        Assert.False(Game.Sees("使う"));
         Game.TapThrough("編集", "リセット", "からにする");
         var seal = TapSeal(inDeck: false);
         Game.TapThrough("保存", "とじる");
@@ -194,7 +194,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Assert.Same(other, Game.Get<Model.SealReinforce.SceneModel>().SelectedSeal);
 
         Game.GoToParty();
-        Game.TapThrough("プリセット", "シールデッキ", "つかう", "かえる");
+        Game.TapThrough("プリセット", "シールデッキ", "使う", "変える");
         Game.Idle();
         Assert.False(Game.Dialogs.IsShowAnyDialog());
         Assert.Equal([seal.Id, 0, 0, 0, 0], _party.Party.Party!.PartySeals.Select(slot => slot.SealID));

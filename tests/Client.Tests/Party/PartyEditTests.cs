@@ -71,8 +71,8 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Tap("出発");
         Assert.Equal(SceneCodes.PartyEdit, _party.Game.Scenes.CurrentSceneCode);
         _party.Tap("プリセット");
-        _party.Tap("つかう");
-        _party.Tap("かえる");
+        _party.Tap("使う");
+        _party.Tap("変える");
         _party.Tap("とじる");
         Assert.Equal(
             before,
@@ -125,7 +125,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Tap(strange.GetValue<string>("LABEL")!);
         _party.Tap("OK");
         _party.Game.Save("party-nobody-found");
-        Assert.True(_party.Game.Sees("ユニットが 見つかりません"));
+        Assert.True(_party.Game.Sees("ユニットが見つかりません"));
 
         _party.Tap("しぼる");
         _party.Tap("リセット");

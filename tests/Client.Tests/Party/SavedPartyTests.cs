@@ -53,7 +53,7 @@ public sealed class SavedPartyTests(ServerFixture server)
         party.Game.Save("party-no-presets");
         party.Game.TapThrough("保存");
         party.Game.Get<PartyPresetModel>().PartyPresets[0].Squads[0].SquadUnits[0].UnitID = 987654;
-        party.Game.TapThrough("つかう", "かえる", "くわしく");
+        party.Game.TapThrough("使う", "変える", "くわしく");
         party.Game.Save("party-preset-detail");
 
         Assert.Null(party.UnitAt(PartyIndex.Main, Position.Front));
@@ -135,7 +135,7 @@ public sealed class SavedPartyTests(ServerFixture server)
 
     [Theory]
     [InlineData(1, "/2")]
-    [InlineData(3, "きょうは もう 挑戦できません")]
+    [InlineData(3, "本日はもう挑戦できません")]
     public void Repeats_keep_to_the_days_limit(int clears, string shown)
     {
         const string hard = "quest_hard_0001_1";

@@ -109,7 +109,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.TapThrough("とじる", "決定", "やめる");
         Assert.Equal(22, Owned(PerkContent.RareCatalyst));
         _game.TapThrough("決定");
-        _game.Tap("つかう");
+        _game.Tap("使う");
         _game.Run(.7);
         SeeCandidates("perk-direction");
         Assert.Equal(21, Owned(PerkContent.RareCatalyst));

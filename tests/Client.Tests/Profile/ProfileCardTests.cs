@@ -71,8 +71,8 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void WordsAreWrittenAndTheCardBecomesAPicture()
     {
         OpenCard();
-        Write("なまえ", "<b>ほしの子");
-        Write("なまえ", "");
+        Write("名前", "<b>ほしの子");
+        Write("名前", "");
         Write("ひとこと", "三十文字まで書けるので、ながいながい自己紹介をしてみました。");
         _game.Save("own");
 
@@ -112,7 +112,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void ACardIsDecoratedSavedAndFoundAgain()
     {
         OpenCard();
-        _game.TapThrough("かざる");
+        _game.TapThrough("飾る");
         Pick(2);
         _game.Save("backgrounds");
         _game.TapThrough("シール");
@@ -148,11 +148,11 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
             (Math.Round(saved[2].XPos), Math.Round(saved[2].YPos), Math.Round(saved[2].Rotate), Math.Round(saved[2].Scale, 2))
         );
 
-        _game.TapThrough("かざる", "ぜんぶ はがす");
+        _game.TapThrough("飾る", "ぜんぶはがす");
         _game.Press(Key.Escape);
         _game.Idle();
         Assert.Equal(3, Decorations.Count);
-        _game.TapThrough("かざる", "ぜんぶ はがす", "できあがり");
+        _game.TapThrough("飾る", "ぜんぶはがす", "できあがり");
         Assert.Equal((0, 0), (Decorations.Count, Profile.ProfileDecorations.Count));
     }
 
@@ -160,7 +160,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void WhatReachesBelowThePickerCanStillBeTakenOff()
     {
         OpenCard();
-        _game.TapThrough("かざる", "ユニット");
+        _game.TapThrough("飾る", "ユニット");
         Pick(0);
         var unit = Assert.Single(Decorations);
         var from = Middle(unit.Object);
@@ -174,7 +174,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void ThePickersFilterNarrowsTheSealsAndTheBackKeyOnlyCancelsIt()
     {
         OpenCard();
-        _game.TapThrough("かざる", "シール");
+        _game.TapThrough("飾る", "シール");
         var picker = _game.Get<ProfileDecorationItemListDialogModel>();
         var all = Volumes();
         Assert.True(all.Count > 1);
@@ -246,11 +246,11 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     public void AFullCardTakesNoMoreAndARefusedOneIsTakenBack()
     {
         OpenCard();
-        _game.TapThrough("かざる", "その他");
+        _game.TapThrough("飾る", "その他");
         for (var i = 0; i < 15; i++)
             Pick(0);
         _game.Tap(_game.Find<DecorationListItemIconPresenter>().Object);
-        _game.UntilSeen("15こ まで");
+        _game.UntilSeen("15個まで");
         _game.Tap(Decorations[^1].Object.FindDeep("Delete")!);
         Assert.Equal(14, Decorations.Count);
 
@@ -314,7 +314,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
 
         var other = _game.Get<ProfileModel>().OtherProfile!;
         Assert.True(_game.Sees(other.PlayerName) && _game.Sees($"{other.PowerRank} 位") && other.PowerRank > 0);
-        Assert.DoesNotContain(_game.Texts(), text => text is "わたしの ひとこと" or "かざる" or "なまえ" or "画像にする" or "コピー");
+        Assert.DoesNotContain(_game.Texts(), text => text is "わたしの ひとこと" or "飾る" or "名前" or "画像にする" or "コピー");
         _game.Until(() => Decorations.Count >= 4, "the card's decorations");
     }
 }

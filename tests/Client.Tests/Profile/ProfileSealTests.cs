@@ -27,7 +27,7 @@ public sealed class ProfileSealTests(ServerFixture server) : IDisposable
         _game.Idle();
         Assert.Equal(first, _game.Get<SealListModel>().SelectedSeal?.SealCode);
         _game.Get<SealListModel>().SetSelectedSealByCode(second);
-        _game.Tap("はる");
+        _game.Tap("貼る");
         Assert.Equal([second, first], model.ProfileSeals.Select(seal => seal.SealMaster!.Code));
         Assert.Equal(first, slot.SealCode);
 

@@ -39,9 +39,9 @@ public sealed class SavedCardTests(ServerFixture server) : IDisposable
         using (var first = new HomeGame(server, folder: _device.FullName))
         {
             OpenCard(first);
-            first.TapThrough("なまえ");
+            first.TapThrough("名前");
             first.Find<View.InputDialogView>().ChangeText("あしたの子");
-            first.TapThrough("決定", "かざる", "シール");
+            first.TapThrough("決定", "飾る", "シール");
             first.Tap(first.Find<DecorationListItemIconPresenter>().Object);
             first.Idle();
             var placed = Decoration(first).Object;

@@ -137,7 +137,7 @@ public sealed class HubTests
         using var game = InHub(server);
         game.Save("hub-day-5");
 
-        game.TapThrough("おわったイベント");
+        game.TapThrough("終わったイベント");
         game.Save("hub-ended-events");
         game.Tap(
             game.Find<Tarvo.Presenter.QuestList.EventSelectDialogPresenter>()
@@ -158,12 +158,12 @@ public sealed class HubTests
         var now = server.Now;
 
         Tarvo.Data.ServerTime.Set(now.AddDays(3).DateTime);
-        game.TapThrough("おわったイベント");
+        game.TapThrough("終わったイベント");
         Assert.True(game.Sees("イベント期間外です。"));
         game.TapThrough("OK");
 
         Tarvo.Data.ServerTime.Set(now.DateTime);
-        Arrive(game, "おわったイベント", SceneCodes.EventMap);
+        Arrive(game, "終わったイベント", SceneCodes.EventMap);
         Assert.Equal(Fairs.NightMarket, game.Get<EventScene>().EventCode);
     }
 
@@ -182,7 +182,7 @@ public sealed class HubTests
 
         Tarvo.Data.ServerTime.Set(server.Now.AddDays(1).DateTime);
         game.TapThrough("ダメチャレ");
-        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間は 終わりました。"));
+        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間は終わりました。"));
     }
 
     [Fact]
@@ -226,7 +226,7 @@ public sealed class HubTests
         game.TapWhenFree("とじる");
         game.Idle();
         game.Save("map-outing");
-        Assert.True(game.Sees("1-1 へ すすむ"));
+        Assert.True(game.Sees("1-1へ進む"));
     }
 
     [Theory]

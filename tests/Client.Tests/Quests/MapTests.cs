@@ -69,12 +69,12 @@ public sealed class MapTests(ServerFixture server)
         using var game = server.Winner(8);
         Enter(game, Chapters.GroupCode(1));
         game.TapWhenFree("ナギと消えない灯り");
-        game.UntilSeen("1-1 へ すすむ");
+        game.UntilSeen("1-1へ進む");
         game.Settle();
         game.Run(4);
         Assert.Equal(_memory, game.Get<Model.MainQuest.SceneModel>().QuestGroupMaster?.Code);
         game.Press(Key.Escape);
-        game.UntilSeen("1-9 へ すすむ");
+        game.UntilSeen("1-9へ進む");
     }
 
     [Fact]
@@ -152,8 +152,8 @@ public sealed class MapTests(ServerFixture server)
         game.Save("map-hard-tips");
         game.TapThrough("とじる", "10/10");
         game.Save("map-area-question");
-        game.Tap("ひらく");
-        game.UntilSeen("H1-3 へ すすむ");
+        game.Tap("開く");
+        game.UntilSeen("H1-3へ進む");
         Assert.Equal(1, game.Get<ItemModel>().GetItemByCode(key.KindCode)?.Quantity);
     }
 
@@ -169,7 +169,7 @@ public sealed class MapTests(ServerFixture server)
         game.Get<Model.MainQuestList.SceneModel>().SetClearedQuestCode(last);
         game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuestList, Chapters.GroupCode(1)));
         game.Settle();
-        Assert.Equal(isAnnounced, game.Sees("あたらしい章が") || game.Get<Model.MainQuestList.SceneModel>().ClearedQuestCode.Length > 0);
+        Assert.Equal(isAnnounced, game.Sees("新しい章が") || game.Get<Model.MainQuestList.SceneModel>().ClearedQuestCode.Length > 0);
         game.Save($"chapters-{wins}");
     }
 
@@ -188,7 +188,7 @@ public sealed class MapTests(ServerFixture server)
             foreach (var other in game.Labels().Where(label => Regex.IsMatch(label.Text, @"^1-\d+$") && label.Text != $"1-{stop}"))
                 Assert.False(figure.IntersectsWith(AreaOf(other, new(80, 80))), $"{other.Text} is hidden by the figure on 1-{stop}.");
         }
-        Assert.True(game.Sees("つぎは ここ！"));
+        Assert.True(game.Sees("次はここ！"));
     }
 
     static SKRect AreaOf(Component part, SKSize size, float above = 0)
@@ -206,7 +206,7 @@ public sealed class MapTests(ServerFixture server)
             .SetMaster(new() { Code = Chapters.GroupCode(1), MapAssetName = "map_lost" }, isEventMap: false, openQuestGroup: false);
         game.Wait(game.Scenes.LoadScene(SceneCodes.MainQuest));
 
-        game.UntilSeen("マップを ひらけませんでした。");
+        game.UntilSeen("マップを開けませんでした。");
         game.TapWhenFree("OK");
 
         game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
@@ -236,7 +236,7 @@ public sealed class MapTests(ServerFixture server)
         game.UntilSeen("スキップ完了");
         game.SeeRewards();
         game.Save("skip-result");
-        Assert.True(game.Sees("1回目") && game.Sees("こうかん"));
+        Assert.True(game.Sees("1回目") && game.Sees("交換"));
     }
 
     [Fact]
@@ -268,7 +268,7 @@ public sealed class MapTests(ServerFixture server)
         Enter(game, Chapters.GroupCode(1));
         game.TapThrough("1-2");
         game.Save("quest-buff");
-        game.TapThrough("バフで パーティへ");
+        game.TapThrough("バフでパーティへ");
         game.Save("quest-buff-shortage");
         game.Tap("バフなし");
         game.Until(() => game.Scenes?.CurrentSceneCode is SceneCodes.PartyEdit or SceneCodes.Scenario, "the quest");
@@ -312,7 +312,7 @@ public sealed class MapTests(ServerFixture server)
         game.TapWhenFree("クリア編成");
         game.Idle();
         game.Save("cleared-parties");
-        game.TapThrough("みる");
+        game.TapThrough("見る");
         Assert.Equal(3, game.Dialogs.GetDisplayDialogCount());
     }
 

@@ -57,7 +57,7 @@ public sealed class QuestListTests(ServerFixture server)
         game.Save("chapters-opened");
 
         game.TapWhenFree("第1章 ハード");
-        game.UntilSeen("H1-1 へ すすむ");
+        game.UntilSeen("H1-1へ進む");
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class QuestListTests(ServerFixture server)
         game.Revisit(Fairs.RainyLibrary);
         game.TapWhenFree("地下・ないしょの書庫");
         game.TapWhenFree("あとがき");
-        game.TapWhenFree("よむ");
+        game.TapWhenFree("読む");
         game.SkipStory("本がかわくまで");
         game.Until(() => game.Get<QuestModel>().IsCleared(Fairs.QuestOf(Fairs.RainyLibrary, 2, 4)), "the victory");
         game.ArriveAtMap();
@@ -147,7 +147,7 @@ public sealed class QuestListTests(ServerFixture server)
 
     [Theory]
     [InlineData(Fairs.WaxFeast, "回復量", "20%")]
-    [InlineData(Fairs.RainyLibrary, "うけるダメージ軽減", "7%")]
+    [InlineData(Fairs.RainyLibrary, "受けるダメージ軽減", "7%")]
     [InlineData(Fairs.LampNight, "ドロップ率アップ", "1.3倍")]
     public void A_fairs_bonuses_are_listed_as_the_player_has_them_and_at_their_best(string fair, string kind, string best)
     {
@@ -159,10 +159,10 @@ public sealed class QuestListTests(ServerFixture server)
         game.Idle();
         Assert.DoesNotContain(best, game.Texts());
 
-        game.TapThrough("ぜんぶ みる");
+        game.TapThrough("ぜんぶ見る");
 
         game.Save("event-effects-" + fair);
-        Assert.False(game.Sees("もっていません"));
+        Assert.False(game.Sees("持っていません"));
         Assert.Contains(best, game.Texts());
     }
 

@@ -40,7 +40,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("1-3");
         _game.TapWhenFree("パーティへ");
         _game.TapWhenFree("回復する");
-        _game.TapWhenFree("つかう");
+        _game.TapWhenFree("使う");
         _game.TapWhenFree("回復する");
         _game.TapWhenFree("OK");
         Assert.Equal(61, Stamina);

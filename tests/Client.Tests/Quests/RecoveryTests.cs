@@ -15,7 +15,7 @@ public sealed class RecoveryTests(ServerFixture server)
             (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (gems, 0)
         );
         _ = game.Dialogs.Show(new DialogData(), SharedDialogs.RecoveryItemSelect);
-        game.UntilSeen("時間で回復する分は、もう いっぱいです");
+        game.UntilSeen("時間で回復する分は、もういっぱいです");
         game.Idle();
         return game;
     }

@@ -20,7 +20,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     public void The_first_sortie_begins_with_its_story()
     {
         GoToFirstChapter();
-        _game.TapWhenFree("1-1 へ すすむ");
+        _game.TapWhenFree("1-1へ進む");
         _game.TapWhenFree("パーティへ");
         _game.UntilSeen("その夜、空から");
         ReadToTheEnd();
@@ -37,8 +37,8 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.Null(_game.Get<QuestModel>().GetQuestByCode(next));
 
         GoToFirstChapter();
-        _game.TapWhenFree("1-11 へ すすむ");
-        _game.TapWhenFree("よむ");
+        _game.TapWhenFree("1-11へ進む");
+        _game.TapWhenFree("読む");
         _game.UntilSeen("灯台のふもとに");
         ReadToTheEnd();
         _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
@@ -48,7 +48,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(reading)!.TotalClearCount);
         Assert.NotNull(_game.Get<QuestModel>().GetQuestByCode(next));
         _game.TapWhenFree("第2章");
-        _game.UntilSeen("2-1 へ すすむ");
+        _game.UntilSeen("2-1へ進む");
 
         // With the second chapter come the hard quests, and a word about them.
         _game.TapWhenFree("とじる");
@@ -80,8 +80,8 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
         _game.Wait(_game.Scenes.EnterScene(SceneCodes.MainQuest, Chapters.GroupCode(1)));
         _game.Settle();
-        _game.TapWhenFree("1-11 へ すすむ");
-        _game.TapWhenFree("よむ");
+        _game.TapWhenFree("1-11へ進む");
+        _game.TapWhenFree("読む");
         _game.UntilSeen("灯台のふもとに");
         ReadToTheEnd();
         _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
@@ -116,7 +116,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     public void A_story_can_be_looked_up_and_left_out()
     {
         GoToFirstChapter();
-        _game.TapWhenFree("1-1 へ すすむ");
+        _game.TapWhenFree("1-1へ進む");
         _game.TapWhenFree("パーティへ");
         _game.UntilSeen("その夜、空から");
         ReadUntil(() => _game.Sees("星がはがれてる"), "the second line");

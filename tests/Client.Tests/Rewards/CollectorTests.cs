@@ -49,7 +49,7 @@ public sealed class CollectorTests(ServerFixture server)
             game.Find<CollectorRankDialogPresenter>()
                 .Object.GetAllInChildren<CollectorRankListItemPresenter>()
                 .Select(static row => row.Object.GetAllInChildren<Label>().Select(static label => label.Text).ToArray())
-                .Single(texts => texts.Contains($"シールを {rank}枚 集める"))
+                .Single(texts => texts.Contains($"シールを{rank}枚集める"))
                 .Contains("達成");
     }
 

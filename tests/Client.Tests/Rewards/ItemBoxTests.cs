@@ -28,7 +28,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Settle();
         _game.Get<Model.ItemList.SceneModel>().SetSelectItem(_game.Get<ItemModel>().GetItemByCode(box)!);
         _game.Run(.5);
-        _game.TapThrough("つかう");
+        _game.TapThrough("使う");
     }
 
     [Fact]
@@ -38,11 +38,11 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Find<QuantityStepper>().Slider.Value = 250;
         _game.Run(.3);
         _game.Save("box-random");
-        _game.TapThrough("あける");
+        _game.TapThrough("開ける");
         _game.Save("box-random-confirm");
         Assert.True(_game.Sees("運しだいで"));
         Assert.False(_game.Sees("交換します"));
-        _game.TapThrough("あける");
+        _game.TapThrough("開ける");
         _game.UntilSeen("獲得報酬");
         _game.Run(.6);
         _game.Save("box-random-list");
@@ -55,9 +55,9 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     {
         Use(BoxContent.SealBox);
         Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[1]);
-        _game.TapThrough("あける", "あける");
-        _game.UntilSeen("めずらしい アイテム");
-        _game.TapWhenFree("つかう");
+        _game.TapThrough("開ける", "開ける");
+        _game.UntilSeen("めずらしいアイテム");
+        _game.TapWhenFree("使う");
         _game.Until(() => _game.Get<SealModel>().GetSealByCode(Codes.Seal(2)) is not null, "the seal");
         Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
     }
@@ -82,8 +82,8 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Press(Key.Escape);
         _game.Idle();
 
-        _game.TapThrough("あける", "あける", "つかう");
-        _game.UntilSeen("これいじょう 強くなりません");
+        _game.TapThrough("開ける", "開ける", "使う");
+        _game.UntilSeen("これ以上強くなりません");
         _game.TapThrough("やめる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         Assert.Equal(9, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
@@ -93,7 +93,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     public void Back_from_where_an_item_is_sold_the_bag_shows_it_and_its_places_again()
     {
         Use(BoxContent.JunkBox);
-        _game.TapThrough("やめる", "なかみを 見る");
+        _game.TapThrough("やめる", "中身を見る");
         _game.Save("box-contents");
         _game.TapThrough("とじる");
         _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.SkillNote] = 3);
@@ -127,7 +127,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
             player.UpdateGem(new() { Free = gems, Paid = 0 });
             _game.Run(.3);
             Assert.Equal((Codes.FreeGem, gems), (bag.SelectItem!.ItemCode, bag.SelectItem.Quantity));
-            Assert.True(_game.Sees($"{gems:N0}個 持っています"));
+            Assert.True(_game.Sees($"{gems:N0}個持っています"));
         }
     }
 }

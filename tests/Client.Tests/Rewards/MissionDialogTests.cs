@@ -60,13 +60,13 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.Save("panel-all");
         Assert.False(IsBonusTaken(game, MissionPages.FirstPanel));
 
-        game.Tap("うけとる");
+        game.Tap("受けとる");
         game.SeeRewards();
         game.UntilSeen("2枚目 / 3枚");
         game.Idle();
         Assert.True(IsBonusTaken(game, MissionPages.FirstPanel));
         game.TapThrough("一枚目");
-        Assert.True(game.Sees("うけとり済み") && game.Sees("1枚目 / 3枚"));
+        Assert.True(game.Sees("受けとり済み") && game.Sees("1枚目 / 3枚"));
     }
 
     [Theory]
@@ -84,12 +84,12 @@ public sealed class MissionDialogTests(ServerFixture server)
             Clear(player, own.World, MissionPages.SecondPanel, 9, isTaken: true);
         });
         Open(game, "パネル");
-        game.Tap("うけとる");
+        game.Tap("受けとる");
         game.SeeRewards();
         game.UntilSeen(told);
         game.Idle();
         game.Save($"panel-day-{(int)dayOfRound}");
-        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("うけとり済み"));
+        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("受けとり済み"));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.TapThrough("実績");
         game.Save("missions-long");
         game.TapThrough("シール修行 初級");
-        game.Tap("まとめて うけとる");
+        game.Tap("まとめて受けとる");
         game.SeeRewards();
         game.UntilSeen("シール修行 中級ミッション");
         game.Idle();
@@ -120,14 +120,14 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.OnServer(player => Clear(player, server.World, "mission_weekly", int.MaxValue));
         Open(game, "ミッション");
         game.TapThrough("ウィークリー");
-        game.Tap("まとめて うけとる");
-        game.UntilSeen("スタミナが いっぱいで");
+        game.Tap("まとめて受けとる");
+        game.UntilSeen("スタミナがいっぱいで");
         game.Idle();
         game.Save("missions-too-much-stamina");
         game.SeeRewards();
 
         Assert.Equal("スタミナを400使う", Assert.Single(game.Get<Model.Shared.MissionListModel>().Missions).MissionMaster!.Name);
-        game.TapWhenFree("うけとる");
+        game.TapWhenFree("受けとる");
         game.UntilSeen("スタミナが上限に達しているため報酬を受け取れません");
     }
 
@@ -150,7 +150,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         Open(game, "ミッション");
         game.TapThrough("実績");
         Assert.False(game.Sees(reading.Name));
-        game.Tap("うけとる");
+        game.Tap("受けとる");
         game.UntilSeen("お話「ぷくりの日記」");
         game.Idle();
         game.Save("missions-story-given");
@@ -158,7 +158,7 @@ public sealed class MissionDialogTests(ServerFixture server)
 
         Assert.True(game.Sees(reading.Name));
         game.Save("missions-story");
-        game.Tap("ちょうせん");
+        game.Tap("挑戦");
         game.UntilSeen("まるい足あとが");
         game.Run(2.5);
         game.Save("missions-story-read");
@@ -171,7 +171,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         Open(game, "ミッション");
         game.TapThrough("実績");
         game.Save("missions-chapter");
-        game.Tap("まとめて うけとる");
+        game.Tap("まとめて受けとる");
         game.UntilSeen("波を照らした人");
         game.Idle();
         game.Save("missions-chapter-title");
@@ -193,9 +193,9 @@ public sealed class MissionDialogTests(ServerFixture server)
             player.Get<MissionsSection>().Missions.Remove(link.Code);
         });
         Open(game, "ミッション");
-        game.TapThrough("実績", "ちょうせん");
+        game.TapThrough("実績", "挑戦");
         game.Save("missions-account");
-        game.Tap("ひらく");
+        game.Tap("開く");
         game.UntilSeen("書きとめました");
         game.Save("missions-account-page");
     }

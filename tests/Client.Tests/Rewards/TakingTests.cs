@@ -26,12 +26,12 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Tap("受取履歴");
         _game.Run(.5);
         _game.Save("presents-none-taken");
-        Assert.True(_game.Sees("まだ なにも うけとっていません。"));
+        Assert.True(_game.Sees("まだ、なにも受けとっていません。"));
         _game.Tap("プレゼント");
-        _game.TapWhenFree("まとめて うけとる");
+        _game.TapWhenFree("まとめて受けとる");
         _game.SeeRewards();
         Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
-        Assert.True(_game.Sees("いまは プレゼントが ありません。"));
+        Assert.True(_game.Sees("いまは、プレゼントがありません。"));
         _game.Tap("受取履歴");
         _game.Run(.5);
         Assert.Equal(count, _game.Get<PresentBoxModel>().ReceivedPresents.Count);
@@ -94,16 +94,16 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Settle();
         _game.Get<Model.ItemList.SceneModel>().SetSelectItem(box);
         _game.Run(.5);
-        _game.Tap("なかみを 見る");
+        _game.Tap("中身を見る");
         _game.Run(.6);
         _game.Press(Key.Escape);
         _game.Run(.5);
-        _game.Tap("つかう");
+        _game.Tap("使う");
         _game.Run(.6);
-        _game.Tap("あける");
+        _game.Tap("開ける");
         _game.Run(.6);
         Assert.Contains(_game.Texts(), static text => text.Contains("を以下アイテムに交換します"));
-        _game.Tap("あける");
+        _game.Tap("開ける");
         _game.UntilSeen("獲得報酬");
         _game.SeeRewards(0);
         Assert.Equal(before - 1, bag.GetItemByCode(box.ItemCode)!.Quantity);
@@ -114,15 +114,15 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
     {
         Open("ミッション");
-        _game.UntilSeen("まとめて うけとる");
+        _game.UntilSeen("まとめて受けとる");
         _game.Run(.5);
         Assert.True(_game.Sees("ログインする"));
-        _game.Tap("うけとる");
+        _game.Tap("受けとる");
         _game.SeeRewards();
         Assert.False(_game.Sees("ログインする"));
         _game.Tap("はじめて");
         _game.Run(.5);
-        _game.Tap("まとめて うけとる");
+        _game.Tap("まとめて受けとる");
         _game.SeeRewards();
         _game.Tap("シール修行 初級");
         _game.Run(.5);
@@ -140,7 +140,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
             greeted.Press(Key.Escape);
         greeted.UntilSeen("コンプリートボーナス");
         greeted.Run(.6);
-        greeted.Tap(greeted.Stage.Scenes.Find("ちょうせん")!);
+        greeted.Tap(greeted.Stage.Scenes.Find("挑戦")!);
         greeted.Until(() => greeted.Scenes?.ActiveSceneCode == nameof(SceneCodes.QuestList), "the quests");
     }
 
@@ -167,7 +167,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         Open("プレゼント");
         _game.UntilSeen("100/130");
         var unseen = _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order().Take(30).ToArray();
-        _game.TapWhenFree("まとめて うけとる");
+        _game.TapWhenFree("まとめて受けとる");
         _game.SeeRewards();
         Assert.True(_game.Sees("30/30"));
         Assert.Equal(unseen, _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order());

@@ -107,13 +107,13 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Idle();
         Assert.InRange(Selected.Level, level, level + 1);
         RaiseTo(StickerContent.StampLevel);
-        _game.UntilSeen("スタンプを もらった！");
+        _game.UntilSeen("スタンプをもらった！");
         _game.Run(2);
         _game.Save("seals-stamp");
         Assert.Equal(StickerContent.StampLevel, Selected.Level);
         _game.TapThrough("OK");
         RaiseTo(Selected.NowLimitBreakMaster!.MaxLevel);
-        _game.UntilSeen("いちばん上の レベルです。");
+        _game.UntilSeen("いちばん上のレベルです。");
         _game.Run(1);
         _game.Save("seals-last");
 
@@ -200,7 +200,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("album-preview");
         Assert.True(Book.ShowSealPreview);
         _game.TapThrough("かたむける");
-        Assert.True(_game.Sees("このパソコンは かたむきを 読みとれません"));
+        Assert.True(_game.Sees("このパソコンはかたむきを読みとれません"));
         _game.TapThrough("かくす");
         _game.Run(.5);
         Assert.False(_game.Sees("もどる"));
@@ -305,7 +305,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
 
         _game.Tap("入手できる場所");
 
-        _game.UntilSeen("いまは 手に入る場所が ありません");
+        _game.UntilSeen("いまは、手に入る場所がありません");
         Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
 
         SealPresenter? Cell() =>
@@ -339,7 +339,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
                 .Object
         );
 
-        _game.UntilSeen("このシールは まだ 島に とどいていません。");
+        _game.UntilSeen("このシールはまだ島に届いていません。");
         Assert.False(Book.CanSwipe);
         _game.Idle();
         _game.TapThrough("OK");
@@ -363,14 +363,14 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Break("やめる");
         Assert.Equal((rarest, 0), (Selected.SealCode, Selected.LimitBreakCount));
 
-        Break("つかう");
+        Break("使う");
         _game.Until(() => Selected.LimitBreakCount == 1, "the server");
 
         void Break(string answer)
         {
             _game.TapThrough("限界突破");
             _game.Tap("限界突破");
-            _game.UntilSeen("めずらしい アイテム");
+            _game.UntilSeen("めずらしいアイテム");
             _game.TapWhenFree(answer);
             _game.Idle();
         }

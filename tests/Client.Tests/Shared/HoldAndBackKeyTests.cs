@@ -97,7 +97,7 @@ public sealed class HoldAndBackKeyTests : IDisposable
         var template = hasPresenter ? ObjectTemplate.Of<Question>() : ObjectTemplate.Of<QuestionView>();
         var shown = _game.Dialogs.Show(new DialogData(), template, Mirel.MVRP.Shared.DialogManager.DialogLayerTypes.ALL_OVERRED);
         Assert.NotNull(shown.Exception);
-        _game.UntilSeen("画面を ひらけませんでした。");
+        _game.UntilSeen("画面を開けませんでした。");
         _game.Run(.5);
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         Assert.DoesNotContain(_game.Dialogs.DialogLayers, layer => layer.BackGroundImageCanvasGroup.BlocksHits);

@@ -46,9 +46,9 @@ public sealed class MessageTests : IDisposable
 
     sealed class OwnDialogView : DialogView
     {
-        public readonly CustomButton Button = Ui.Primary("つかう");
+        public readonly CustomButton Button = Ui.Primary("使う");
 
-        public OwnDialogView() => Body(Ui.Dialog("もちもの", 960, 560, Ui.Buttons(Button)));
+        public OwnDialogView() => Body(Ui.Dialog("持ちもの", 960, 560, Ui.Buttons(Button)));
     }
 
     sealed class OwnDialog : BaseDialogPresenter
@@ -119,7 +119,7 @@ public sealed class MessageTests : IDisposable
     {
         _asker.AskOwn();
         _game.Run(0.5);
-        _game.Tap("つかう");
+        _game.Tap("使う");
         _game.Run(0.5);
         Assert.Equal(["admit", "over"], _asker.Heard);
     }

@@ -93,7 +93,7 @@ public sealed class SceneChangeTests : IDisposable
             SceneSkeleton.Build(scene);
         });
         _game.Wait(_game.Scenes.LoadScene(SceneCodes.AssetTest));
-        _game.UntilSeen("ひらけませんでした");
+        _game.UntilSeen("開けませんでした");
         _game.Settle();
         Assert.Equal("Title", _game.Scenes.ActiveSceneCode);
         _game.Tap("OK");
@@ -109,7 +109,7 @@ public sealed class SceneChangeTests : IDisposable
         _game.Scenes.AddSceneExitHandler((_, _) => throw new InvalidOperationException("broken"));
         Assert.Throws<InvalidOperationException>(() => _game.Wait(_game.Scenes.LoadScene(SceneCodes.Shop)));
         Assert.False(_game.Scenes.IsLoading);
-        _game.UntilSeen("ひらけませんでした");
+        _game.UntilSeen("開けませんでした");
         _game.Run(0.3);
         _game.Tap("OK");
         _game.Until(() => _game.Stage.Scenes.Active.Name == "Title");

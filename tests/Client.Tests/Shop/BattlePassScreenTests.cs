@@ -44,9 +44,9 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     void Receive()
     {
         // Cells beyond the right edge of the list can't be tapped.
-        _game.Tap(_game.Labels().Where(static label => label.Text == "うけとる").MinBy(static label => label.Place.Position.X)!.Object);
+        _game.Tap(_game.Labels().Where(static label => label.Text == "受けとる").MinBy(static label => label.Place.Position.X)!.Object);
         _game.SeeRewards(0);
-        Assert.False(_game.Sees("うけとる"));
+        Assert.False(_game.Sees("受けとる"));
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         );
         Arrive();
         _game.Look("pass-missions");
-        _game.TapWhenFree("うけとる");
+        _game.TapWhenFree("受けとる");
         _game.SeeRewards();
         _game.UntilSeen("40 / 1,000");
         _game.Close();
@@ -104,7 +104,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("レベル購入");
         _game.PassGreetingsUntil("星まつりの毎日ミッション");
         _game.Look("festival-missions");
-        _game.TapWhenFree("うけとる");
+        _game.TapWhenFree("受けとる");
         _game.SeeRewards();
         _game.Close();
         _game.UntilSeen("15 / 45");
@@ -148,14 +148,14 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     {
         _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass", isEvent: false);
         _game.TapAndSettle("バトルパス");
-        _game.PassGreetingsUntil("が はじまりました！");
-        _game.Read("が はじまりました！");
+        _game.PassGreetingsUntil("がはじまりました！");
+        _game.Read("がはじまりました！");
         _game.UntilSeen("パスミッション");
         _game.Close();
 
         ServerTime.Set(Pass.BattlePassMaster!.EndAtDateTime.AddMinutes(1));
         _game.TapWhenFree("レベル購入");
-        _game.UntilSeen("旅の絵日記の\n開催期間は 終わりました。");
+        _game.UntilSeen("旅の絵日記の\n開催期間は終わりました。");
         _game.TapWhenFree("OK");
         _game.UntilSeen("もようがえ");
     }
@@ -173,7 +173,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
             _game.Wait(_game.Scenes.EnterScene(SceneCodes.BattlePass, code));
             _game.Settle();
             _game.Idle();
-            announced.Add(_game.Sees("が はじまりました！"));
+            announced.Add(_game.Sees("がはじまりました！"));
             _game.Rest();
         }
         Assert.Equal([true, true, false, false], announced);

@@ -48,7 +48,7 @@ public sealed class GemShopTests(ServerFixture server)
         Enter(game, "Year", "2031");
         Enter(game, "Month", "6");
         game.Tap("決定");
-        game.Read("正しく 入力してください");
+        game.Read("正しく入力してください");
         // Sixteen next month.
         Enter(game, "Year", "2015");
         Enter(game, "Month", "6");
@@ -61,7 +61,7 @@ public sealed class GemShopTests(ServerFixture server)
         game.Look("gems");
 
         game.Order("ジェム 4,000＋1,000個");
-        game.UntilSeen("お金は いっさい かかりません");
+        game.UntilSeen("お金はいっさいかかりません");
         game.Look("store");
         game.TapWhenFree("支払う");
         game.Read("購入が完了しました");
@@ -86,7 +86,7 @@ public sealed class GemShopTests(ServerFixture server)
         game.BeOfAge();
         game.OpenGemShop();
         foreach (
-            var (choice, message) in new[] { ("キャンセル", "購入を キャンセルしました"), ("支払いに失敗する", "支払いに問題がありました") }
+            var (choice, message) in new[] { ("キャンセル", "購入をキャンセルしました"), ("支払いに失敗する", "支払いに問題がありました") }
         )
         {
             game.Order("旅立ちのお弁当");
@@ -119,7 +119,7 @@ public sealed class GemShopTests(ServerFixture server)
         Assert.Contains(game.Get<ProfileModel>().Titles, static title => title.TitleCode == HomeContent.TitleOf(16));
         Assert.True(game.Sees("所持済"));
         game.TapGoods("一番星セット");
-        game.UntilSeen("これ以上 持てないものが ふくまれています");
+        game.UntilSeen("これ以上持てないものがふくまれています");
         game.Look("covered");
     }
 
@@ -191,9 +191,9 @@ public sealed class GemShopTests(ServerFixture server)
         game.Until(() => game.Stage.Scenes.Find("AppPay") is { ActiveInTree: true }, "the web store's button");
         game.Idle();
         game.Tap(game.Stage.Scenes.Find("AppPay")!);
-        game.UntilSeen("ブラウザで ひらきます");
+        game.UntilSeen("ブラウザで開きます");
         Assert.Empty(game.Device.OpenedUrls);
-        game.TapWhenFree("ひらく");
+        game.TapWhenFree("開く");
         game.Idle();
         Assert.Single(game.Device.OpenedUrls);
 

@@ -173,7 +173,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         if (cut == Cut.WhileThePaymentIsDeferred)
         {
             _game.TapWhenFree("あとで支払う");
-            _game.Read("注文を うけつけました");
+            _game.Read("注文を受けつけました");
         }
         else if (cut != Cut.BeforeTheStoreAnswers)
             _game.TapWhenFree("支払う");

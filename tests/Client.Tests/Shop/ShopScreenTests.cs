@@ -60,7 +60,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Save("poor");
         Assert.True(_game.Sees("-70"));
         _game.Tap("購入する");
-        _game.UntilSeen("ジェムを 見る");
+        _game.UntilSeen("ジェムを見る");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
     }
 
@@ -77,7 +77,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Tap("購入する");
-        _game.Until(() => _game.Texts().Any(static text => text.EndsWith("が たりません", StringComparison.Ordinal)), "the refusal");
+        _game.Until(() => _game.Texts().Any(static text => text.EndsWith("が足りません", StringComparison.Ordinal)), "the refusal");
         _game.Tap("やめる");
         _game.Run(.5);
         _game.Tap("旅の仕立て屋");
@@ -125,7 +125,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("購入の確認");
         Data.ServerTime.AddSeconds(TimeSpan.FromDays(7).TotalSeconds);
         _game.TapWhenFree("購入する");
-        _game.Read("販売は おわりました");
+        _game.Read("販売は終わりました");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         _game.OnServer(static player => Assert.Equal(300, player.Get<ItemsSection>().PaidGems));
     }
@@ -178,11 +178,11 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Look("fair-shop");
         _game.TapGoods(name);
         _game.TapWhenFree("購入する");
-        _game.UntilSeen("ユニットの奥義が 最大をこえる");
+        _game.UntilSeen("ユニットの奥義が最大をこえる");
         _game.Look("unit-warning");
         Assert.Equal(1500, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
         _game.TapWhenFree("購入する");
-        _game.UntilSeen("いれかわったもの");
+        _game.UntilSeen("入れかわったもの");
         _game.Look("unit-exchanged");
         _game.SeeRewards(0);
         Assert.Equal(0, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
@@ -230,7 +230,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         {
             _game.TapGoods("余白のお守り");
             _game.TapWhenFree("購入する");
-            _game.UntilSeen("シールの限界突破が 最大をこえる");
+            _game.UntilSeen("シールの限界突破が最大をこえる");
             _game.Idle();
         }
 
@@ -241,7 +241,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         Assert.Equal(500, _game.Get<ItemModel>().GetItemByCode(Data.DefineValue.SHINE_STAR)!.Quantity);
         Order();
         _game.TapWhenFree("購入する");
-        _game.UntilSeen("いれかわったもの");
+        _game.UntilSeen("入れかわったもの");
         _game.Look("exchanged");
     }
 

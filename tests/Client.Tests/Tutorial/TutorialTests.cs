@@ -199,7 +199,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     public void Who_declines_the_download_is_offered_the_title_and_goes_on_from_there()
     {
         using var game = Start(STATE.AFTER_PLAYER_NAME);
-        game.PlayUntil(() => game.Sees("旅のつづき"), "The question");
+        game.PlayUntil(() => game.Sees("旅の続き"), "The question");
         game.Press("いいえ");
         game.Press("もどらない");
         game.Press("いいえ");

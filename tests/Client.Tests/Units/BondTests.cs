@@ -19,13 +19,13 @@ public sealed class BondTests(ServerFixture server)
     static void Listen(UnitScreen screen, int level, bool byBackKey = false)
     {
         var game = screen.Game;
-        game.UntilSeen("クリックで つぎへ");
+        game.UntilSeen("クリックで次へ");
         game.Save("bond-line");
         Assert.True(game.Sees(screen.Selected.BondDialogMasterDic[level].Message));
         if (byBackKey)
             game.Press(Key.Escape);
         else
-            game.Tap("クリックで つぎへ");
+            game.Tap("クリックで次へ");
         game.Run(2);
         game.Save("bond-heart");
         game.Until(game.Dialogs.IsShowAnyDialog, "the bond dialog");
@@ -49,15 +49,15 @@ public sealed class BondTests(ServerFixture server)
         game.Until(
             () =>
             {
-                if (game.Sees("つぎへ") && game.Scenes is { IsLoading: false })
-                    game.Tap("つぎへ");
+                if (game.Sees("次へ") && game.Scenes is { IsLoading: false })
+                    game.Tap("次へ");
                 game.Run(1);
-                return screen.State.IsBondOpenDirection || game.Sees("おくる");
+                return screen.State.IsBondOpenDirection || game.Sees("贈る");
             },
             "the way back",
             150
         );
-        game.UntilSeen("おくる");
+        game.UntilSeen("贈る");
         Assert.Equal((UnitScreen.Hero, 0, 0), (screen.Selected.UnitCode, screen.Selected.BondLevel, screen.OnServer().Bond));
         Assert.False(screen.State.PlayBondOpenDirection);
     }
@@ -75,7 +75,7 @@ public sealed class BondTests(ServerFixture server)
         using var screen = Friends(4);
         var game = screen.Game;
         game.Save("bond");
-        game.Tap("おくる");
+        game.Tap("贈る");
         Listen(screen, 5);
         Assert.Equal((5, 4), (screen.Selected.BondLevel, screen.OnServer().Bond));
 
@@ -101,11 +101,11 @@ public sealed class BondTests(ServerFixture server)
     public void The_last_level_asks_for_its_gold_leaf_and_is_the_last()
     {
         using var screen = Friends(9);
-        screen.Game.TapThrough("おくる");
-        screen.Game.Tap("つかう");
+        screen.Game.TapThrough("贈る");
+        screen.Game.Tap("使う");
         Listen(screen, 10);
         screen.Game.Save("bond-max");
-        Assert.False(screen.Game.Sees("おくる"));
+        Assert.False(screen.Game.Sees("贈る"));
     }
 
     [Theory]
@@ -120,11 +120,11 @@ public sealed class BondTests(ServerFixture server)
         game.TapThrough("絆");
         game.Save("bond-gems");
         Assert.True(game.Sees($"所持 {freeGems + 10}"));
-        Assert.Equal(!isEnough, screen.SeesToast("おくる", "不足しています"));
+        Assert.Equal(!isEnough, screen.SeesToast("贈る", "不足しています"));
         if (!isEnough)
             return;
-        if (game.Sees("つかう"))
-            game.Tap("つかう");
+        if (game.Sees("使いますか"))
+            game.Tap("使う");
         Listen(screen, BondContent.GemLevel + 1);
         screen.Back();
         Assert.Equal((BondContent.GemLevel + 1, 5), (screen.OnServer().Bond, purse.Gem.TotalGem));
@@ -169,11 +169,11 @@ public sealed class BondTests(ServerFixture server)
         game.Tap("【メインクエスト第5章】まちがい探しの橋");
         game.UntilSeen("パーティへ");
         game.Idle();
-        Assert.False(game.Sees("おくる"));
+        Assert.False(game.Sees("贈る"));
         screen.Back();
 
         screen.Back();
-        Assert.True(game.Sees("おくる") && !game.Sees("入手できる場所"));
+        Assert.True(game.Sees("贈る") && !game.Sees("入手できる場所"));
         screen.Back();
         Assert.False(game.Dialogs.IsShowAnyDialog());
         Assert.Equal((UnitScreen.Hero, SceneCodes.UnitList), (screen.Selected.UnitCode, game.Scenes.CurrentSceneCode));
@@ -189,7 +189,7 @@ public sealed class BondTests(ServerFixture server)
         Assert.False(game.Dialogs.IsShowAnyDialog());
         screen.State.ForceSetUnit(game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero));
         game.TapThrough("絆");
-        Assert.True(game.Sees("おくる") && !game.Sees("絆Lv1セリフ"));
+        Assert.True(game.Sees("贈る") && !game.Sees("絆Lv1セリフ"));
         screen.Back();
         game.Wait(game.Scenes.LoadPrevScene());
         game.Settle();
@@ -205,7 +205,7 @@ public sealed class BondTests(ServerFixture server)
         using var screen = Friends();
         var game = screen.Game;
         game.OnServer(player => player.Get<ItemsSection>().Amounts.Clear());
-        game.Tap("おくる");
+        game.Tap("贈る");
         Listen(screen, 1);
         if (occasion == "close")
             game.Tap("とじる");

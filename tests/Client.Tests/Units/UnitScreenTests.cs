@@ -138,13 +138,13 @@ public sealed class UnitScreenTests(ServerFixture server)
         game.Save("boost-boxes");
         game.TapThrough("ブーストする");
         game.Save("boost-box-notice");
-        game.TapThrough("つかう");
+        game.TapThrough("使う");
         Assert.True(game.Sees("めずらしい"));
         game.TapThrough("やめる");
         Assert.Equal(11, screen.Selected.EvolutionCount);
 
-        game.TapThrough("ブーストする", "つかう");
-        screen.Grow("つかう", "boost-grade");
+        game.TapThrough("ブーストする", "使う");
+        screen.Grow("使う", "boost-grade");
         game.TapThrough("スキル");
         Assert.Equal(12, screen.OnServer().Evolutions);
         Assert.Equal(

@@ -20,7 +20,7 @@ public sealed class DeedTests(ServerFixture server)
         {
             game.Tap(game.Find<PlayerInfoView>().Object.GetInChildren<AmountChip>()!.Plus);
             game.Idle();
-            game.TapThrough("つかう", "回復する");
+            game.TapThrough("使う", "回復する");
         }), ("home", static game =>
         {
             game.OpenGemShop();
@@ -30,12 +30,12 @@ public sealed class DeedTests(ServerFixture server)
         }), ("home", static game =>
         {
             game.TapPart("プレゼント");
-            game.TapWhenFree("うけとる");
+            game.TapWhenFree("受けとる");
             game.SeeRewards();
         }), ("home", static game =>
         {
             game.TapPart("ミッション");
-            game.TapWhenFree("うけとる");
+            game.TapWhenFree("受けとる");
             game.SeeRewards();
         }), ("units", static game =>
         {
@@ -54,13 +54,13 @@ public sealed class DeedTests(ServerFixture server)
             game.SeeRewards(0);
         }), ("gacha", static game =>
         {
-            game.TapThrough("無料", "ひく");
+            game.TapThrough("無料", "引く");
             game.TapWhenFree("スキップ");
             game.Until(
                 () =>
                 {
                     game.Run(.5);
-                    if (game.Sees("クリックで つぎへ"))
+                    if (game.Sees("クリックで次へ"))
                         game.Tap(new System.Numerics.Vector2(300, 500));
                     return game.Get<GachaResultSceneModel>().State >= GachaResultSceneModel.StateEnum.ShowResult;
                 },
@@ -72,9 +72,9 @@ public sealed class DeedTests(ServerFixture server)
             game.Get<Tarvo.Model.ItemList.SceneModel>()
                 .SetSelectItem(game.Get<ItemModel>().GetItemList().First(static item => item.ItemMaster.IsItemBox));
             game.Idle();
-            game.TapThrough("つかう", "あける", "あける");
+            game.TapThrough("使う", "開ける", "開ける");
             if (game.Sees("めずらしい"))
-                game.TapThrough("つかう");
+                game.TapThrough("使う");
             game.SeeRewards(0);
         }), ("perks", static game => game.TapThrough("天啓を見る", "レベルアップ", "レベルアップ")), ("journey", static game => game.TapThrough("パン屋までひとっ走り", "おまかせ", "出発"))];
 

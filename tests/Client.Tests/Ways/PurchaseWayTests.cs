@@ -29,7 +29,7 @@ public sealed class PurchaseWayTests(ServerFixture server)
             visited++;
             game.Tap(stamina.Plus);
             game.Idle();
-            game.TapThrough("つかう", "回復する");
+            game.TapThrough("使う", "回復する");
             game.Rest();
             game.Tap(gems.Plus);
             game.Order("ジェム 100個");

@@ -28,8 +28,8 @@ public sealed class AccountLinkTests(ServerFixture server) : IDisposable
 
     [Theory]
     [InlineData(Linked, "データ連携に成功しました。")]
-    [InlineData("zandoro-qp://callback/federation?token=theirs&sns=Outside", "データ連携を やめました。")]
-    [InlineData("zandoro-qp://callback/failed?status=402&sns=Outside", "「Outside」は ほかのデータに")]
+    [InlineData("zandoro-qp://callback/federation?token=theirs&sns=Outside", "データ連携をやめました。")]
+    [InlineData("zandoro-qp://callback/failed?status=402&sns=Outside", "「Outside」はほかのデータに")]
     public void A_link_from_outside_counts_in_its_own_mode_and_at_each_try(string link, string message)
     {
         for (var attempt = 0; attempt < 2; attempt++)
@@ -67,7 +67,7 @@ public sealed class AccountLinkTests(ServerFixture server) : IDisposable
         _game.Wait(Tasks.OnPool(() => service.StartAsync().Wait()));
 
         OpenLinkage(service.Urls.First() + "/start");
-        _game.TapThrough("ブラウザで ひらく", "鳩");
+        _game.TapThrough("ブラウザで開く", "鳩");
         _game.Save("foreign-page");
         _game.Tap("つなぐ");
         _game.UntilSeen("データ連携に成功しました。");

@@ -45,7 +45,7 @@ static class HomeReference
                 Ui.Text(Type.Heading, "ネルフィ", TextAlign.MiddleLeft).Spot(130, 12, 220, 44),
                 Ui.Text(Type.Small with { Color = Palette.Quiet }, "ランク 42", TextAlign.MiddleRight).Spot(360, 12, 172, 44),
                 Ui.Gauge(.62f).Spot(132, 60, 400, 16),
-                Ui.Text(Type.Note with { Size = 20 }, "つぎのランクまで 1,250", TextAlign.MiddleRight).Spot(132, 80, 400, 30)
+                Ui.Text(Type.Note with { Size = 20 }, "次のランクまで 1,250", TextAlign.MiddleRight).Spot(132, 80, 400, 30)
             );
             this.Spot(32, 28, 560, 116);
         }

@@ -52,7 +52,7 @@ sealed class KitSamples : ISampleSource
                             Ui.Icon(size: 88),
                             Ui.Column(
                                     Ui.Text(Type.Heading, "夜市チケット"),
-                                    Ui.Text(Type.Description, string.Concat(Enumerable.Repeat("夜市でガチャを1回ひける。", i)))
+                                    Ui.Text(Type.Description, string.Concat(Enumerable.Repeat("夜市でガチャを1回引ける。", i)))
                                 )
                                 .Gap(4)
                                 .Aligned(LayoutAlign.MiddleLeft)
@@ -62,7 +62,7 @@ sealed class KitSamples : ISampleSource
                     )
             );
         var panels = Ui.Column(
-            Ui.Panel("もちもの").Holding(Ui.ScrollColumn(420, list)),
+            Ui.Panel("持ちもの").Holding(Ui.ScrollColumn(420, list)),
             Ui.Panel().Holding(Ui.Empty("プレゼントは届いていません。")).Grow()
         );
         return On(dialog.Spot(40, 76, 880, 760), panels.Gap(48).Spot(976, 76, 904, 964));
@@ -82,8 +82,8 @@ sealed class KitSamples : ISampleSource
                     Ui.Primary("はじめる").Spot(48, 68, 250, 84),
                     Ui.Secondary("パーティ").Spot(331, 68, 250, 84),
                     Ui.Quiet("とじる").Spot(614, 68, 250, 84),
-                    Ui.Gold("10回 ひく").Spot(48, 188, 250, 84),
-                    Ui.Danger("けす").Spot(331, 188, 250, 84),
+                    Ui.Gold("10回 引く").Spot(48, 188, 250, 84),
+                    Ui.Danger("消す").Spot(331, 188, 250, 84),
                     locked.Spot(614, 188, 250, 84),
                     Held(Ui.Primary("押したとき")).Spot(48, 308, 250, 84),
                     Held(Ui.Secondary("押したとき")).Spot(331, 308, 250, 84),
@@ -164,8 +164,8 @@ sealed class KitSamples : ISampleSource
                     Ui.Switch(true).Spot(52, 176, 108, 52),
                     Ui.Switch().Spot(192, 176, 108, 52),
                     lockedSwitch.Spot(332, 176, 108, 52),
-                    Ui.Check("つぎから きかない", true).Spot(52, 256, 400, 52),
-                    Ui.Check("音を けす").Spot(480, 256, 300, 52),
+                    Ui.Check("次からたずねない", true).Spot(52, 256, 400, 52),
+                    Ui.Check("音を消す").Spot(480, 256, 300, 52),
                     Ui.Slider(0, 1, .6f).Spot(480, 180, 380, 44),
                     Ui.Gauge(.8f).Spot(52, 344, 380, 16),
                     Ui.Gauge(.3f, Palette.Coral).Spot(52, 380, 380, 16),
@@ -184,14 +184,14 @@ sealed class KitSamples : ISampleSource
                     Ui.Badge("3").Spot(620, 78, 42, 42),
                     Ui.Badge("NEW").Placed(p => p.Pin(0, 1).At(690, -78)),
                     Ui.Badge("!").Placed(p => p.Pin(0, 1).At(810, -78)),
-                    Ui.Balloon("つぎは ここ！")
+                    Ui.Balloon("次はここ！")
                         .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(240, -280))),
                     Ui.Balloon("かたむいた ふきだし", 26, 60)
                         .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(600, -280)))
                 )
                 .Spot(976, 76, 912, 600),
-            Ui.Toast("プレゼントを 3こ 受けとりました", Sign.Gift).Placed(p => p.At(0, -260)),
-            Ui.Toast("通信が できませんでした", Sign.Info, Palette.CoralDeep).Placed(p => p.At(0, -390))
+            Ui.Toast("プレゼントを3個受けとりました", Sign.Gift).Placed(p => p.At(0, -260)),
+            Ui.Toast("通信に失敗しました", Sign.Info, Palette.CoralDeep).Placed(p => p.At(0, -390))
         );
     }
 
@@ -251,7 +251,7 @@ sealed class KitSamples : ISampleSource
             this.Put(
                 Ui.Figure(new Figure(2, Element.Blue), 300).Placed(p => p.At(0, -500)).Breathing(),
                 new TapEffect().Placed(p => p.At(420, -300)),
-                Ui.Balloon("つぎは ここ！").Placed(p => p.At(420, 300)).Bobbing()
+                Ui.Balloon("次はここ！").Placed(p => p.At(420, 300)).Bobbing()
             );
         }
 
@@ -284,12 +284,12 @@ sealed class KitSamples : ISampleSource
             cells[i] = Ui.ListCell(
                 Ui.Icon(Pictures.Of($"item_{i + 1}_a"), Rarity.SR),
                 Ui.Text(Type.Heading, $"夜市チケット {i + 1}"),
-                Ui.Text(Type.Note, "ガチャを 1回 ひける"),
+                Ui.Text(Type.Note, "ガチャを1回引ける"),
                 Ui.Text(Type.Heading with { Size = 32 }, $"×{i * 4 + 1}")
             );
         var list = Ui.Scroll(cells);
         return On(
-            Ui.Header("もちもの", Ui.Currency(Good.Bookmark, "286,400"), Ui.Currency(Good.Gem, "12,480")),
+            Ui.Header("持ちもの", Ui.Currency(Good.Bookmark, "286,400"), Ui.Currency(Good.Gem, "12,480")),
             Ui.Panel(null, list.Spot(48, 48, 816, 800)).Spot(32, 144, 930, 904)
         );
     }

@@ -14,8 +14,8 @@ sealed class ProfileSamples : ISampleSource
     public void AddSamples()
     {
         Samples.Add("profile", static () => new Sample(static sample => sample.OpenCard()));
-        Samples.Add("profile-decorating", static () => new Sample(static sample => sample.OpenCard("かざる")));
-        Samples.Add("profile-decorating-seals", static () => new Sample(static sample => sample.OpenCard("かざる", "シール")));
+        Samples.Add("profile-decorating", static () => new Sample(static sample => sample.OpenCard("飾る")));
+        Samples.Add("profile-decorating-seals", static () => new Sample(static sample => sample.OpenCard("飾る", "シール")));
         Samples.Add("profile-picture", static () => new Sample(static sample => sample.ShowPicture()));
         Samples.Add("profile-favorite", static () => new Sample(static sample => sample.Open<ProfileConfigDialogPresenter>()));
         Samples.Add("profile-favorite-title", static () => new Sample(static sample => sample.Open<ProfileConfigDialogPresenter>("称号")));

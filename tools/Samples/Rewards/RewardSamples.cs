@@ -21,7 +21,7 @@ sealed class RewardSamples : ISampleSource
         );
         AddDialog<RewardItemListDialogPresenter>("reward-list", static () => List(18, ""));
         AddDialog<RewardItemListDialogPresenter>("reward-list-short", static () =>
-            List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
+            List(3, "スタミナがいっぱいで、受けとれなかったものがあります。")
         );
         AddDialog<UnPackRewardItemListDialogPresenter>("reward-unpack", static () =>
             new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
@@ -54,8 +54,8 @@ sealed class RewardSamples : ISampleSource
             new TitleRewardDialogData
             {
                 Title = title,
-                TitleText = "称号を 手に入れた！",
-                MessageText = "プロフィールで つけられます。",
+                TitleText = "称号を手に入れた！",
+                MessageText = "プロフィールでつけられます。",
             }
         );
         AddDialog<NewItemOverlayPresenter>("reward-new-seal", static () => new NewItemOverlayData(

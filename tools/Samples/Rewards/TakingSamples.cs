@@ -138,7 +138,7 @@ sealed class TakingSamples : ISampleSource
 
     static PresentDTO Present(int number)
     {
-        var present = new PresentDTO { Quantity = 1_234_567, BodyText = "ようこそ！冒険のはじまりに、ささやかな贈り物です。" };
+        var present = new PresentDTO { Quantity = 1_234_567, BodyText = "ようこそ！　冒険のはじまりに、ささやかな贈りものです。" };
         present.SetMasters(Item(number));
         return present;
     }
@@ -151,7 +151,7 @@ sealed class TakingSamples : ISampleSource
         ];
 
     static void AlbumMissions(SceneObject stage) =>
-        Make(stage, static () => new ListDialogView("コレクションの ミッション"))
+        Make(stage, static () => new ListDialogView("コレクションのミッション"))
             .SetRows(
                 ObjectTemplate.Of<MissionsDialogListItemPresenter>(),
                 MissionsDialogListItemView.Height,

@@ -33,7 +33,7 @@ sealed class SharedSamples : ISampleSource
         Samples.AddDialog(
             "message-error",
             ObjectTemplate.Of<ErrorSimpleMessageDialogPresenter>(),
-            Message("通信エラー", ButtonMode.OK, "通信に 失敗しました。\nタイトルへ もどります。")
+            Message("通信エラー", ButtonMode.OK, "通信に失敗しました。\nタイトルへもどります。")
         );
         Samples.AddDialog(
             "message-menu-button",
@@ -76,7 +76,7 @@ sealed class SharedSamples : ISampleSource
     static SceneObject Loading()
     {
         var view = new AssetLoaderView();
-        view.ShowTip("同じ かたちの シールを 3枚ならべると、\n「リンク」が 生まれて 力が 増えます。");
+        view.ShowTip("同じテーマのシールを3枚並べると、\n「リンク」が生まれて、力が増えます。");
         view.SetProgress(.7f);
         return view;
     }

@@ -39,7 +39,7 @@ sealed class HeaderSamples : ISampleSource
             Object.Put(new ShareHeaderPresenter());
         }
 
-        protected override void OnCreated() => _sharedSceneModel.ShowHeader(true, "もちもの");
+        protected override void OnCreated() => _sharedSceneModel.ShowHeader(true, "持ちもの");
     }
 
     static SceneObject Badges()

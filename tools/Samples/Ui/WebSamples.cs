@@ -23,7 +23,7 @@ sealed class WebSamples : ISampleSource
 
     const string ForeignLogin = """
         <script></script><h2>ログイン</h2><form><label>名前</label><input name=who placeholder=ニックネーム><label>確認の方法</label>
-        <select name=via><option>メール<option>ショートメッセージ<option>アプリ</select><button>つぎへ</button></form>
+        <select name=via><option>メール<option>ショートメッセージ<option>アプリ</select><button>次へ</button></form>
         """;
 
     public void AddSamples()

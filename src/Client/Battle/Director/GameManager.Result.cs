@@ -15,11 +15,11 @@ public sealed partial class GameManager
     const double FinalAbilitySeconds = 5;
 
     const string ContentName = "[CONTENT_NAME]";
-    const string GoesHome = "\nホームへ もどります。";
-    const string RankingExpiredInBattle = $"バトルの あいだに\n「{ContentName}」の 開催期間が 終了しました。{GoesHome}";
-    const string RankingExpired = $"「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
-    const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
-    const string TournamentExpired = $"大会「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
+    const string GoesHome = "\nホームへもどります。";
+    const string RankingExpiredInBattle = $"バトルのあいだに\n「{ContentName}」の開催期間が終了しました。{GoesHome}";
+    const string RankingExpired = $"「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
+    const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
+    const string TournamentExpired = $"トーナメント「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
 
     [Inject]
     readonly ServerConfigModel _serverConfigModel;
@@ -54,7 +54,7 @@ public sealed partial class GameManager
         BattleStage.StopCountTimer();
         Time.Scale = 1;
         if (!await Attempt(Finish))
-            await TellAndGoHome("エラー", "バトルの結果を 表示できませんでした。" + GoesHome);
+            await TellAndGoHome("エラー", "バトルの結果を表示できませんでした。" + GoesHome);
     }
 
     async Task SeeOutLastBlow()
@@ -94,7 +94,7 @@ public sealed partial class GameManager
                 new()
                 {
                     TitleText = "バトルの結果",
-                    MessageText = "バトルの結果を うけとれませんでした。\nもういちど ためしますか？",
+                    MessageText = "バトルの結果を受けとれませんでした。\nもう一度ためしますか？",
                     Buttons = ButtonMode.BUNDLE_YES_NO,
                     YesButtonLabel = "ためす",
                     NoButtonLabel = "ホームへ",

@@ -130,7 +130,7 @@ public sealed partial class GameManager : Component
             return;
         OverlayLoadingManager.Hide();
         Core.CloseRealTimeBattleProxy();
-        await TellAndGoHome("エラー", "バトルを はじめられませんでした。" + GoesHome);
+        await TellAndGoHome("エラー", "バトルをはじめられませんでした。" + GoesHome);
     }
 
     Task CreateBattle()

@@ -21,7 +21,7 @@ static class BattleTimelines
     static readonly (string State, Func<SceneObject> Make)[] _words =
     [
         ("Start", static () => GreatWords.OnBurst("はじめ！", 170, Palette.Coral, Palette.Gold, Palette.Mint)),
-        ("Wave", static () => GreatWords.OnTape("つぎの ウェーブ！", 116, Palette.Dusk, Palette.Mint, Palette.Gold)),
+        ("Wave", static () => GreatWords.OnTape("次のウェーブ！", 116, Palette.Dusk, Palette.Mint, Palette.Gold)),
         ("BossText", static () => GreatWords.OnTape("ボスあらわる！", 140, Palette.WineDeep, Palette.Gold, Palette.Coral)),
         ("QuestBuff", static () => GreatWords.OnBurst("おうえんパワー！", 120, Palette.Gold, Palette.Coral)),
         ("FinalBlow", static () => GreatWords.OnBurst("とどめ！", 190, Palette.Gold, Palette.Coral)),

@@ -49,10 +49,10 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
     public AutoBattlePostingPresenter()
     {
         _view.Object.Add(this);
-        Add(StopConfirm, "くりかえしバトル", "くりかえしを やめますか？\nいまの バトルは そのまま つづきます。");
-        Add(StopConfirmTower, "自動踏破", "自動踏破を やめますか？\nいまの バトルは そのまま つづきます。");
-        Add(StopConfirm + Error, "くりかえしバトル", "通信で 問題が おきました。\nくりかえしを やめますか？");
-        Add(StopConfirmTower + Error, "自動踏破", "通信で 問題が おきました。\n自動踏破を やめますか？");
+        Add(StopConfirm, "くりかえしバトル", "くりかえしをやめますか？\nいまのバトルはそのまま続きます。");
+        Add(StopConfirmTower, "自動踏破", "自動踏破をやめますか？\nいまのバトルはそのまま続きます。");
+        Add(StopConfirm + Error, "くりかえしバトル", "通信で問題がおきました。\nくりかえしをやめますか？");
+        Add(StopConfirmTower + Error, "自動踏破", "通信で問題がおきました。\n自動踏破をやめますか？");
     }
 
     /// <summary>Behind the result nothing is asked for but the next battle.</summary>
@@ -67,7 +67,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
                 MessageText = message,
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "やめる",
-                NoButtonLabel = "つづける",
+                NoButtonLabel = "続ける",
             }
         );
 
@@ -159,7 +159,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         if (IsResultOpen)
         {
             // There is nothing to go on with: most often the stamina is used up. The server's own message says so.
-            data.MessageText = "つぎの バトルを はじめられないため\n" + (IsTower ? "自動踏破を停止します" : "くりかえしを 停止します");
+            data.MessageText = "次のバトルをはじめられないため\n" + (IsTower ? "自動踏破を停止します" : "くりかえしを停止します");
             data.Buttons = ButtonMode.OK;
         }
         ShowSimpleDialog(data, Stop).Forget();

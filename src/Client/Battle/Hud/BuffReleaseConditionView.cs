@@ -7,8 +7,8 @@ namespace Tarvo.View.Battle;
 
 public sealed class BuffReleaseConditionView : BaseView
 {
-    const string AttackCountText = "あと {0}回の 攻撃で ガードが くずれる";
-    const string DamageText = "あと {0}ダメージで ガードが くずれる";
+    const string AttackCountText = "あと{0}回の攻撃でガードがくずれる";
+    const string DamageText = "あと{0}ダメージでガードがくずれる";
 
     /// <summary>Shards.</summary>
     const string BreakSound = "mirror";

@@ -89,7 +89,7 @@ public sealed class FacePresenter : BasePresenter
             isAnyAvailable |= isAvailable;
         }
         _view.SetAvailableObject(isAnyAvailable);
-        _view.SetNote(isAnyAvailable ? "上へ ひっぱる" : WhyNot(_unitModel));
+        _view.SetNote(isAnyAvailable ? "上へひっぱる" : WhyNot(_unitModel));
     }
 
     /// <summary>Of the ability that is ready first. Missing points need no words: the gauge shows them.</summary>
@@ -98,7 +98,7 @@ public sealed class FacePresenter : BasePresenter
             ? ""
             : unit.GetSpecialAbilityStatus(next.Code) switch
             {
-                STATUS.CTDeficiency => $"あと {Math.Ceiling(next.LeftMsec / 1000f)}秒",
+                STATUS.CTDeficiency => $"あと{Math.Ceiling(next.LeftMsec / 1000f)}秒",
                 STATUS.TermsFailure => "効果不足",
                 _ => "",
             };

@@ -12,7 +12,7 @@ public sealed class SealPoolView : BaseView
     const double TurnMsec = 1800;
 
     readonly SealInfosView _sealInfosView;
-    readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは じゅんばんに ひとりでに はたらくよ", TextAlign.MiddleRight);
+    readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは順番に、ひとりでに働くよ", TextAlign.MiddleRight);
 
     public SealPoolView(SealInfosView sealInfosView)
     {

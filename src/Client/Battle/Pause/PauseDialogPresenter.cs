@@ -29,8 +29,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             {
                 DataUniqueName = SurrenderDialog,
                 TitleText = "あきらめる",
-                MessageText =
-                    "この バトルを あきらめますか？\nごほうびは もらえず、出発のときに つかった\nスタミナや アイテムは もどりません。",
+                MessageText = "このバトルをあきらめますか？\nごほうびはもらえず、出発のときに使った\nスタミナやアイテムはもどりません。",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "あきらめる",
                 NoButtonLabel = "やめておく",
@@ -39,7 +38,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             {
                 DataUniqueName = RetryDialog,
                 TitleText = "やりなおす",
-                MessageText = "この バトルを やめて\nはじめから やりなおしますか？",
+                MessageText = "このバトルをやめて\nはじめからやりなおしますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "やりなおす",
                 NoButtonLabel = "やめておく",

@@ -12,7 +12,7 @@ public sealed class PauseDialogView : DialogView
     const float LeastPageHeight = 456;
     const string SurrenderButtonString = "やりなおす";
 
-    readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
+    readonly CustomButton _closeButton = Ui.Primary("続ける", size: 46);
     readonly CustomButton _modalButton = new OutsideButton();
     readonly CustomButton _optionButton = Ui.Quiet("バトル設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
@@ -31,7 +31,7 @@ public sealed class PauseDialogView : DialogView
         var buttons = Ui.Row(
                 _optionButton.Sized(300, 84),
                 _surrenderButton.Sized(300, 84),
-                Ui.Text(Type.Note, "クリックすると くわしく 見られます。").Grow(),
+                Ui.Text(Type.Note, "クリックするとくわしく見られます。").Grow(),
                 _closeButton.Sized(480, 104)
             )
             .Gap(32);

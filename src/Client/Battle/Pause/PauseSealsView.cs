@@ -6,7 +6,7 @@ public sealed class PauseSealsView : BasePauseWindowView
 {
     static readonly ObjectTemplate _sealListItemPrefab = ObjectTemplate.Of<PauseSealListItemPresenter>();
 
-    readonly EmptyNote _none = Ui.Empty("このバトルには シールを つれてきていません。");
+    readonly EmptyNote _none = Ui.Empty("このバトルにはシールを連れてきていません。");
 
     public PauseSealsView()
         : base(Ui.Grid(2, PauseSealListItemView.Width, PauseSealListItemView.Height, 20), GridSide) => this.Put(_none);

@@ -22,7 +22,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
     readonly HorizontalGroup _togglesParent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Space);
-    readonly EmptyNote _none = Ui.Empty("いまは なにも かかっていません。");
+    readonly EmptyNote _none = Ui.Empty("いまは、なにもかかっていません。");
     readonly LayoutElement _room = new();
     TAB _currentTab;
 

@@ -13,7 +13,7 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
     static readonly ObjectTemplate _singleUnitBarPrefab = ObjectTemplate.Of<SingleUnitView>();
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomToggle[] _tabToggles = [Ui.Tab("あたえた ダメージ"), Ui.Tab("うけた ダメージ"), Ui.Tab("回復した量")];
+    readonly CustomToggle[] _tabToggles = [Ui.Tab("与えたダメージ"), Ui.Tab("受けたダメージ"), Ui.Tab("回復した量")];
     readonly VerticalGroup[] _unitListBases = [.. Enum.GetValues<PARTY_INDEX>().Select(List)];
 
     public BattleResultDamageDetailDialogView()
@@ -23,7 +23,7 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
         var foot = Ui.Row(_unitListBases[(int)PARTY_INDEX.ACE], Ui.Spacer(), _closeButton.Sized(360, 92))
             .Gap(28)
             .Aligned(LayoutAlign.LowerLeft);
-        Body(Ui.Dialog("みんなの かつやく", 1560, Ui.Tabs(_tabToggles).High(68).FillAcross(), parties, foot.FillAcross()));
+        Body(Ui.Dialog("みんなの活躍", 1560, Ui.Tabs(_tabToggles).High(68).FillAcross(), parties, foot.FillAcross()));
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;

@@ -74,8 +74,8 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
     }
 
     readonly VerticalGroup _onMissionsView = Ui.Column().Gap(24);
-    readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "この クエストに ミッションは ありません。");
-    readonly ToastFrame _questSkipRoot = Ui.Toast("スキップできるように なりました！", Sign.Fast);
+    readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "このクエストに、ミッションはありません。");
+    readonly ToastFrame _questSkipRoot = Ui.Toast("スキップできるようになりました！", Sign.Fast);
     List<MissionPair> _missions = [];
     QuestDTO? _oldQuest;
     QuestDTO? _newQuest;

@@ -80,8 +80,8 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     public BattleResultModalPresenter()
     {
         _view.Object.Add(this);
-        Add(EndLose, "戦闘に敗北したため\nくりかえしを 停止します");
-        Add(EndLimit, "きめた回数に なったため\nくりかえしを 停止します");
+        Add(EndLose, "戦闘に敗北したため\nくりかえしを停止します");
+        Add(EndLimit, "決めた回数になったため\nくりかえしを停止します");
     }
 
     void Add(string name, string message) =>

@@ -17,19 +17,15 @@ public sealed class BattleResultModalView : BaseView
     readonly Panel _paper = Ui.Panel("");
     readonly VerticalGroup _winResult;
     readonly VerticalGroup _loseResultView;
-    readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、HPも 攻撃力も のびます。");
-    readonly VerticalGroup _nextPartyHint = Hint(
-        Sign.Unit,
-        "つぎの パーティで いどむ",
-        "敵の HPは へったままなので、つづきから いどめます。"
-    );
+    readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを育てる", "レベルや装備を上げると、HPも攻撃力も伸びます。");
+    readonly VerticalGroup _nextPartyHint = Hint(Sign.Unit, "次のパーティで挑む", "敵のHPは減ったままなので、続きから挑めます。");
     readonly SceneObject _losers = Ui.Layer("Losers");
     readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
     readonly CanvasGroup _resultView = new CanvasGroup().Named("Buttons").Placed(static p => p.Stretch());
     readonly CanvasGroup _shade = new() { Alpha = 0, BlocksHits = false };
     readonly Label _clearTimeText = Ui.Text(Type.Heading);
-    readonly CustomButton _reportButton = Ui.Quiet("だれが がんばった？", size: 26);
-    readonly CustomButton _nextButton = Ui.Primary("つぎへ", size: 54);
+    readonly CustomButton _reportButton = Ui.Quiet("がんばったのは、だれ？", size: 26);
+    readonly CustomButton _nextButton = Ui.Primary("次へ", size: 54);
     readonly CustomButton _retryButton = Ui.Secondary("もう一度", size: 40);
     readonly AudioSource _levelUpSound = new() { Loop = true };
     readonly AudioSource _fanfare = new();
@@ -48,11 +44,11 @@ public sealed class BattleResultModalView : BaseView
             )
             .Gap(24);
         _loseResultView = Ui.Column(
-                Ui.Text(Type.Question, "つぎは こうしてみよう"),
+                Ui.Text(Type.Question, "次はこうしてみよう"),
                 _trainingHint,
                 _nextPartyHint,
-                Hint(Sign.Seal, "シールを えらびなおす", "回復や 防御の シールが あると、長く たたかえます。"),
-                Hint(Sign.Of(Element.Red), "敵に 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
+                Hint(Sign.Seal, "シールを選びなおす", "回復や防御のシールがあると、長く戦えます。"),
+                Hint(Sign.Of(Element.Red), "敵に強い属性で挑む", "弱点をつくと、ダメージが大きくなります。")
             )
             .Gap(28);
         var contents = Ui.Column(

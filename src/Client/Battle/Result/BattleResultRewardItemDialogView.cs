@@ -23,10 +23,10 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     const float MostRows = 2.5f;
 
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
-    readonly CustomButton _closeButton = Ui.Primary("つぎへ");
+    readonly CustomButton _closeButton = Ui.Primary("次へ");
     readonly GridGroup _itemsParent = Ui.Grid(Columns, CellWidth, CellHeight, Gap).Padded(4, Gap).Aligned(LayoutAlign.UpperCenter);
     readonly CustomScrollRect _scrollRect;
-    readonly EmptyNote _none = Ui.Empty("こんかいは なにも ありませんでした。");
+    readonly EmptyNote _none = Ui.Empty("今回は、なにもありませんでした。");
     readonly List<CanvasGroup> _cells = [];
     CancellationTokenSource? _cancellationTokenSource;
     int _showCompletedNum;

@@ -21,13 +21,13 @@ public sealed class DamageRankingResultView : BaseView
             .Holding(
                 Ui.Column(
                     Ui.Glyph(Sign.Sword, 88, Palette.CoralDeep),
-                    Ui.Text(Type.Question, "あたえた ダメージ"),
+                    Ui.Text(Type.Question, "与えたダメージ"),
                     _currentDamageText.High(150).FillAcross()
                 )
             )
             .Put(_newRecordObj);
         damage.Tint = Palette.Gold.Light(.62f);
-        var best = Ui.Card().Holding(Ui.Row(Ui.Text(Type.Heading, "これまでの 最高"), _bestDamageText.Grow()));
+        var best = Ui.Card().Holding(Ui.Row(Ui.Text(Type.Heading, "これまでの最高"), _bestDamageText.Grow()));
         this.With(new VerticalGroup { Spacing = 24 }).Put(damage.Grow(), best.High(120)).FillAcross();
     }
 

@@ -10,8 +10,8 @@ namespace Tarvo.Presenter.Download;
 public sealed class ProgressPresenter : BasePresenter
 {
     const string _downloadErrorMessage =
-        "ダウンロードに失敗しました。\nタイトルから もう一度 お試しください。\n受けとったデータは のこっています。";
-    const string _diskFullMessage = "ディスクの空きが 足りません。\n空きを {0} ふやしてから、\nタイトルから もう一度 お試しください。";
+        "ダウンロードに失敗しました。\nタイトルからもう一度お試しください。\n受けとったデータは残っています。";
+    const string _diskFullMessage = "ディスクの空きが足りません。\n空きを{0}増やしてから、\nタイトルからもう一度お試しください。";
 
     [Inject]
     readonly Model.Download.SceneModel _sceneModel;

@@ -15,7 +15,7 @@ public sealed class ProgressView : BaseView
         {
             Size = 30,
         },
-        "ゲームを とじずに、そのまま お待ちください。",
+        "ゲームをとじずに、そのままお待ちください。",
         TextAlign.MiddleLeft
     );
 

@@ -16,8 +16,8 @@ static class TipsPictures
     static readonly Tip[] _tips =
     [
         new(
-            "ホシハリのくにへ ようこそ",
-            ["夜空の星は シールになって落ちてくる。", "あつめて、貼って、みんなの力にしよう。"],
+            "ホシハリのくにへようこそ",
+            ["夜空の星はシールになって落ちてくる。", "集めて、貼って、みんなの力にしよう。"],
             Land.Dusk,
             static c =>
             {
@@ -26,36 +26,21 @@ static class TipsPictures
                 Seal(c, 1030, 310, 104, SealKind.Recovery, Rarity.SSR, "first-star");
             }
         ),
-        new(
-            "ユニットを そろえよう",
-            ["前衛が 守り、中衛が 攻め、後衛が いやす。", "まよったら「おまかせ」で えらべるよ。"],
-            Land.Meadow,
-            static c =>
-            {
-                foreach (var (i, hero) in new[] { Cast.Toneri, Cast.Mimoza, Cast.Haruno, Cast.Nagi }.Index())
-                    hero.Draw(c, 235 + i * 270, 430, 240);
-            }
-        ),
-        new(
-            "シールの かたちを 見てみよう",
-            ["とがった星は 攻撃、たては 防御、花は 回復。", "かたちで どんな力か わかるよ。"],
-            Land.Shore,
-            static c =>
-            {
-                for (var i = 0; i < 4; i++)
-                    Seal(c, 205 + i * 290, 300, 110, (SealKind)i, (Rarity)i, _motifs[i]);
-            }
-        ),
-        new(
-            "弱点の 属性を ねらおう",
-            ["赤は 緑に、緑は 青に、青は 赤に強い。", "敵の しるしを 見てから 出かけよう。"],
-            Land.Ember,
-            static c =>
-            {
-                (Cast.Haruno with { Pose = Pose.Attack }).Draw(c, 400, 430, 260);
-                new Creature(2, Element.Green, Pose.Hurt).Draw(c, 860, 430, 190, true);
-            }
-        ),
+        new("ユニットをそろえよう", ["前衛が守り、中衛が攻め、後衛がいやす。", "迷ったら「おまかせ」で選べるよ。"], Land.Meadow, static c =>
+        {
+            foreach (var (i, hero) in new[] { Cast.Toneri, Cast.Mimoza, Cast.Haruno, Cast.Nagi }.Index())
+                hero.Draw(c, 235 + i * 270, 430, 240);
+        }),
+        new("シールの形を見てみよう", ["とがった星は攻撃、たては防御、花は回復。", "形でどんな力かわかるよ。"], Land.Shore, static c =>
+        {
+            for (var i = 0; i < 4; i++)
+                Seal(c, 205 + i * 290, 300, 110, (SealKind)i, (Rarity)i, _motifs[i]);
+        }),
+        new("弱点の属性をねらおう", ["赤は緑に、緑は青に、青は赤に強い。", "敵のしるしを見てから出かけよう。"], Land.Ember, static c =>
+        {
+            (Cast.Haruno with { Pose = Pose.Attack }).Draw(c, 400, 430, 260);
+            new Creature(2, Element.Green, Pose.Hurt).Draw(c, 860, 430, 190, true);
+        }),
     ];
 
     public static IReadOnlyList<Func<Sprite>> Painters { get; } =

@@ -5,8 +5,8 @@ namespace Tarvo.View.Title;
 /// <summary>Asks for the agreement to the terms of service.</summary>
 public sealed class FirstShowTermsOfServiceDialogView : DialogView
 {
-    const string firstShow = "ホシハリのくにへ ようこそ！\n遊ぶ前に、利用規約を 読んで 同意してください。";
-    const string reShow = "利用規約が 新しくなりました。\n読んで 同意してから 遊んでください。";
+    const string firstShow = "ホシハリのくにへようこそ！\n遊ぶ前に、利用規約を読んで同意してください。";
+    const string reShow = "利用規約が新しくなりました。\n読んで同意してから遊んでください。";
 
     readonly Label mainText = Ui.Text(Type.Question);
     readonly CustomButton _termsOfServiceButton = Ui.Secondary("利用規約を読む").Sized(480, 92);

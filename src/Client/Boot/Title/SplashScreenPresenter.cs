@@ -53,7 +53,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error(error.Message);
-            ShowErrorSimpleMessage(DiskNotice.Title, "ゲームを はじめられません。\n" + DiskNotice.Advice, ReloadTitle).Forget();
+            ShowErrorSimpleMessage(DiskNotice.Title, "ゲームをはじめられません。\n" + DiskNotice.Advice, ReloadTitle).Forget();
             return;
         }
         var crashReports = _systemModel.CrashReports;
@@ -107,7 +107,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         // What else stops a server on this machine is nearly always the disk.
         ShowErrorSimpleMessage(
                 "エラー",
-                "ゲームサーバーを 起動できませんでした。\nディスクの空き容量を 確かめてから、もう一度 はじめてください。",
+                "ゲームサーバーを起動できませんでした。\nディスクの空き容量を確かめてから、もう一度はじめてください。",
                 Device.Current.Quit
             )
             .Forget();

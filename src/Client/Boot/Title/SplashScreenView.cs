@@ -15,7 +15,7 @@ public sealed class SplashScreenView : BaseView
         {
             Align = TextAlign.MiddleRight,
         },
-        "はじめの一回だけ、すこし 時間が かかります。"
+        "はじめの一回だけ、すこし時間がかかります。"
     );
     readonly SceneObject _wait = Ui.Layer("Wait");
     TravelBar? _progress;

@@ -14,35 +14,35 @@ static class TitleMessages
     public const string CACHE_CLEAR_COMPLETE = "CACHE_CLEAR_COMPLETE";
 
     public static SimpleMessageDialogData SaveDataCorrupt =>
-        Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を 読みこめませんでした。\nその部分は はじめの状態に もどります。");
+        Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を読みこめませんでした。\nその部分は、はじめの状態にもどります。");
 
     public static SimpleMessageDialogData SaveDataRestored =>
-        Tell("", "確認", "保存していたデータが こわれていたため、\nひとつ前の状態に もどしました。");
+        Tell("", "確認", "保存していたデータがこわれていたため、\nひとつ前の状態にもどしました。");
 
     public static SimpleMessageDialogData LoginLost =>
         Tell(
             "",
-            "ログイン情報が ありません",
-            "このパソコンのログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。"
+            "ログイン情報がありません",
+            "このパソコンのログイン情報がこわれていました。\nこのままはじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」でもどせます。"
         );
 
     public static SimpleMessageDialogData PlayerMissing(string playerID) =>
         Ask(
             "",
-            "プレイヤーが 見つかりません",
-            $"前に遊んでいたプレイヤー（ID {playerID}）に\nログインできません。\n新しいプレイヤーで はじめますか？",
+            "プレイヤーが見つかりません",
+            $"前に遊んでいたプレイヤー（ID {playerID}）に\nログインできません。\n新しいプレイヤーとしてはじめますか？",
             "はじめから",
             "やめる"
         );
 
     public static SimpleMessageDialogData RunningAlready =>
-        Tell("", "確認", "ゲームは すでに起動しています。\n先にひらいたウィンドウで 遊んでください。");
+        Tell("", "確認", "ゲームはすでに起動しています。\n先に開いたウィンドウで遊んでください。");
 
     public static SimpleMessageDialogData Update =>
         Ask(
             UPDATE_CONFIRM_DIALOG_DATA,
             "アップデート",
-            "新しいバージョンが あります。\nアップデートしてから 遊んでください。",
+            "新しいバージョンがあります。\nアップデートしてから遊んでください。",
             "アップデート",
             "あとで"
         );
@@ -51,44 +51,44 @@ static class TitleMessages
         Ask(
             CATALOG_UPDATE_FAILED,
             "確認",
-            "データの確認に 時間が かかりすぎています。\nキャッシュを消して やりなおしますか？",
+            "データの確認に時間がかかりすぎています。\nキャッシュを消してやりなおしますか？",
             "消してやりなおす",
             "もう一度"
         );
 
     public static SimpleMessageDialogData CatalogVersionDifference =>
-        Tell(CATALOG_VERSION_DIFFERENCE, "確認", "新しいデータが とどいています。\nタイトルから はじめます。");
+        Tell(CATALOG_VERSION_DIFFERENCE, "確認", "新しいデータが届いています。\nタイトルからはじめます。");
 
     public static SimpleMessageDialogData CacheClear =>
         Ask(
             CACHE_CLEAR,
             "キャッシュクリア",
-            "ダウンロードしたデータを消して、\nもう一度 ダウンロードします。よろしいですか？",
+            "ダウンロードしたデータを消して、\nもう一度ダウンロードします。よろしいですか？",
             "消す",
             "やめる"
         );
 
     public static SimpleMessageDialogData CacheClearFailure =>
-        Tell(CACHE_CLEAR_FAILURE, "キャッシュクリア", "データの一部を 消せませんでした。\nもう一度 お試しください。");
+        Tell(CACHE_CLEAR_FAILURE, "キャッシュクリア", "データの一部を消せませんでした。\nもう一度お試しください。");
 
     public static SimpleMessageDialogData CacheClearComplete =>
-        Tell(CACHE_CLEAR_COMPLETE, "キャッシュクリア", "データを 消しました。\nタイトルへ もどります。");
+        Tell(CACHE_CLEAR_COMPLETE, "キャッシュクリア", "データを消しました。\nタイトルへもどります。");
 
     public static SimpleMessageDialogData ClearUserData =>
         Ask(
             "",
             "プレイヤーデータの削除",
-            "このパソコンから プレイヤーデータを 消します。\nデータ連携をしていないと、もとには もどせません。",
+            "このパソコンからプレイヤーデータを消します。\nデータ連携をしていないと、もとにはもどせません。",
             "消す",
             "やめる",
             isFinal: true
         );
 
     public static SimpleMessageDialogData ClearedUserData =>
-        Tell("", "プレイヤーデータの削除", "プレイヤーデータを 消しました。\nつぎは はじめから 遊べます。");
+        Tell("", "プレイヤーデータの削除", "プレイヤーデータを消しました。\n次は、はじめから遊べます。");
 
     public static SimpleMessageDialogData Inherit =>
-        Ask("", "データ連携", "アカウントのページを ひらいて、\nほかのパソコンのデータを 引きつぎますか？", "ひらく", "やめる");
+        Ask("", "データ連携", "アカウントのページを開いて、\nほかのパソコンのデータを引きつぎますか？", "開く", "やめる");
 
     static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no, bool isFinal = false) =>
         new()

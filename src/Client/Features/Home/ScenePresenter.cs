@@ -41,7 +41,7 @@ public sealed class ScenePresenter : BasePresenter
             {
                 DataUniqueName = FORCE_SYNC_DIALOG_DATA_KEY,
                 TitleText = "確認",
-                MessageText = "Webストアで 買った ジェムを\nうけとりました。",
+                MessageText = "Webストアで買ったジェムを\n受けとりました。",
                 Buttons = ButtonMode.OK,
             }
         );

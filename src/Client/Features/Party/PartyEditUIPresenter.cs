@@ -80,7 +80,7 @@ public sealed class PartyEditUIPresenter(
                     new()
                     {
                         TitleText = "確認",
-                        MessageText = $"「{quest.Title}」は おわりました。\nホームへ もどります。",
+                        MessageText = $"「{quest.Title}」は終わりました。\nホームへもどります。",
                         Buttons = ButtonMode.OK,
                     },
                     GoHome,

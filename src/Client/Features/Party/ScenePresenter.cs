@@ -48,7 +48,7 @@ public sealed class ScenePresenter : BasePresenter
             new()
             {
                 DataUniqueName = PARTY_MESSAGE,
-                TitleText = "パーティの おしらせ",
+                TitleText = "パーティのお知らせ",
                 Buttons = ButtonMode.CLOSE,
             }
         );

@@ -31,7 +31,7 @@ static class QuestTexts
         new()
         {
             TitleText = "確認",
-            MessageText = $"{what}を もういちど みますか？",
+            MessageText = $"{what}をもう一度見ますか？",
             Buttons = ButtonMode.BUNDLE_YES_NO,
             YesButtonLabel = "再生する",
             NoButtonLabel = "戻る",

@@ -21,8 +21,8 @@ public sealed class RewardEffectCallDialogModel : DialogModel
 
     const string _defaultRewardItemListDialogTitle = "獲得報酬";
     const string _defaultRewardItemListDialogMessage = "";
-    const string _defaultTitleRewardDialogTitle = "称号を 手に入れた！";
-    const string _defaultTitleRewardDialogMessage = "プロフィールで つけられます。";
+    const string _defaultTitleRewardDialogTitle = "称号を手に入れた！";
+    const string _defaultTitleRewardDialogMessage = "プロフィールでつけられます。";
 
     IReadOnlyList<RewardItem2DTO>? _iconResult;
 

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.Shared;
 /// </summary>
 public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
 {
-    const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナが いっぱいで、うけとれなかったものが あります。</color>";
+    const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナがいっぱいで、受けとれなかったものがあります。</color>";
 
     [Inject]
     readonly RewardEffectCallDialogModel _model;

@@ -74,6 +74,6 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         else if (_model.IsGem)
             ShowSimpleDialog(ShopMessages.NotEnoughGems, () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)).Forget();
         else
-            Utility.ShowToast($"{_model.Currency?.Name}が たりません", Object.Id);
+            Utility.ShowToast($"{_model.Currency?.Name}が足りません", Object.Id);
     }
 }

@@ -73,8 +73,8 @@ public sealed class BuyConfirmationDialogView : DialogView
         _afterCountText.Text = $"{Math.Clamp(after, -MostShown, MostShown):N0}";
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
         _attentionLabel.Text =
-            !canBuy ? "たりないので、\nまだ 購入できません。"
-            : _hasChoice ? "購入する数を\nえらんでください。"
+            !canBuy ? "足りないので、\nまだ購入できません。"
+            : _hasChoice ? "購入する数を\n選んでください。"
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
         _attentionLabel.Color = canBuy ? Palette.Quiet : Palette.CoralDeep;

@@ -13,7 +13,7 @@ public sealed class ShopItemListView : BaseView
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<ShopItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
-    readonly EmptyNote _emptyText = Ui.Empty("いまは 品物が ありません。", onPaper: false).Hidden();
+    readonly EmptyNote _emptyText = Ui.Empty("いまは、品物がありません。", onPaper: false).Hidden();
 
     public ShopItemListView()
     {

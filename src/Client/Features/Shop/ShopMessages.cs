@@ -6,10 +6,10 @@ namespace Tarvo.Presenter.Shop;
 static class ShopMessages
 {
     public static SimpleMessageDialogData Expired =>
-        Notice("販売終了", "この商品の 販売は おわりました。\n品ぞろえを 新しくします。", DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY);
+        Notice("販売終了", "この商品の販売は終わりました。\n品ぞろえを新しくします。", DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY);
 
     public static SimpleMessageDialogData NotEnoughGems =>
-        Question("ジェムが たりません", "ジェムが たりません。\nジェムを 手に入れますか？", "ジェムを 見る", "NOT_ENOUGH_GEM");
+        Question("ジェムが足りません", "ジェムが足りません。\nジェムを手に入れますか？", "ジェムを見る", "NOT_ENOUGH_GEM");
 
     /// <summary>The question before a purchase that brings more than a unit or a seal could use.</summary>
     /// <returns>Nothing when all can be used.</returns>
@@ -43,5 +43,5 @@ static class ShopMessages
         };
 
     static SimpleMessageDialogData OverLimit(string what, string name) =>
-        Question("確認", $"{what} 最大をこえる分は\nほかのものに かわります。購入しますか？", "購入する", name);
+        Question("確認", $"{what}最大をこえる分は\nほかのものに変わります。購入しますか？", "購入する", name);
 }

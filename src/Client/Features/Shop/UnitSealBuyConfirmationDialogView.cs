@@ -10,8 +10,8 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
     static readonly ObjectTemplate _itemInfoPrefab = ObjectTemplate.Of<OverLimitItemInfoPresenter>();
 
     readonly VerticalGroup _rows = Ui.Column().Gap(24);
-    readonly Label _unitAttention = Ui.Text(Type.Warning, "奥義レベルが 最大をこえるユニットは、ほかのものに かわります。");
-    readonly Label _sealAttention = Ui.Text(Type.Warning, "限界突破が 最大をこえるシールは、ほかのものに かわります。");
+    readonly Label _unitAttention = Ui.Text(Type.Warning, "奥義レベルが最大をこえるユニットは、ほかのものに変わります。");
+    readonly Label _sealAttention = Ui.Text(Type.Warning, "限界突破が最大をこえるシールは、ほかのものに変わります。");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("購入する");
 

@@ -25,7 +25,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
     }
 
     const string SimpleNetworkErrorMessageTitle = "通信エラー";
-    const string SimpleNetworkErrorMessageMessage = "通信に 失敗しました。\nタイトルへ もどります。";
+    const string SimpleNetworkErrorMessageMessage = "通信に失敗しました。\nタイトルへもどります。";
 
     public DialogManager()
     {
@@ -76,7 +76,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
         }
     }
 
-    protected override void OnShowFailed() => Utility.ShowToast("画面を ひらけませんでした。", Object.Id);
+    protected override void OnShowFailed() => Utility.ShowToast("画面を開けませんでした。", Object.Id);
 
     public Task<(SceneObject? Dialog, ButtonMode Button)> ShowSimpleMessage(
         SimpleMessageDialogData data,

@@ -10,7 +10,7 @@ namespace Tarvo.View.Loading;
 public sealed class AssetLoaderView : BaseView
 {
     readonly SceneObject _picture;
-    readonly Panel _tipsPanel = Ui.Panel("旅の こぼれ話");
+    readonly Panel _tipsPanel = Ui.Panel("旅のこぼれ話");
     readonly CanvasGroup _tipsGroup = new();
     readonly SceneObject _tipsParent = new("Tips");
     readonly SceneObject _seals = new("Seals");
@@ -36,7 +36,7 @@ public sealed class AssetLoaderView : BaseView
             Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
             _tipsPanel.Hidden().OnScreen(460, 136, 1000, 536, LayoutAlign.MiddleCenter),
             _bar.OnScreen(360, 930, 1200, 30, LayoutAlign.LowerCenter),
-            Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)
+            Ui.Text(Type.OnPicture with { Size = 30 }, "星を並べています…", TextAlign.MiddleLeft)
                 .OnScreen(360, 980, 800, 48, LayoutAlign.LowerCenter),
             _percent.OnScreen(1360, 980, 200, 48, LayoutAlign.LowerCenter)
         );

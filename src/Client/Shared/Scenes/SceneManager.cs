@@ -12,7 +12,7 @@ namespace Tarvo.Shared;
 /// </summary>
 public sealed class SceneManager : Mirel.MVRP.SceneManager
 {
-    const string FailureMessage = "画面を ひらけませんでした。\nタイトルへ もどります。";
+    const string FailureMessage = "画面を開けませんでした。\nタイトルへもどります。";
 
     [Inject]
     readonly AssetLoaderModel _assetLoaderModel;

@@ -175,10 +175,10 @@ public sealed partial class WebPageView
     /// <summary>For a page that the game can show only in part.</summary>
     SceneObject BrowserOffer(Uri address)
     {
-        var button = Ui.Quiet("ブラウザで ひらく");
+        var button = Ui.Quiet("ブラウザで開く");
         button.Clicked.Subscribe(_ => BrowserTabs.OpenURL(address.AbsoluteUri));
         var note = Words(
-            "このページには、ゲームの中では 表示できないところが あります。",
+            "このページには、ゲームの中では表示できないところがあります。",
             Type.Warning with
             {
                 Wrap = true,

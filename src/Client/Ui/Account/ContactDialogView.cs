@@ -16,16 +16,16 @@ public sealed class ContactDialogView : DialogView
     public ContactDialogView()
     {
         var rows = Ui.Column(
-            SettingRow.Switch("プレイヤーID", "プレイヤーデータについて たずねるとき", _playerIdToggle),
-            SettingRow.Switch("アプリのバージョン", "ゲームが うまく動かないとき", _appVersionToggle),
-            SettingRow.Switch("OSのバージョン", "起動や 表示が おかしいとき", _osVersionToggle),
-            SettingRow.Switch("パソコンの名前", "メーカーが つけた機種の名前", _deviceNameToggle)
+            SettingRow.Switch("プレイヤーID", "プレイヤーデータについてたずねるとき", _playerIdToggle),
+            SettingRow.Switch("アプリのバージョン", "ゲームがうまく動かないとき", _appVersionToggle),
+            SettingRow.Switch("OSのバージョン", "起動や表示がおかしいとき", _osVersionToggle),
+            SettingRow.Switch("パソコンの名前", "メーカーがつけた機種の名前", _deviceNameToggle)
         );
         Body(
             Ui.Dialog(
                 "お問い合わせ",
                 SettingRow.Width + 140,
-                Ui.Text(Type.Body, "いっしょに送る情報を えらんでください。").Sized(SettingRow.Width, 48),
+                Ui.Text(Type.Body, "いっしょに送る情報を選んでください。").Sized(SettingRow.Width, 48),
                 rows.Gap(24),
                 Ui.Buttons(_cancelButton, _decideButton),
                 _closeButton

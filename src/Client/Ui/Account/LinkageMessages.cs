@@ -9,21 +9,21 @@ static class LinkageMessages
         new()
         {
             TitleText = Title,
-            MessageText = "データ連携の ページを ひらきます。\n新しいパソコンへ 引きつぐための 合言葉を つくれます。",
+            MessageText = "データ連携のページを開きます。\n新しいパソコンへ引きつぐための合言葉をつくれます。",
             Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
             CncButtonLabel = "やめる",
-            DecButtonLabel = "ひらく",
+            DecButtonLabel = "開く",
         };
 
     public static SimpleMessageDialogData InheritError =>
-        WithSupport("データ連携を やめました。\nうまくいかないときは お問い合わせください。");
+        WithSupport("データ連携をやめました。\nうまくいかないときは、お問い合わせください。");
 
     public static SimpleMessageDialogData FederationCancel =>
-        WithSupport("データ引きつぎを やめました。\nうまくいかないときは お問い合わせください。");
+        WithSupport("データ引きつぎをやめました。\nうまくいかないときは、お問い合わせください。");
 
     /// <param name="login">The outside login's name.</param>
     public static SimpleMessageDialogData FederationError(string login) =>
-        WithSupport($"「{login}」は ほかのデータに 連携されています。\nこころあたりがないときは お問い合わせください。");
+        WithSupport($"「{login}」はほかのデータに連携されています。\n心あたりがないときは、お問い合わせください。");
 
     static SimpleMessageDialogData WithSupport(string message) =>
         new()

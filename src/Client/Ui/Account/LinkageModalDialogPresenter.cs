@@ -46,7 +46,7 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
             new WebViewActionData
             {
                 ShownCallback = () => _view.SetMessage(""),
-                ErrorCallback = () => _view.SetMessage("ページを ひらけませんでした。\n通信環境をご確認の上、再度お試しください。"),
+                ErrorCallback = () => _view.SetMessage("ページを開けませんでした。\n通信環境をご確認の上、再度お試しください。"),
                 CloseCallback = () => Answer(ButtonMode.CLOSE),
             }
         );

@@ -19,7 +19,7 @@ public sealed class AllOutBattleResultView : BaseView
     readonly Label _difficultyScoreText = Score(44);
     readonly Label _totalScoreText = Score(68);
     readonly Badge _newRecordObj = Ui.Badge("新記録");
-    readonly Label _mockMessageObj = Ui.Text(Type.Caption, "練習なので 記録には のこりません。");
+    readonly Label _mockMessageObj = Ui.Text(Type.Caption, "練習なので記録には残りません。");
     Tween? _drumRollTween;
     long _beforeScore;
     bool _canShowNewRecord;
@@ -31,7 +31,7 @@ public sealed class AllOutBattleResultView : BaseView
         this.With(new VerticalGroup { Spacing = 24, Align = LayoutAlign.MiddleCenter })
             .Put(
                 Line(Type.Heading, "タイム", _timeScoreText.Grow()),
-                Line(Type.Heading, "敵の HP", _hpScoreText.Grow()),
+                Line(Type.Heading, "敵のHP", _hpScoreText.Grow()),
                 Line(Type.Heading, "難易度", _difficultyScoreText.Grow()),
                 total,
                 _mockMessageObj.Hidden()

@@ -40,7 +40,7 @@ public sealed class BadgeView : BaseView
         var timer = new Sticker("badge-timer", static (c, r) => c.Sticker(Shape.Round(r, 21), Ink.Fill(Palette.Paper), 4, 2), 16);
         _timerText.Place.Stretch(10, 0, 10, 0);
         _journeyTimerObject = new SceneObject("Timer").Put(timer.Sized(150, 42).Put(_timerText));
-        _journeyCompleteObject = new SceneObject("Complete").Put(Ui.Badge("かんりょう"));
+        _journeyCompleteObject = new SceneObject("Complete").Put(Ui.Badge("完了"));
         this.Put(_exclamationObject, _newObject, _textObject, _imageObject, _journeyTimerObject, _journeyCompleteObject).Sized(0, 42);
         Place.Pivot = new(1, .5f);
         // All end at the same point, however long they are.

@@ -32,8 +32,8 @@ public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemCo
         new()
         {
             DataUniqueName = "OPEN_SHOP_CONFIRM",
-            TitleText = "ジェムが たりません",
-            MessageText = "ジェムが たりません。\nショップを ひらきますか？",
+            TitleText = "ジェムが足りません",
+            MessageText = "ジェムが足りません。\nショップを開きますか？",
             Buttons = ButtonMode.BUNDLE_YES_NO,
             YesButtonLabel = "ショップへ",
             NoButtonLabel = "やめる",

@@ -11,12 +11,12 @@ public sealed class GemConsumeConfirmDialogView : DialogView
     readonly Label _requireQuantityText = Ui.Text(Type.Heading with { Size = 34 }, "", TextAlign.MiddleRight);
     readonly Label _currentAmountText = Ui.Text(Type.Heading with { Size = 34 }, "", TextAlign.MiddleRight);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Gold("つかう");
+    readonly CustomButton _decideButton = Ui.Gold("使う");
     readonly CustomButton _closeButton = Ui.CloseMark();
 
     public GemConsumeConfirmDialogView()
     {
-        var amounts = Ui.Column(Ui.Field("所持数", _currentAmountText).FillAcross(), Ui.Field("つかう", _requireQuantityText).FillAcross());
+        var amounts = Ui.Column(Ui.Field("所持数", _currentAmountText).FillAcross(), Ui.Field("使う", _requireQuantityText).FillAcross());
         Body(
             Ui.Dialog(
                 "ジェムの使用",

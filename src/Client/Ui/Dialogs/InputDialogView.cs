@@ -9,7 +9,7 @@ public sealed class InputDialogView : DialogView
     /// <summary>Room for the longest line, a comment of thirty characters.</summary>
     const float Width = 1200;
 
-    readonly RichTextInputFieldWrapper _inputField = Ui.Field("ここに 書いてね", 8);
+    readonly RichTextInputFieldWrapper _inputField = Ui.Field("ここに書いてね", 8);
     readonly Label _limitText = Ui.Text(Type.Small);
     readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");

@@ -8,9 +8,9 @@ public static class QuitQuestion
         new()
         {
             TitleText = "ゲームの終了",
-            MessageText = "ゲームを 終わりますか？",
+            MessageText = "ゲームを終わりますか？",
             Buttons = ButtonMode.BUNDLE_YES_NO,
             YesButtonLabel = "終わる",
-            NoButtonLabel = "つづける",
+            NoButtonLabel = "続ける",
         };
 }

@@ -17,7 +17,7 @@ public static class ShortageDialogs
             {
                 DataUniqueName = ASK_RECOVER_STAMINA,
                 TitleText = "スタミナ不足",
-                MessageText = "スタミナが たりません。\n回復しますか？",
+                MessageText = "スタミナが足りません。\n回復しますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "回復する",
                 NoButtonLabel = "やめる",
@@ -26,14 +26,14 @@ public static class ShortageDialogs
             {
                 DataUniqueName = SHOTAGE_ITEM,
                 TitleText = "アイテム不足",
-                MessageText = "このクエストに必要なものが たりません。",
+                MessageText = "このクエストに必要なものが足りません。",
                 Buttons = ButtonMode.OK,
             },
             new()
             {
                 DataUniqueName = QUEST_BUFF_ASK_RECOVER_STAMINA,
                 TitleText = "スタミナ不足",
-                MessageText = "クエストバフを使うには スタミナが たりません。\n回復しますか？ バフなしで はじめることも できます。",
+                MessageText = "クエストバフを使うには、スタミナが足りません。\n回復しますか？ バフなしではじめることもできます。",
                 Buttons = ButtonMode.YES | ButtonMode.NO | ButtonMode.DECIDE,
                 YesButtonLabel = "回復する",
                 NoButtonLabel = "やめる",

@@ -9,7 +9,7 @@ namespace Tarvo.Presenter;
 /// <summary>What a list shows and in which order. Nothing holds until the player says so.</summary>
 public sealed class FilterDialogPresenter : BaseDialogPresenter<FilterDialogView, FilterDialogData>
 {
-    const string NotTargetForThreeDeadlock = "三すくみは「通常」と「全て」で えらべます";
+    const string NotTargetForThreeDeadlock = "三すくみは「通常」と「全て」で選べます";
 
     [Inject]
     readonly FilterSortModel _filterSortModel;

@@ -8,10 +8,10 @@ namespace Tarvo.Presenter;
 /// <summary>The bar above a list. It changes the setting of the list that is open now and tells that list; the list makes itself anew.</summary>
 public sealed class FilterSortPresenter : BasePresenter
 {
-    const string AttentionText = "名前を 書いて Enter";
-    const string OrderToggleDisableDescription = "三すくみでは ならびを 変えられません";
-    const string ExtraCategoryDisableDescription = "エクストラでは しぼりこみと ならべかえは できません";
-    const string CollaboCategoryDisableDescription = "SPでは しぼりこみと ならべかえは できません";
+    const string AttentionText = "名前を書いてEnter";
+    const string OrderToggleDisableDescription = "三すくみでは並びを変えられません";
+    const string ExtraCategoryDisableDescription = "エクストラではしぼりこみと並べかえはできません";
+    const string CollaboCategoryDisableDescription = "SPではしぼりこみと並べかえはできません";
 
     static readonly ObjectTemplate _filterSortDialog = ObjectTemplate.Of<FilterDialogPresenter>();
 

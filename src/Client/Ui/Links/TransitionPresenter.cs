@@ -46,10 +46,10 @@ public sealed partial class TransitionPresenter : BasePresenter
             {
                 DataUniqueName = EXTERNAL_BROWSER,
                 TitleText = "確認",
-                MessageText = "ブラウザで ページを ひらきます。",
+                MessageText = "ブラウザでページを開きます。",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
-                DecButtonLabel = "ひらく",
+                DecButtonLabel = "開く",
             }
         );
 

@@ -5,7 +5,7 @@ namespace Tarvo.View.Shared;
 /// <summary>The player's units below or beside each other, or a word that none fits the filter.</summary>
 public sealed class ListView : RowListView
 {
-    const string NotFound = "ユニットが 見つかりません";
+    const string NotFound = "ユニットが見つかりません";
 
     readonly Component _empty;
 

@@ -3,7 +3,7 @@ namespace Tarvo.View.Shared;
 /// <summary>Seals, several in a row, or a word that none fits the filter.</summary>
 public sealed class SealListView : RowListView
 {
-    readonly EmptyNote _empty = Ui.Empty("シールが 見つかりません").Hidden();
+    readonly EmptyNote _empty = Ui.Empty("シールが見つかりません").Hidden();
 
     public SealListView(ObjectTemplate listItem)
         : base(listItem, 8) => this.Put(_empty);

@@ -56,7 +56,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
             {
                 DataUniqueName = BACK_TITLE,
                 TitleText = "確認",
-                MessageText = "タイトルに もどりますか？",
+                MessageText = "タイトルにもどりますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
                 DecButtonLabel = "もどる",

@@ -13,7 +13,7 @@ public sealed class PerkLevelBarView : BaseView
     const float PopSeconds = .2f;
 
     /// <summary>A cap of one means that a new unit's perks are still to come, not that it can't grow.</summary>
-    const string NotBegun = "天啓は まだ";
+    const string NotBegun = "天啓はまだ";
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
     readonly Label _perkMaxLevelText = Ui.Text(Type.Note);

@@ -49,7 +49,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
     {
         _view.With(_scrollTextController).Object.Add(this);
         _simpleMessageDialogDataList.AddRange([
-            Message(EXPIRED_QUEST, "このクエストは おわりました。", ButtonMode.OK),
+            Message(EXPIRED_QUEST, "このクエストは終わりました。", ButtonMode.OK),
             Message(NOT_AVAILABLE, "", ButtonMode.CANCEL),
         ]);
     }
@@ -269,12 +269,12 @@ public sealed class ReverseLookupPresenter : BasePresenter
         var message = GetSimpleMessageDialogData(NOT_AVAILABLE)!;
         message.MessageText = place.PlaceKind switch
         {
-            PLACE_KIND.EXBossQuest => "このボスには まだ いどめません。",
-            PLACE_KIND.STAR => "このクエストには まだ いどめません。",
+            PLACE_KIND.EXBossQuest => "このボスにはまだ挑めません。",
+            PLACE_KIND.STAR => "このクエストにはまだ挑めません。",
             _ => _model.QuestInfoBinders.FirstOrDefault(binder => binder.QuestMaster.Code == place.KindCode)
                 is { IsRelease: true, HasTries: false }
-                ? "きょうは もう いどめません。"
-                : "このクエストは まだ ひらいていません。",
+                ? "本日はもう挑めません。"
+                : "このクエストはまだ開いていません。",
         };
         ShowSimpleDialog(message).Forget();
     }

@@ -7,7 +7,7 @@ namespace Tarvo.View;
 /// <summary>The list of places, or a word that there is none.</summary>
 public sealed class ReverseLookupView : BaseView
 {
-    const string NowhereText = "この [Category]が 手に入る場所は\nいまは ありません。";
+    const string NowhereText = "この[Category]が手に入る場所は\nいまはありません。";
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(22);
     readonly Label _nowhereMessage = Ui.Text(Type.Question);

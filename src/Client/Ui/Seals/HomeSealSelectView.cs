@@ -10,14 +10,14 @@ public class HomeSealSelectView : DialogView
     const float IconSize = 200;
 
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Primary("はる");
+    readonly CustomButton _decideButton = Ui.Primary("貼る");
     readonly CustomButton _removeButton = Ui.Quiet("はずす");
     readonly Label _sealNameText = Ui.Text(Type.Heading with { Wrap = true });
     readonly SceneObject _iconParent = new("Seal");
     readonly Sticker _emptyPlace = DeckView.EmptyPlace();
 
     public HomeSealSelectView()
-        : this("ホームに はる シール") { }
+        : this("ホームに貼るシール") { }
 
     protected HomeSealSelectView(string title)
     {

@@ -33,7 +33,7 @@ public sealed class SealDetailDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _maxStatus.Align = LayoutAlign.MiddleLeft;
-        _maxStatus.Put(_maxStatusToggle, Ui.Text(Type.Small, "いちばん 育ったとき"));
+        _maxStatus.Put(_maxStatusToggle, Ui.Text(Type.Small, "いちばん育ったとき"));
         var buttons = Ui.Buttons(_closeButton, _linkButton, _detailButton);
         buttons.Place.Pin(.5f, 0).At(0, 48).Sized(1060, 100);
         _sealIconParent.Place.Pin(0, 1).At(70, -90).Sized(340, 340);

@@ -32,7 +32,7 @@ public sealed class SealIconPresenter : BasePresenter
             {
                 DataUniqueName = NotImplementedDialogKey,
                 TitleText = "シール",
-                MessageText = "このシールは まだ 島に とどいていません。",
+                MessageText = "このシールはまだ島に届いていません。",
                 Buttons = ButtonMode.OK,
             }
         );

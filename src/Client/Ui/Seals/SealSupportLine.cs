@@ -6,7 +6,7 @@ namespace Tarvo.View;
 public sealed class SealSupportLine : Component
 {
     readonly Label _supportText = Ui.Text(Type.Small with { Color = Palette.MintDeep }, align: TextAlign.MiddleLeft);
-    readonly Label _noSupportText = Ui.Text(Type.Note, "限界突破すると つきます", TextAlign.MiddleLeft);
+    readonly Label _noSupportText = Ui.Text(Type.Note, "限界突破するとつきます", TextAlign.MiddleLeft);
 
     public SealSupportLine() =>
         Ui.Row(Ui.Text(Type.Note, "サポート"), _supportText, _noSupportText).Gap(20).Aligned(LayoutAlign.MiddleLeft).With(this);

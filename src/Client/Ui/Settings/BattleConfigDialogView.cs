@@ -14,9 +14,9 @@ public sealed class BattleConfigDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var rows = Ui.Column(
-            SettingRow.Switch("控えの スキル吹き出し", "控えのユニットの スキル名を 見せる", _subPartySkillBalloon),
-            SettingRow.Switch("控えの 開始バフ", "控えのユニットの はじめの効果を 見せる", _subPartyBuf),
-            SettingRow.Switch("エースの 奥義オート", "オートのとき エースも 奥義を使う", _aceAutoSpecialAbility)
+            SettingRow.Switch("控えのスキル吹き出し", "控えのユニットのスキル名を見せる", _subPartySkillBalloon),
+            SettingRow.Switch("控えの開始バフ", "控えのユニットのはじめの効果を見せる", _subPartyBuf),
+            SettingRow.Switch("エースの奥義オート", "オートのとき、エースも奥義を使う", _aceAutoSpecialAbility)
         );
         Body(Ui.Dialog("バトル設定", SettingRow.Width + 140, rows.Gap(24), Ui.Buttons(_closeButton)));
     }

@@ -13,10 +13,10 @@ public sealed class DialogConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Switch("アイテムボックスの確認", "アイテム一覧で ひらく前に たずねる", _onUseItemBoxNoticeOnItemListToggle),
+                SettingRow.Switch("アイテムボックスの確認", "アイテム一覧で開く前にたずねる", _onUseItemBoxNoticeOnItemListToggle),
                 SettingRow.Switch(
                     "強化での確認",
-                    "ユニットの強化に アイテムボックスを使う前に たずねる",
+                    "ユニットの強化にアイテムボックスを使う前にたずねる",
                     _onUseItemBoxNoticeOnCharacterListToggle
                 )
             )

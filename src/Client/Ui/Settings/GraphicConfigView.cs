@@ -13,8 +13,8 @@ public sealed class GraphicConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Switch("なめらかな動き", "1秒に 60コマで えがく（オフなら 30コマ）", _hightGraphicToggle),
-                SettingRow.Switch("シールの先読み", "持っているシールの絵を 先に読みこんでおく", _onPreLoadSealToggle)
+                SettingRow.Switch("なめらかな動き", "1秒に60コマで描く（オフなら30コマ）", _hightGraphicToggle),
+                SettingRow.Switch("シールの先読み", "持っているシールの絵を先に読みこんでおく", _onPreLoadSealToggle)
             )
         );
     }

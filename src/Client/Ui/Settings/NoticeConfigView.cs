@@ -14,9 +14,9 @@ public sealed class NoticeConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Switch("スタミナ全回復", "スタミナが いっぱいになったら 知らせる", _recoveryNoticeToggle),
-                SettingRow.Switch("おつかいの帰り", "おつかいが おわったら 知らせる", _journeyNoticeToggle),
-                SettingRow.Switch("夜の通知", "夜のあいだも 知らせる", _niteTimeNoticeToggle)
+                SettingRow.Switch("スタミナ全回復", "スタミナがいっぱいになったら知らせる", _recoveryNoticeToggle),
+                SettingRow.Switch("おつかいの帰り", "おつかいが終わったら知らせる", _journeyNoticeToggle),
+                SettingRow.Switch("夜の通知", "夜のあいだも知らせる", _niteTimeNoticeToggle)
             )
         );
     }

@@ -22,7 +22,7 @@ public sealed class SoundConfigView : BaseView
         this.Put(
             SettingRow.Page(
                 SettingRow.Of("音楽", "画面ごとの曲", _bgmVolumeSlider, _bgmVolume, _bgmMuteToggle),
-                SettingRow.Of("効果音", "ボタンや バトルの音", _seVolumeSlider, _seVolume, _seMuteToggle)
+                SettingRow.Of("効果音", "ボタンやバトルの音", _seVolumeSlider, _seVolume, _seMuteToggle)
             )
         );
     }

@@ -273,7 +273,7 @@ static class Fairs
         ),
         new(
             BeachRing,
-            "波うちぎわの すなずもう",
+            "波打ちぎわの砂ずもう",
             "sandcastle teal lemon brush",
             Kind.tournament,
             "shore banners",

@@ -26,7 +26,7 @@ sealed class TowerContent : IContent
     [
         new(
             "星読みの塔",
-            "上るほど、はがれた星のあとが近くなる。",
+            "のぼるほど、はがれた星のあとが近くなる。",
             "0,1,2,3,4,5,6",
             "night",
             "",
@@ -170,7 +170,7 @@ sealed class TowerContent : IContent
                 KindCode = code,
                 Rarity = 2,
                 SortOrder = 300 + index,
-                Description = $"{tower.Name}に、今日もう一度いどめるようになる。",
+                Description = $"{tower.Name}に、今日もう一度挑めるようになる。",
             }
         );
         foreach (var (ten, floors) in tower.Floors.Index())

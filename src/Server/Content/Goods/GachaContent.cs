@@ -45,7 +45,7 @@ sealed class GachaContent : IContent
                 Lotteries.CharmTicket,
                 "お守りの引換券",
                 ItemMaster.ITEM_KIND.UniqueGachaTicket,
-                "「お守りづくしの小袋」を、1回ひける。"
+                "「お守りづくしの小袋」を、1回引ける。"
             ),
             ItemRows.Of(
                 Lotteries.LuckTicket,

@@ -126,7 +126,7 @@ static class Lotteries
             IsFreeDaily = false,
             Link = _gemShop,
         },
-        new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個でひける。", Pool.Heroes, 40)
+        new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個で引ける。", Pool.Heroes, 40)
         {
             Livery = "calendar orange paper plaque",
             DailyLimit = 1,
@@ -150,7 +150,7 @@ static class Lotteries
             Livery = "pouch green lime askew",
             Land = Land.Meadow,
         },
-        new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストにとどく。", Pool.Seals, 0)
+        new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストに届く。", Pool.Seals, 0)
         {
             Livery = "newspaper ink paper ribbon",
             DailyLimit = 3,

@@ -7,8 +7,8 @@ sealed class HintContent : IContent
 {
     static readonly Advice[] _hints =
     [
-        new("同じテーマのシールを3枚ならべると、リンクの力が生まれます。", "angel = amulet = devil"),
-        new("弱点の武器で攻めると、ダメージが増え、敵の行動もおそくなります。", "attack:弱点の武器 > monster > speed-down:おそくなる"),
+        new("同じテーマのシールを3枚並べると、リンクの力が生まれます。", "angel = amulet = devil"),
+        new("弱点の武器で攻めると、ダメージが増え、敵の行動も遅くなります。", "attack:弱点の武器 > monster > speed-down:遅くなる"),
         new("赤は緑に、緑は青に、青は赤に強い。黄は黒に、黒は白に、白は紫に、紫は黄に強い。", "elements"),
         new("スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
         new("光る顔を上へひっぱってはなすと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
@@ -46,10 +46,7 @@ sealed class HintContent : IContent
             Tip.TowerFirst,
             new("塔は、10階ごとに敵の顔ぶれが変わります。5階ごとに、踊り場の主が待っています。", "monster:1階から > tower > brute:11階から")
         ),
-        (
-            Tip.AllOutBattle,
-            new("総力戦では、一度たたかったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")
-        ),
+        (Tip.AllOutBattle, new("総力戦では、一度戦ったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")),
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
@@ -66,10 +63,10 @@ sealed class HintContent : IContent
         (Tip.MiniGame, new("場のシールに勝つ手札をクリックすると、スコアが入ります。", "devil-card:手札 > angel-card:場")),
         (
             Tip.MiniGame,
-            new("負ける手札や、同じ種類の手札を貼ると、時間がへります。", "missed-card:手札 + angel-card:場 > time-down:時間がへる")
+            new("負ける手札や、同じ種類の手札を貼ると、時間が減ります。", "missed-card:手札 + angel-card:場 > time-down:時間が減る")
         ),
-        (Tip.MiniGame, new("勝てる手札がないときは、すぐに「ひきなおす」。", "amulet-card*3:勝てない > reroll:ひきなおす > devil-card")),
-        (Tip.MiniGame, new("貼るたびに手札の数字がへり、どれにでも勝つヘッドが来ます。", "counting-card:あと2枚 > head-card:何にでも勝つ")),
+        (Tip.MiniGame, new("勝てる手札がないときは、すぐに「引きなおす」。", "amulet-card*3:勝てない > reroll:引きなおす > devil-card")),
+        (Tip.MiniGame, new("貼るたびに手札の数字が減り、どれにでも勝つヘッドが来ます。", "counting-card:あと2枚 > head-card:何にでも勝つ")),
         (Tip.MiniGame, new("スコアアップのヘッドは、とっておいて重ねると高得点！", "times-2:1枚 > times-4:2枚 > times-6:3枚")),
         (
             Tip.Journey,
@@ -92,7 +89,7 @@ sealed class HintContent : IContent
         {
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
-                new("パーティを3つ使って、大きな相手にいどみます。", "party:1 party:2 party:3 > rock"),
+                new("パーティを3つ使って、大きな相手に挑みます。", "party:1 party:2 party:3 > rock"),
                 new(
                     "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
                     "hit:ダメージ + brute:むずかしさ > trophy:スコア"
@@ -101,8 +98,8 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.adventure =>
             [
                 new(
-                    "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
-                    "boss:さいごに勝つ + gem > key:つぎのステージ"
+                    "最後のクエストに勝つと、次のステージをジェムで解放できます。1日に1つずつです。",
+                    "boss:最後に勝つ + gem > key:次のステージ"
                 ),
                 new(
                     "集めた木札は、お店や福引きで使えます。提灯を買うと、ユニットが強くなります。",
@@ -114,13 +111,13 @@ sealed class HintContent : IContent
                 new("五つの組を、順番に勝ちぬきます。", "party > monster*5:五つの組 > trophy"),
                 new(
                     "ひとまわりすると、相手が強くなって帰ってきます。木札で提灯を買って、そなえましょう。",
-                    "monster > brute:つぎの周 tally > lantern:提灯"
+                    "monster > brute:次の周 tally > lantern:提灯"
                 ),
             ],
             EventMaster.EVENT_TYPE.damage =>
             [
-                new("時間いっぱい打ちこんで、できるだけ大きなダメージをあたえます。", "time + fighter > hit"),
-                new("あたえたダメージに応じて、ごほうびがもらえます。", "hit > present*3:ごほうび"),
+                new("時間いっぱい打ちこんで、できるだけ大きなダメージを与えます。", "time + fighter > hit"),
+                new("与えたダメージに応じて、ごほうびがもらえます。", "hit > present*3:ごほうび"),
             ],
             _ =>
             [

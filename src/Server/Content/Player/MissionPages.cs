@@ -118,7 +118,7 @@ static class MissionPages
             ),
             new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
-            new("メニューから データ連携をする", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
+            new("メニューからデータ連携をする", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
             new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
             new(
                 "シールを{0}枚集める",
@@ -129,7 +129,7 @@ static class MissionPages
                 new(50, Codes.ItemOf(Codes.Unit(12)), 1),
                 new(100, Codes.ItemOf(HomeContent.TitleOf(11)), 1)
             ),
-            new("星読みの塔を 10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
+            new("星読みの塔を10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
             new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true },
             WholeChapter(1),
@@ -366,7 +366,7 @@ static class MissionPages
     /// <summary>Each chapter has a title for those who have been through it.</summary>
     static Mission WholeChapter(int chapter) =>
         new(
-            $"第{chapter}章を すべてクリアする",
+            $"第{chapter}章をすべてクリアする",
             Kind.QuestKind,
             Chapters.LastQuest(chapter),
             0,

@@ -65,11 +65,11 @@ sealed class NoticeContent : IContent
     [
         (Balloon.Main, "第2部 公開中！", (0, 14)),
         (Balloon.Event, "開催中！", null),
-        (Balloon.PickUpMap, "あたらしい地図！", null),
+        (Balloon.PickUpMap, "新しい地図！", null),
         (Balloon.PickUpMap2, "こちらもどうぞ！", null),
         (Balloon.Category, "いまだけ！", null),
         (Balloon.RegularEvent, "みんなで挑戦！", null),
-        (Balloon.Element, "素材あつめに！", (14, 21)),
+        (Balloon.Element, "素材集めに！", (14, 21)),
         (Balloon.DamageRanking, "相手が交代！", new(0, 1, 1)),
         (Balloon.Tower, "毎日のぼれる！", (14, 21)),
         (Balloon.Recollection, "むかしの話！", (21, 28)),
@@ -91,7 +91,7 @@ sealed class NoticeContent : IContent
             26,
             [
                 "強いほうを、上からぺたっ！",
-                "こまったら、ひきなおそう。",
+                "こまったら、引きなおそう。",
                 "スコアアップは、重ねてこそ！",
                 "ヘッドの上には、なんでも貼れるよ。",
             ]

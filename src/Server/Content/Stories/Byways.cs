@@ -15,7 +15,7 @@ static class Byways
     /// <summary>The chapter on whose map the first hard fight waits, in sight as soon as hard quests are.</summary>
     const int DareChapter = 2;
 
-    /// <summary>For each chapter the name of the list, then of its four quests.</summary>
+    /// <summary>For each chapter the name of the list, then its four quests.</summary>
     static readonly string[][] _errands =
     [
         ["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会", "大潮の宝さがし"],

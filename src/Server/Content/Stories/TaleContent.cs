@@ -14,7 +14,7 @@ sealed class TaleContent : IContent
     {
         AddShelf(tables, MainShelf, StoryCategoryMaster.CategoryEnum.MainStory, "メインストーリー", "星の貼り手たち");
         AddShelf(tables, EventShelf, StoryCategoryMaster.CategoryEnum.EventStory, "イベントストーリー", "季節のたより");
-        AddShelf(tables, UnitShelf, StoryCategoryMaster.CategoryEnum.UnitStory, "ユニットストーリー", "仲間たちの ないしょ話");
+        AddShelf(tables, UnitShelf, StoryCategoryMaster.CategoryEnum.UnitStory, "ユニットストーリー", "仲間たちのないしょ話");
         Add(tables, MiniGameStory, EventShelf, "ぷくりとシール合わせ", Tales.MiniGame);
         Add(tables, TowerStory, EventShelf, "星読みの塔", Tales.Tower);
         AddLoginStory(tables, "story_login_0001", "きょうの一枚", Tales.Welcome, LoginMovieMaster.KIND.After);
@@ -51,7 +51,7 @@ sealed class TaleContent : IContent
                 Codes.ItemOf(code),
                 $"お話「{title}」",
                 ItemMaster.ITEM_KIND.Story,
-                "もらった人だけが 読めるお話。",
+                "もらった人だけが読めるお話。",
                 code,
                 isShown: false
             )

@@ -60,7 +60,7 @@ static partial class Tales
     public const string Diary = """
         room bgm_story
         [sound page]
-        ――ノートの さいしょのページに、まるい足あとが ひとつ。
+        ――ノートの最初のページに、まるい足あとがひとつ。
         [voice chirp, enter Top]
         ぷくり(Shy)：ぷく……。
         ハルノ(Question)：これ、ぷくりの日記？　字じゃなくて、シールで書いてある！
@@ -69,7 +69,7 @@ static partial class Tales
         [voice chirp, jump]
         ぷくり(Happy)：ぷくっ！
         [sound page]
-        ――つぎのページは、まだ まっ白です。
+        ――次のページは、まだまっしろです。
         """;
 
     /// <summary>Nobody else tells a beginner that units have to grow, and that drawn ones wait to be taken along.</summary>
@@ -105,7 +105,7 @@ static partial class Tales
                 [enter Top, voice chirp, sound land, shake 400]
                 ぷくり(Happy)：ぷくっ！
                 ハルノ(Question)：ぷくり！　また星をくっつけてきたの？　ぴかぴかだよ！
-                ナギ：こんなに落ちるのは、はじめてだ。ぜんぶシールに移さないと。
+                ナギ：こんなに落ちるのは、はじめてだ。ぜんぶシールにうつさないと。
                 ハルノ(Happy)：じゃあ、決まり！　<player>さん、いっしょに行こう。拾って、貼って、空に返すんだ！
                 ？うん、行こう！
                 [jump, sound jump]

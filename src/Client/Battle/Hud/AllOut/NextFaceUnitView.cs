@@ -9,7 +9,7 @@ public sealed class NextFaceUnitView : BaseView
 
     public NextFaceUnitView(SceneObject portrait)
     {
-        var tag = Ui.Text(Type.Tag with { Size = 20 }, "つぎ").Placed(static p => p.Pin(.5f, 1).At(0, 20).Sized(80, 28));
+        var tag = Ui.Text(Type.Tag with { Size = 20 }, "次").Placed(static p => p.Pin(.5f, 1).At(0, 20).Sized(80, 28));
         portrait.Place.Stretch();
         this.Put(_body = Ui.Layer("Next", portrait, tag));
     }

@@ -17,9 +17,9 @@ public sealed class SpecialAbilityUnitSelectDialogView : DialogView
             Ui.Dialog(
                 "奥義の再抽選",
                 1080,
-                Ui.Text(Type.Body, "控えと いれかえるユニットを えらんでください。"),
+                Ui.Text(Type.Body, "控えと入れかえるユニットを選んでください。"),
                 _itemParent,
-                Ui.Card().Holding(Ui.Field("のこり回数（ひとりにつき 1回）", _remainingNumLabel)),
+                Ui.Card().Holding(Ui.Field("残り回数（ひとりにつき1回）", _remainingNumLabel)),
                 _warningText.FillAcross().High(36),
                 Ui.Buttons(_noButton, _decideButton)
             )

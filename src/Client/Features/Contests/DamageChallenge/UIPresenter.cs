@@ -52,7 +52,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             {
                 DataUniqueName = "CONFIRM_TERM_END",
                 TitleText = "確認",
-                OriginMessage = "「[CONTENT_NAME]」の\n開催期間が 終了しました。",
+                OriginMessage = "「[CONTENT_NAME]」の\n開催期間が終了しました。",
                 Buttons = ButtonMode.OK,
             }
         );

@@ -5,8 +5,8 @@ namespace Tarvo.View;
 /// <summary>Floors with their rewards.</summary>
 public sealed class TowerMissionRewardDialogView : DialogView
 {
-    readonly Label _hint = Ui.Text(Type.Caption, "その階を クリアすると うけとれます。");
-    readonly RewardRowListView _list = new("この塔の報酬は、ぜんぶ 手に入れました。");
+    readonly Label _hint = Ui.Text(Type.Caption, "その階をクリアすると受けとれます。");
+    readonly RewardRowListView _list = new("この塔の報酬は、ぜんぶ手に入れました。");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 

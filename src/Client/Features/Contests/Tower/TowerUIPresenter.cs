@@ -23,7 +23,7 @@ public sealed class TowerUIPresenter : BasePresenter
         if (_sceneModel.SelectedTower is not { Master: { } master } tower)
         {
             _levelList.Object.Active = _levelDetail.Object.Active = false;
-            Object.Put(Ui.Empty("この塔には、いまは 入れません。", onPaper: false));
+            Object.Put(Ui.Empty("この塔には、いまは入れません。", onPaper: false));
             return;
         }
         _levelDetail.PrologueButton.Initialize(

@@ -56,7 +56,7 @@ public sealed class EventMapLayout
         Add(Kind.PrologueReread);
         Add(Kind.EventEffect);
         var tips = new EventTipsButtonPresenter().Sized(84, 84);
-        _view.Buttons.Put(new CanvasGroup().Put(tips.Put(ContentView.Caption("あそびかた"))).Wide(ContentView.RoundWidth).High(84));
+        _view.Buttons.Put(new CanvasGroup().Put(tips.Put(ContentView.Caption("遊びかた"))).Wide(ContentView.RoundWidth).High(84));
     }
 
     void Add(Kind kind, string name = "", string code = "")

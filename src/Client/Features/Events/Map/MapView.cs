@@ -7,8 +7,8 @@ namespace Tarvo.View.EventMap;
 /// <summary>An event's land. Its counts stand at the left, small buttons along the top, stalls along the bottom.</summary>
 public sealed class MapView : MainQuest.MapView
 {
-    readonly Label _nextWaitObject = Ui.Text(Type.OnPicture, "さいごのクエストは 未クリア");
-    readonly Balloon _nextCall = Ui.Balloon("つぎへ！", 26);
+    readonly Label _nextWaitObject = Ui.Text(Type.OnPicture, "最後のクエストは未クリア");
+    readonly Balloon _nextCall = Ui.Balloon("次へ！", 26);
 
     public MapView(MapGround ground)
         : base(ground)

@@ -93,7 +93,7 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
     protected override async Task Leave()
     {
         var isOver = EventMapSceneModel.GetCurrentEventSectionMaster is null;
-        await ShowSimpleMessage("確認", isOver ? DefineValue.END_EVENT_DIALOG_MESSAGE : "イベントのマップを ひらけませんでした。");
+        await ShowSimpleMessage("確認", isOver ? DefineValue.END_EVENT_DIALOG_MESSAGE : "イベントのマップを開けませんでした。");
         EventMapSceneModel.EndScene();
         LoadPrevScene();
     }

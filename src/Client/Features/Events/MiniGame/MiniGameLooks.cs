@@ -28,7 +28,7 @@ static class MiniGameLooks
         {
             SealEnum.KIND.Offense => "スコアアップ",
             SealEnum.KIND.Defense => "シールド",
-            SealEnum.KIND.Intellect => "時間かいふく",
+            SealEnum.KIND.Intellect => "時間回復",
             _ => "ヘッドよび",
         };
 
@@ -66,9 +66,9 @@ static class MiniGameLooks
         var (tuning, signs) = (MiniGameTuning.Standard, Stage.Current.Shared.Get<SealShareAssets>());
         return Ui.Column(
                 Line(SealEnum.KIND.Offense, $"{tuning.ScoreUpEffectTime}秒間 ×{tuning.ScoreUpEffectMagnification}、重ねられる"),
-                Line(SealEnum.KIND.Defense, $"ミスを {tuning.AddShieldCount}回 ふせぐ"),
-                Line(SealEnum.KIND.Intellect, $"のこり時間 +{tuning.TimeHealValue}秒"),
-                Line(SealEnum.KIND.Special, $"ヘッドが {tuning.SpecialTypeSealEffectCount}枚 早く来る")
+                Line(SealEnum.KIND.Defense, $"ミスを{tuning.AddShieldCount}回防ぐ"),
+                Line(SealEnum.KIND.Intellect, $"残り時間 +{tuning.TimeHealValue}秒"),
+                Line(SealEnum.KIND.Special, $"ヘッドが{tuning.SpecialTypeSealEffectCount}枚早く来る")
             )
             .Gap(10);
 

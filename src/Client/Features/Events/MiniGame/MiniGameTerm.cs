@@ -30,13 +30,13 @@ public sealed class MiniGameTerm
     async Task TellEnd(string key, Action? leaving)
     {
         var name = (_topModel.MiniGameMaster ?? _masterModel.GetAvailableMaster(ServerTime.Now))?.Name ?? "このコンテンツ";
-        var loss = key == CONFIRM_TERM_END_FINISH_API ? "\n今回のスコアは 記録されません。" : "";
+        var loss = key == CONFIRM_TERM_END_FINISH_API ? "\n今回のスコアは記録されません。" : "";
         await ActiveScene.Ask(
             new()
             {
                 DataUniqueName = key,
                 TitleText = "確認",
-                MessageText = $"{name}の\n開催期間は 終わりました。{loss}",
+                MessageText = $"{name}の\n開催期間は終わりました。{loss}",
                 Buttons = ButtonMode.OK,
             }
         );

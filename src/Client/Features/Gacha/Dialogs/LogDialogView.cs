@@ -7,7 +7,7 @@ namespace Tarvo.View.Gacha;
 public sealed class LogDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-    readonly EmptyNote _emptyText = Ui.Empty("まだ なにも ひいていません。");
+    readonly EmptyNote _emptyText = Ui.Empty("まだ、なにも引いていません。");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public LogDialogView()

@@ -24,8 +24,8 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
             new()
             {
                 DataUniqueName = NotEnoughGem,
-                TitleText = "ジェムが たりません",
-                MessageText = "ジェムが たりません。\nショップを ひらきますか？",
+                TitleText = "ジェムが足りません",
+                MessageText = "ジェムが足りません。\nショップを開きますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "ショップへ",
                 NoButtonLabel = "やめる",
@@ -35,8 +35,8 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
             new()
             {
                 DataUniqueName = NotEnoughOther,
-                TitleText = "たりません",
-                MessageText = ItemName + "が たりません。",
+                TitleText = "足りません",
+                MessageText = ItemName + "が足りません。",
                 Buttons = ButtonMode.OK,
             }
         );

@@ -13,7 +13,7 @@ public sealed class LotConfirmDialogView : DialogView
     readonly Label _inventoryItemAmount = Ui.Text(Type.Number);
     readonly Label _messageText = Ui.Text(Type.Body);
     readonly CustomButton _closeButton = new OutsideButton();
-    readonly CustomButton _decideButton = Ui.Gold("ひく", Sign.Packet);
+    readonly CustomButton _decideButton = Ui.Gold("引く", Sign.Packet);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly Card _cost;
 
@@ -23,7 +23,7 @@ public sealed class LotConfirmDialogView : DialogView
             .Gap(8);
         _cost = Ui.Card().Holding(Ui.Row(_itemIcon, amounts.Grow()).Gap(28));
         this.Put(_closeButton);
-        Body(Ui.Dialog("ガチャを ひく", 960, _cost, _messageText.FillAcross(), Ui.Buttons(_cancelButton, _decideButton)));
+        Body(Ui.Dialog("ガチャを引く", 960, _cost, _messageText.FillAcross(), Ui.Buttons(_cancelButton, _decideButton)));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

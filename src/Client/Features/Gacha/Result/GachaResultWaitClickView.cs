@@ -8,7 +8,7 @@ public sealed class GachaResultWaitClickView : BaseView
 {
     readonly CustomButton _clickerButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.SELECT);
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
-    readonly Label _clickText = Ui.Text(Type.Great with { Size = 44 }, "クリックで あける");
+    readonly Label _clickText = Ui.Text(Type.Great with { Size = 44 }, "クリックで開ける");
 
     public GachaResultWaitClickView()
     {

@@ -77,7 +77,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
     {
         if (GachaModel.IsOver(gacha))
         {
-            await ShowSimpleMessage("確認", "このガチャは 終了しました。", ShowWhatIsOnOffer);
+            await ShowSimpleMessage("確認", "このガチャは終了しました。", ShowWhatIsOnOffer);
             return;
         }
         var ceilingPoint = _sceneModel.GetCurrentGachaCeiling()?.Point ?? 0;

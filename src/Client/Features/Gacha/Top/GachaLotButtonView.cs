@@ -62,7 +62,7 @@ public sealed class GachaLotButtonView : BaseView
     {
         _disabledCover.Object.Active = _disableMessage.Object.Active = !enable;
         _button.Interactable = enable;
-        _disableMessage.Text = disableType == DISABLE_MESSAGE_TYPE.Daily ? "本日は もう ひきました" : "もう ひけません";
+        _disableMessage.Text = disableType == DISABLE_MESSAGE_TYPE.Daily ? "本日はもう引きました" : "もう引けません";
     }
 
     public void SetRemainBaloonText(string text)

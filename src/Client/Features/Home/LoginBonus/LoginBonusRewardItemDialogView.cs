@@ -25,11 +25,11 @@ public sealed class LoginBonusRewardItemDialogView : DialogView
         this.With(_audioSource).Put(_modalButton);
         Body(
             Ui.Dialog(
-                "今日の プレゼント",
+                "今日のプレゼント",
                 760,
                 icons,
                 _nameText.Sized(640, 44),
-                Ui.Text(Type.Caption, "プレゼントに とどいています。"),
+                Ui.Text(Type.Caption, "プレゼントに届いています。"),
                 Ui.Buttons(_closeButton)
             )
         );

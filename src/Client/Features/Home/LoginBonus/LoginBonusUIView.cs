@@ -16,7 +16,7 @@ public sealed class LoginBonusUIView : BaseView
 {
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     readonly Image _blackModalObject = new() { Color = SKColors.Black };
-    readonly Label _tapText = Ui.Text(Type.OnPicture, "クリックで つぎへ");
+    readonly Label _tapText = Ui.Text(Type.OnPicture, "クリックで次へ");
     readonly List<string> _loadingAssetNames = [];
     readonly List<(SceneObject Slot, ItemMaster ItemMaster)> _rewardSealParents = [];
     readonly Queue<string> _loginBonusCodeQueue = [];

@@ -42,7 +42,7 @@ public sealed class RewardItemView : BaseView
         }
         var got = Ui.Letters("GET!", 64, 5, Palette.Coral, Palette.Gold, Palette.Mint).Named("Got").With(new CanvasGroup()).Hidden();
         got.Place.At(0, -4).LocalRotation = new(0, 0, 10);
-        var next = Ui.Balloon("つぎは これ", 22).Named("Next").Hidden();
+        var next = Ui.Balloon("次はこれ", 22).Named("Next").Hidden();
         next.Place.AnchorMin = next.Place.AnchorMax = new(.5f, 1);
         next.Place.AnchoredPosition = new(0, -16);
         (_getObject, _nextRewardObject) = (got, next);

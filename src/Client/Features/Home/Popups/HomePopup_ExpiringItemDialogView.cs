@@ -13,9 +13,9 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     public HomePopup_ExpiringItemDialogView() =>
         Body(
             Ui.Dialog(
-                "もうすぐ 期限切れ",
+                "もうすぐ期限切れ",
                 1120,
-                Ui.Text(Type.Body, "つかえる期限が 近い アイテムが あります。"),
+                Ui.Text(Type.Body, "使える期限が近いアイテムがあります。"),
                 InfiniteScroll,
                 Ui.Buttons(_closeButton)
             )

@@ -5,7 +5,7 @@ namespace Tarvo.View.Home;
 
 public sealed class HomePopup_RankingRewardDialogView : DialogView
 {
-    const string DefaultText = "「[CONTENT_NAME]」の 結果が 出ました！";
+    const string DefaultText = "「[CONTENT_NAME]」の結果が出ました！";
 
     static readonly ObjectTemplate _rankingCell = ObjectTemplate.Of<HomePopup_RankingRewardCellPresenter>();
 
@@ -23,7 +23,7 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
                 1280,
                 _contentNameLabel,
                 Ui.ScrollColumn(564, _scrollContentParent),
-                Ui.Text(Type.Caption, "報酬は プレゼントに とどいています。"),
+                Ui.Text(Type.Caption, "報酬はプレゼントに届いています。"),
                 Ui.Buttons(_cancelButton)
             )
         );

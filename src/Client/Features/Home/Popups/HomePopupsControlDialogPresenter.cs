@@ -38,7 +38,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
             {
                 DataUniqueName = ExpiringPass,
                 TitleText = "バトルパス",
-                OriginMessage = "「[BATTLE_PASS_NAME]」は\n[END_AT] に 終わります。",
+                OriginMessage = "「[BATTLE_PASS_NAME]」は\n[END_AT] に終わります。",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "とじる",
                 DecButtonLabel = "見にいく",

@@ -14,7 +14,7 @@ public sealed class HomeBGItemView : BaseScrollItemView
         static (c, r) => c.DrawPath(Shape.Round(r.Grow(3), 28), Ink.Line(Palette.Coral, 10)),
         16
     );
-    readonly Badge _usedIcon = Ui.Badge("つかっている");
+    readonly Badge _usedIcon = Ui.Badge("使っている");
     readonly PictureFrame _frame;
     readonly CustomButton _button;
 

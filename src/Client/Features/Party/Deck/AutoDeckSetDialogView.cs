@@ -6,8 +6,8 @@ namespace Tarvo.View;
 public sealed class AutoDeckSetDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("やめる");
-    readonly CustomButton _autoSetButton = Ui.Primary("えらぶ");
-    readonly CustomToggle _keepDeckToggle = Ui.Check("いまの シールは そのまま");
+    readonly CustomButton _autoSetButton = Ui.Primary("選ぶ");
+    readonly CustomToggle _keepDeckToggle = Ui.Check("いまのシールはそのまま");
     readonly HorizontalGroup _selectSealTypeRoot = Ui.Row();
 
     public AutoDeckSetDialogView()
@@ -18,7 +18,7 @@ public sealed class AutoDeckSetDialogView : DialogView
             Ui.Dialog(
                 "おまかせデッキ",
                 1060,
-                Ui.Text(Type.Question, "どんな シールを あつめますか？"),
+                Ui.Text(Type.Question, "どんなシールを集めますか？"),
                 _selectSealTypeRoot.With(KindGroup),
                 _keepDeckToggle.Sized(440, 56),
                 Ui.Buttons(_closeButton, _autoSetButton)

@@ -7,7 +7,7 @@ namespace Tarvo.Presenter;
 static class DeckChanges
 {
     const string FullOrganizedMessage = "これ以上シールを追加できません";
-    const string CanNotOrganizedMessage = "このシールは もう つかいました";
+    const string CanNotOrganizedMessage = "このシールはもう使いました";
 
     /// <summary>Takes the seal out or puts it in.</summary>
     /// <returns>Whether that could be done; if not, the caller's toast says why.</returns>

@@ -15,7 +15,7 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
     readonly FilterSortModel _filterSortModel;
 
     readonly SimpleMessageDialogData _confirmationData = Questions.YesNo(
-        "デッキが 変わっています。\n保存しますか？",
+        "デッキが変わっています。\n保存しますか？",
         "保存する",
         "保存しない"
     );

@@ -24,7 +24,7 @@ public sealed class DeckPreviewPresenter : BasePresenter
     [Inject]
     readonly SealListModel _sealListModel;
 
-    readonly SimpleMessageDialogData _resetConfirmation = Questions.YesNo("デッキを からに しますか？", "からにする");
+    readonly SimpleMessageDialogData _resetConfirmation = Questions.YesNo("デッキをからにしますか？", "からにする");
     readonly DeckPreviewView _view = new();
     readonly EditSealListPresenter _editSealListPresenter;
     IReadOnlyList<InDeckListItemPresenter> _slots = [];

@@ -24,7 +24,7 @@ public sealed class DeckPreviewView : BaseView
         {
             Align = TextAlign.Centered,
         },
-        "同じ テーマの シールを そろえると\nリンクの 力が 生まれます。"
+        "同じテーマのシールをそろえると\nリンクの力が生まれます。"
     );
 
     int _linkCount;

@@ -10,7 +10,7 @@ public sealed class InDeckListItemView : BaseView
 
     readonly Card _card = new();
 
-    readonly Label _notOrganizeText = Ui.Text(Type.Caption, "左から シールを えらんでね", TextAlign.MiddleLeft);
+    readonly Label _notOrganizeText = Ui.Text(Type.Caption, "左からシールを選んでね", TextAlign.MiddleLeft);
 
     readonly Label _nameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly Label _levelText = Ui.Text(Type.Small);

@@ -22,9 +22,9 @@ public sealed class DeckListItemView : BaseScrollItemView
     readonly Label _currentDeckNameObject = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "現在のデッキ", TextAlign.MiddleLeft);
     readonly SceneObject _sealParent = new("Seals");
     readonly CustomButton _sealSetNameEditButton = Ui.Quiet("名前", size: 24);
-    readonly CustomButton _deleteButton = Ui.Quiet("けす", size: 24);
+    readonly CustomButton _deleteButton = Ui.Quiet("消す", size: 24);
     readonly CustomButton _commandButton = Ui.Quiet("編集", size: 26);
-    readonly CustomButton _applyButton = Ui.Secondary("つかう", size: 30);
+    readonly CustomButton _applyButton = Ui.Secondary("使う", size: 30);
     readonly CustomButton _saveButton = Ui.Gold("保存", size: 30);
     PartyDeckPresetDTO _currentDeck = new();
 

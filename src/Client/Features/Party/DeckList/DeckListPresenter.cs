@@ -11,10 +11,10 @@ public sealed class DeckListPresenter : BasePresenter
 {
     const int NameCharacterLimit = 10;
     const string DeckName = "[デッキ名]";
-    const string LimitDeckCountToastMessage = "デッキが いっぱいです";
-    const string RegistDeckToastMessage = "いまの デッキを 保存しました";
+    const string LimitDeckCountToastMessage = "デッキがいっぱいです";
+    const string RegistDeckToastMessage = "いまのデッキを保存しました";
 
-    const string SealNotEnoughMessage = "このデッキには シールが ありません";
+    const string SealNotEnoughMessage = "このデッキにはシールがありません";
 
     static readonly ObjectTemplate _deckEditDialogPrefab = ObjectTemplate.Of<DeckEditDialogPresenter>();
 
@@ -45,11 +45,11 @@ public sealed class DeckListPresenter : BasePresenter
     readonly DeckListView _view = new();
     readonly bool _canApply;
     readonly Signal _closed = new();
-    readonly SimpleMessageDialogData _copyConfirmationDialogData = Questions.YesNo($"「{DeckName}」に 上書きしますか？", "上書きする");
-    readonly SimpleMessageDialogData _deleteConfirmationDialogData = Questions.YesNo($"「{DeckName}」を けしますか？", "けす");
+    readonly SimpleMessageDialogData _copyConfirmationDialogData = Questions.YesNo($"「{DeckName}」に上書きしますか？", "上書きする");
+    readonly SimpleMessageDialogData _deleteConfirmationDialogData = Questions.YesNo($"「{DeckName}」を消しますか？", "消す");
     readonly SimpleMessageDialogData _applyConfirmationDialogData = Questions.YesNo(
-        $"パーティの デッキを\n「{DeckName}」に かえますか？",
-        "かえる"
+        $"パーティのデッキを\n「{DeckName}」に変えますか？",
+        "変える"
     );
 
     /// <param name="canApply">The list is shown for the party of a quest, which can take a deck.</param>

@@ -21,7 +21,7 @@ public sealed class AutoBattleConfigDialogView : DialogView
             Ui.Dialog(
                 "くりかえしバトル",
                 960,
-                Ui.Text(Type.Heading, "たたかう回数"),
+                Ui.Text(Type.Heading, "戦う回数"),
                 _stepper,
                 Ui.Card()
                     .Holding(

@@ -15,8 +15,8 @@ public sealed class AutoFormationDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Primary("編成する").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.Ok));
     readonly CustomToggle _unitNoOrganizeToggle = Ui.Check("編成しない");
     readonly CustomToggle _sealNoOrganizeToggle = Ui.Check("編成しない");
-    readonly CustomToggle _extraYesToggle = Ui.Chip("いれる");
-    readonly CustomToggle _extraNoToggle = Ui.Chip("いれない");
+    readonly CustomToggle _extraYesToggle = Ui.Chip("入れる");
+    readonly CustomToggle _extraNoToggle = Ui.Chip("入れない");
     readonly VerticalGroup _elementArea = Ui.Column().Named("Elements");
     readonly VerticalGroup _sealKindArea = Ui.Column().Named("Kinds");
 

@@ -22,7 +22,7 @@ public sealed class EnemyInfoDialogView : DialogView
                 "敵の情報",
                 860,
                 Ui.ScrollColumn(480, _iconArea),
-                Ui.Text(Type.Caption, "クリックすると くわしく見られます"),
+                Ui.Text(Type.Caption, "クリックするとくわしく見られます"),
                 Ui.Buttons(_closeButton)
             )
         );

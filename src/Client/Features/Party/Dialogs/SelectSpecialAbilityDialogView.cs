@@ -24,8 +24,8 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     public SelectSpecialAbilityDialogView() =>
         Body(
             Ui.Panel(
-                    "さいしょに つかう奥義",
-                    Ui.Text(Type.Small, "4人まで、つかう じゅんに クリックしてね。").Spot(44, 70, SquadsWidth, 44),
+                    "最初に使う奥義",
+                    Ui.Text(Type.Small, "4人まで、使う順にクリックしてね。").Spot(44, 70, SquadsWidth, 44),
                     _squadRoot.Spot(44, 140, SquadsWidth, 2 * SquadView.Height + 24),
                     Ui.Scroll(_infoRoot).InTray().Spot(InfoLeft + 16, 60, Width - InfoLeft - 92, Height - 108),
                     Ui.Buttons(_closeButton, _startBattleButton).Spot(44, Height - 48 - ButtonRow.Height, SquadsWidth, ButtonRow.Height)
@@ -39,7 +39,7 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     public SquadPresenter CreateSquad(bool isEmpty)
     {
         var squad = ObjectTemplate.Of<SquadPresenter>().Copy<SquadPresenter>(_squadRoot);
-        return isEmpty ? squad.Put(Ui.Text(Type.Caption, "だれも いません").Placed(static p => p.Stretch())) : squad;
+        return isEmpty ? squad.Put(Ui.Text(Type.Caption, "だれもいません").Placed(static p => p.Stretch())) : squad;
     }
 
     /// <param name="number">From 1.</param>

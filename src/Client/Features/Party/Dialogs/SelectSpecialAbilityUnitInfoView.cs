@@ -9,7 +9,7 @@ public sealed class SelectSpecialAbilityUnitInfoView : BaseView
     const float IconSize = 72;
 
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
-    readonly Label _emptyObject = Ui.Text(Type.Caption, "左から えらんでね", TextAlign.MiddleLeft);
+    readonly Label _emptyObject = Ui.Text(Type.Caption, "左から選んでね", TextAlign.MiddleLeft);
     readonly VerticalGroup _abilityArea = Ui.Column().Gap(12);
     readonly SceneObject _unitIcon;
 

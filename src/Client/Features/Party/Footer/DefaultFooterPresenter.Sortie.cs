@@ -85,7 +85,7 @@ partial class DefaultFooterPresenter
     {
         var (quest, record) = (Quest!, _sceneModel.Quest!);
         if (quest.TriesLeft(record) == 0)
-            Utility.ShowToast("きょうは もう 挑戦できません", Object.Id);
+            Utility.ShowToast("本日はもう挑戦できません", Object.Id);
         else if (Price.IsShort)
             ShowShortage();
         else if (CanSetOut(Object.Id))
@@ -94,7 +94,7 @@ partial class DefaultFooterPresenter
                 {
                     Quest = record,
                     TryLimitNum = quest.TryLimitCount,
-                    MessageText = IsUseQuestBuff ? "くりかえす あいだは クエストバフを つかいません" : "",
+                    MessageText = IsUseQuestBuff ? "くりかえすあいだはクエストバフを使いません" : "",
                 },
                 _autoBattleConfigDialog,
                 () => Repeat().Forget()
@@ -149,9 +149,9 @@ partial class DefaultFooterPresenter
                 TitleText = "確認",
                 MessageText =
                     $"編成しているシールが{PartyModel.MAX_DECK_SEAL_NUM}枚ではありません"
-                    + (isAllOut ? "\n奥義をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
+                    + (isAllOut ? "\n奥義を選ぶ画面に進みますか？" : "\nバトルを開始しますか？"),
                 Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = isAllOut ? "すすむ" : "開始する",
+                YesButtonLabel = isAllOut ? "進む" : "開始する",
                 NoButtonLabel = "キャンセル",
             }
         );

@@ -43,7 +43,7 @@ public sealed class DefaultFooterView : BaseView
             _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
         );
         Fix(_questBuffParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
-        _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと つぎの階へ すすみます").Placed(static p => p.Stretch()));
+        _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと次の階へ進みます").Placed(static p => p.Stretch()));
         Fix(_autoTextParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
         _autoBattleButton.OnScreen(StartLeft, Top - 8, 140, ToggleHeight, LayoutAlign.LowerRight);
         _startButtons = Ui.Layer(
@@ -65,7 +65,7 @@ public sealed class DefaultFooterView : BaseView
             "Leader",
             Ui.Column(
                     Ui.Glyph(Sign.Crown, 64, Palette.Gold),
-                    Ui.Text(Type.OnPicture with { Size = 30 }, "リーダーに するユニットを\nクリックしてください")
+                    Ui.Text(Type.OnPicture with { Size = 30 }, "リーダーにするユニットを\nクリックしてください")
                 )
                 .OnScreen(1020, Top, 420, Bottom - Top, LayoutAlign.LowerRight),
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
@@ -139,7 +139,7 @@ public sealed class DefaultFooterView : BaseView
 
     public void ChangeStartButtonSettingForAllOutBattle()
     {
-        _startButton.Text = _startButtonQuestBuff.Text = "えらぶ";
+        _startButton.Text = _startButtonQuestBuff.Text = "選ぶ";
         _startButton.Sound = _startButtonQuestBuff.Sound = CustomButton.SE_TYPE.SELECT_CHARA;
         ChangeStartButtonSettingForNoRequiredItem();
     }

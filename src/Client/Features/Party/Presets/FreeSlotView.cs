@@ -19,5 +19,5 @@ public sealed class FreeSlotView : BaseView
     }
 
     public void Show(int recordNum, int limitNum) =>
-        (_text.Text, Object.Active) = ($"あと {limitNum - recordNum}こ 保存できます", recordNum == 1);
+        (_text.Text, Object.Active) = ($"あと{limitNum - recordNum}個保存できます", recordNum == 1);
 }

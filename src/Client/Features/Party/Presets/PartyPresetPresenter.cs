@@ -8,8 +8,8 @@ namespace Tarvo.Presenter;
 /// <summary>Lists the saved formations below the one of now: to save, to name, to use and to throw away.</summary>
 public sealed class PartyPresetPresenter : BasePresenter
 {
-    const string LimitMessage = "プリセットが いっぱいです";
-    const string SavedMessage = "いまの編成を 保存しました";
+    const string LimitMessage = "プリセットがいっぱいです";
+    const string SavedMessage = "いまの編成を保存しました";
     const string PartyName = "[PARTY_NAME]";
 
     static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<PresetDetailDialogPresenter>();
@@ -27,8 +27,8 @@ public sealed class PartyPresetPresenter : BasePresenter
     readonly InputDialogModel _inputDialogModel;
 
     readonly PartyPresetView _view = new();
-    readonly SimpleMessageDialogData _deleteConfirmation = Questions.YesNo($"「{PartyName}」を けしますか？", "けす");
-    readonly SimpleMessageDialogData _applyConfirmation = Questions.YesNo($"いまの編成を\n「{PartyName}」に かえますか？", "かえる");
+    readonly SimpleMessageDialogData _deleteConfirmation = Questions.YesNo($"「{PartyName}」を消しますか？", "消す");
+    readonly SimpleMessageDialogData _applyConfirmation = Questions.YesNo($"いまの編成を\n「{PartyName}」に変えますか？", "変える");
 
     public PartyPresetPresenter() => _view.Object.Add(this);
 

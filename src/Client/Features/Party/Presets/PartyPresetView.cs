@@ -36,7 +36,7 @@ public sealed class PartyPresetView : BaseView
     public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
 
     public void ShowNoPresets() =>
-        _listRoot.Put(Ui.Empty("「保存」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
+        _listRoot.Put(Ui.Empty("「保存」すると、いまの編成をここから呼びだせます").Wide(PresetItemView.Width).High(380));
 
     public void ClearPresetItems() => _listRoot.Object.DestroyAllChildren();
 

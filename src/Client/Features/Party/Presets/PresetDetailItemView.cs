@@ -12,7 +12,7 @@ public sealed class PresetDetailItemView : BaseView
 
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _powerText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
-    readonly Label _nobodyText = Ui.Text(Type.Caption, "だれも いません");
+    readonly Label _nobodyText = Ui.Text(Type.Caption, "だれもいません");
     readonly HorizontalGroup _iconRoot = Ui.Row().Gap(20).Aligned(LayoutAlign.MiddleLeft);
 
     public PresetDetailItemView() =>

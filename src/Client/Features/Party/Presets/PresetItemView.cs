@@ -15,9 +15,9 @@ public sealed class PresetItemView : BaseView
     readonly Label _nameText = Ui.Text(Type.Heading with { Markup = false }, align: TextAlign.MiddleLeft);
     readonly Label _powerText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly CustomButton _nameSetButton = Ui.Quiet("名前", size: 24);
-    readonly CustomButton _destroyButton = Ui.Quiet("けす", size: 24);
+    readonly CustomButton _destroyButton = Ui.Quiet("消す", size: 24);
     readonly CustomButton _detailButton = Ui.Quiet("くわしく", size: 24);
-    readonly CustomButton _selectButton = Ui.Secondary("つかう", size: 30);
+    readonly CustomButton _selectButton = Ui.Secondary("使う", size: 30);
     readonly CustomButton _saveButton = Ui.Gold("保存", size: 30);
     readonly HorizontalGroup _iconRoot = Ui.Row().Named("Units");
 

@@ -12,7 +12,7 @@ public sealed class ResetConfirmDialogView : DialogView
             Ui.Dialog(
                 "リセット",
                 960,
-                Ui.Text(Type.Question, "4つの パーティと シールデッキを\nからに しますか？"),
+                Ui.Text(Type.Question, "4つのパーティとシールデッキを\nからにしますか？"),
                 Ui.Buttons(_cancelButton, _allResetButton)
             )
         );

@@ -90,7 +90,7 @@ partial class ProfileDialogPresenter
         if (picked.DecorationItemData is ProfileBackgroundMaster background)
             SetBackground(background);
         else if (_decorationPresenters.Count >= DefineValue.DECORATION_MAX_COUNT)
-            Utility.ShowToast($"かざれるのは {DefineValue.DECORATION_MAX_COUNT}こ までです", Object.Id, displayTime: 1);
+            Utility.ShowToast($"飾れるのは{DefineValue.DECORATION_MAX_COUNT}個までです", Object.Id, displayTime: 1);
         else if (picked.ItemMaster is { } item)
         {
             var scale = _pickerModel.GetDecorationScaleData(item.Kind);

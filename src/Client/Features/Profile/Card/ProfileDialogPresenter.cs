@@ -34,7 +34,7 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
             {
                 DataUniqueName = "USER_ID_COPY",
                 TitleText = "ID",
-                MessageText = "IDを コピーしました。",
+                MessageText = "IDをコピーしました。",
                 Buttons = ButtonMode.OK,
             }
         );
@@ -168,8 +168,8 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
     static string MessageOf(SaveMediaResult result) =>
         result switch
         {
-            { Permission: not GalleryPermission.Granted } => "画像の保存が 許可されていません",
-            { IsSuccess: true } => "ピクチャに 画像を 保存しました",
-            _ => "画像を 保存できませんでした",
+            { Permission: not GalleryPermission.Granted } => "画像の保存が許可されていません",
+            { IsSuccess: true } => "ピクチャに画像を保存しました",
+            _ => "画像を保存できませんでした",
         };
 }

@@ -22,17 +22,17 @@ public sealed class ProfileDialogView : DialogView
     readonly ProfileRankView _powerRank = new("総戦力");
     readonly CustomToggle _rankDataToggle = Ui.Switch(isOn: true).Named("RankToggle");
 
-    readonly CustomButton _changeNameButton = Ui.Quiet("なまえ", size: 26).Sized(190, 52);
+    readonly CustomButton _changeNameButton = Ui.Quiet("名前", size: 26).Sized(190, 52);
     readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 52);
     readonly CustomButton _copyIdButton = Ui.Quiet("コピー", size: 24).Sized(130, 52);
     readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(224, 84);
     readonly CustomButton _captureScreenButton = Ui.Secondary("画像にする", Sign.Camera, 28).Sized(472, 68);
-    readonly CustomButton _profileDecorationEditButton = Ui.Primary("かざる").Sized(224, 84);
+    readonly CustomButton _profileDecorationEditButton = Ui.Primary("飾る").Sized(224, 84);
     readonly CustomButton _profileDecorationEditEndButton = Ui.Primary("できあがり");
     readonly CustomButton _profileDecorationEditCancelButton = Ui.Quiet("やめる").Sized(240, 84);
-    readonly CustomButton _profileDecorationAllDeleteButton = Ui.Secondary("ぜんぶ はがす", size: 28);
+    readonly CustomButton _profileDecorationAllDeleteButton = Ui.Secondary("ぜんぶはがす", size: 28);
 
-    readonly Label _rightsObject = Ui.Text(Type.Heading with { Color = Palette.Quiet }, "★ わたしの プロフィールカード ★");
+    readonly Label _rightsObject = Ui.Text(Type.Heading with { Color = Palette.Quiet }, "★ わたしのプロフィールカード ★");
     readonly CanvasGroup _uiGroup = new();
     readonly SceneObject _idRow;
     readonly SceneObject _rankingDataObject;
@@ -115,7 +115,7 @@ public sealed class ProfileDialogView : DialogView
 
     Card EditBar()
     {
-        var hint = Ui.Text(Type.Note, "クリックで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
+        var hint = Ui.Text(Type.Note, "クリックで選んで、ドラッグで動かせます。緑のつまみで向きと大きさが変わります。");
         var buttons = Ui.Row(
             _profileDecorationAllDeleteButton,
             Ui.Spacer(),
@@ -140,7 +140,7 @@ public sealed class ProfileDialogView : DialogView
     {
         (_rank.Text, _name.Text, _playerId.Text) = ($"{profile.PlayerLevel}", profile.PlayerName, profile.DisplayId);
         var isSilent = profile.Comment.Length == 0;
-        (_comment.Text, _comment.Alpha) = isSilent ? ("ひとことは まだ ありません", .45f) : (profile.Comment, 1);
+        (_comment.Text, _comment.Alpha) = isSilent ? ("ひとことはまだありません", .45f) : (profile.Comment, 1);
         _collectionRank.SetRank(profile.CollectionRank);
         _powerRank.SetRank(profile.PowerRank);
     }

@@ -35,7 +35,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _model.CurrentFayeChannelObservable.Subscribe(channel => _view.SetChannelName(channel?.ChannelName ?? "")).AddTo(this);
         _model.CurrentChatRoomObservable.Subscribe(_ => Load().Forget()).AddTo(this);
         _model
-            .UnreachableObservable.Subscribe(_ => Utility.ShowToast("チャットに つながりませんでした", Object.Id, displayTime: 2))
+            .UnreachableObservable.Subscribe(_ => Utility.ShowToast("チャットにつながりませんでした", Object.Id, displayTime: 2))
             .AddTo(this);
         _view.RetryButtonObservable.Subscribe(_ => Retry().Forget()).AddTo(this);
         _model.ReceiveMessageObservable.Subscribe(_ => Refresh()).AddTo(this);

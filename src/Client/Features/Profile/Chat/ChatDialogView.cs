@@ -15,7 +15,7 @@ public sealed class ChatDialogView : DialogView
     readonly CustomButton _changeChannelButton = Ui.Secondary("変更", Sign.Swap, 24).Sized(156, 64);
     readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("とじる");
-    readonly CustomButton _retryButton = Ui.Secondary("よみなおす", Sign.Again, 26);
+    readonly CustomButton _retryButton = Ui.Secondary("読みなおす", Sign.Again, 26);
 
     public ChatDialogView()
     {

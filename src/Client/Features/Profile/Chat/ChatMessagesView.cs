@@ -14,11 +14,11 @@ public sealed class ChatMessagesView : BaseView
     readonly ObjectTemplate _messagePrefab;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
     readonly Core.Component.RichTextInputFieldWrapper _messageInput = Ui.Field("メッセージ", MAX_MESSAGE_LENGTH);
-    readonly CustomButton _sendButton = Ui.Primary("おくる");
+    readonly CustomButton _sendButton = Ui.Primary("送る");
     readonly CustomButton _stampButton = Ui.IconButton(Sign.Smile, Act.Quiet).Named("Stamp");
     readonly SceneObject _confirmStamp;
     readonly Image _confirmStampImage = new() { TakesHits = false };
-    readonly CustomButton _sendStampButton = Ui.Primary("おくる");
+    readonly CustomButton _sendStampButton = Ui.Primary("送る");
     readonly CustomButton _cancelStampButton = Ui.Quiet("やめる");
     readonly Signal<string> _changeMessageInputTextSubject = new();
 

@@ -17,7 +17,7 @@ public sealed class ChatStampsView : ChatSheet
     readonly HorizontalGroup _recentItemsParent = Ui.Row().Gap(Gap).Aligned(LayoutAlign.MiddleLeft);
     readonly SceneObject _recent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
-    readonly EmptyNote _empty = Ui.Empty("このスタンプは まだ 持っていません");
+    readonly EmptyNote _empty = Ui.Empty("このスタンプはまだ持っていません");
     readonly CustomButton _closeButton = Ui.Quiet("もどる");
     readonly Signal<StampDTO> _picked = new();
 
@@ -26,7 +26,7 @@ public sealed class ChatStampsView : ChatSheet
         _infiniteScroll.Columns = HorizontalCount;
         _recent = Ui.Layer(
             "Recent",
-            Ui.Text(Type.Note, "さいきん 使ったもの", TextAlign.MiddleLeft).Spot(Left + 8, 152, Width, 32),
+            Ui.Text(Type.Note, "最近使ったもの", TextAlign.MiddleLeft).Spot(Left + 8, 152, Width, 32),
             _recentItemsParent.Spot(Left, 184, Width, ChatStampIconView.Size)
         );
         Body(

@@ -17,7 +17,7 @@ public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileCo
             {
                 DataUniqueName = "CHANGE_CONFIRM",
                 TitleText = "確認",
-                MessageText = "えらんだものに かえますか？",
+                MessageText = "選んだものに変えますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
             }
         );

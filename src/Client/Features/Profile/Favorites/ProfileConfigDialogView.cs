@@ -44,7 +44,7 @@ public sealed class ProfileConfigDialogView : DialogView
 
     public ProfileConfigListPresenter List { get; } = new();
     public ProfileConfigParentItemPresenter CurrentItem { get; } = new("いま");
-    public ProfileConfigParentItemPresenter SelectItem { get; } = new("えらんだもの");
+    public ProfileConfigParentItemPresenter SelectItem { get; } = new("選んだもの");
 
     public Observable<Tab> TabObservable =>
         _toggles.Select(static tab => tab.Value.Changed.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();

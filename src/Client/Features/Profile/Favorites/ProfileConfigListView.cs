@@ -12,7 +12,7 @@ public sealed class ProfileConfigListView : BaseView
     const float Gap = 22;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
-    readonly EmptyNote _empty = Ui.Empty("えらべるものが ありません");
+    readonly EmptyNote _empty = Ui.Empty("選べるものがありません");
 
     public ProfileConfigListView() => _infiniteScroll.Put(_empty).InTray(8).With(this);
 

@@ -12,6 +12,6 @@ public sealed class CaptureDialogModel : DialogModel
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<CaptureDialogPresenter>();
 
     public string Description { get; set; } =
-        "かてないときは、まず 敵の属性を 見てみよう。相性のいい ユニットを つれていくだけで、たたかいは ぐっと 楽になるよ。\n\n"
-        + "・ユニットの レベルを あげる\n・シールを はりかえて、リンクを そろえる\n・奥義は ボスまで とっておく";
+        "勝てないときは、まず敵の属性を見てみよう。相性のいいユニットを連れていくだけで、戦いはぐっと楽になるよ。\n\n"
+        + "・ユニットのレベルを上げる\n・シールを貼りかえて、リンクをそろえる\n・奥義はボスまでとっておく";
 }

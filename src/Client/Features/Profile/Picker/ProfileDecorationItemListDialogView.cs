@@ -19,7 +19,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
     readonly Label _remainCountText = Ui.Text(Type.GreatNumber with { Size = 38 });
     readonly Label _maxCountText = Ui.Text(Type.Caption);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
-    readonly EmptyNote _empty = Ui.Empty("あてはまるものが ありません");
+    readonly EmptyNote _empty = Ui.Empty("あてはまるものがありません");
     readonly Signal<ProfileDecorationData> _picked = new();
 
     public ProfileDecorationItemListDialogView()
@@ -30,7 +30,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
         var remain = Ui.Row(Ui.Text(Type.Caption, "あと"), _remainCountText, Ui.Text(Type.Caption, "/"), _maxCountText).Gap(10);
         Body(
             Ui.Panel(
-                    "かざりを えらぶ",
+                    "飾りを選ぶ",
                     remain.Aligned(LayoutAlign.MiddleLeft).Spot(Left + 12, 48, Width, 48),
                     Ui.Tabs(_tabs).Gap(8).Spot(Left, 118, Width, 68),
                     _infiniteScroll.Put(_empty).InTray(12),

@@ -11,7 +11,7 @@ public sealed class QuestClearPartyListChildView : BaseView
     readonly Label _playerNameText = Ui.Text(Type.Heading with { Markup = false }, "", TextAlign.MiddleLeft);
     readonly Label _powerText = Ui.Text(Type.Number, "", TextAlign.MiddleRight);
     readonly Image _emblemIcon = new() { TakesHits = false };
-    readonly CustomButton _detailButton = Ui.Secondary("みる");
+    readonly CustomButton _detailButton = Ui.Secondary("見る");
 
     public QuestClearPartyListChildView()
     {

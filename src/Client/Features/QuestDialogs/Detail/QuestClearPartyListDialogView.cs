@@ -8,7 +8,7 @@ namespace Tarvo.View.Shared;
 public sealed class QuestClearPartyListDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
-    readonly Label _noDataText = Ui.Text(Type.Question, "まだ だれも かっていません。\nさいしょの ひとりに なりましょう。");
+    readonly Label _noDataText = Ui.Text(Type.Question, "まだ、だれも勝っていません。\n最初のひとりになりましょう。");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public QuestClearPartyListDialogView()

@@ -47,7 +47,7 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
         _isMissionCompleted = isCompleted;
         _view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton()).AddTo(this);
         if (Quest.EnemyGroupCodes.Count == 0)
-            _view.StartLabel = "よむ";
+            _view.StartLabel = "読む";
         Bind();
     }
 

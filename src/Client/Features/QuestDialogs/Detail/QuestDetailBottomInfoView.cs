@@ -26,13 +26,13 @@ public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
     public void SetSkipInfo(bool isSkip, bool isSkipLimit, int skipNum, int skipMaxNum)
     {
         _skipButton.Object.Active = isSkip;
-        _skipText.Text = isSkip && isSkipLimit ? $"スキップ あと {Math.Max(0, skipNum)}/{skipMaxNum}回" : "";
+        _skipText.Text = isSkip && isSkipLimit ? $"スキップ あと{Math.Max(0, skipNum)}/{skipMaxNum}回" : "";
     }
 
     public void SetButtonInteractable(bool isChallengeable, bool isSkippable, bool isQuestBuff)
     {
         (StartButton.Disable, _skipButton.Disable) = (!isChallengeable, !isSkippable);
-        StartButton.Say(isQuestBuff ? "バフで パーティへ" : StartLabel);
+        StartButton.Say(isQuestBuff ? "バフでパーティへ" : StartLabel);
     }
 
     public void SetQuestBuffDetail(bool isActive, int addStamina) =>

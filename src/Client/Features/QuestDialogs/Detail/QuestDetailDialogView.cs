@@ -16,8 +16,8 @@ public sealed class QuestDetailDialogView : DialogView
     readonly Label _recommendPowerText = Ui.Text(Type.Heading with { Size = 36 }, "", TextAlign.MiddleRight);
     readonly SceneObject _recommendPower = new("RecommendPower");
     readonly Image _questDetailImage = new() { TakesHits = false };
-    readonly Label _noneBattleObj = Ui.Text(Type.OnPicture, "たたかいは ありません");
-    readonly Label _noneMissionObj = Ui.Text(Type.Small with { Color = Palette.Quiet }, "ミッションは ありません");
+    readonly Label _noneBattleObj = Ui.Text(Type.OnPicture, "戦いはありません");
+    readonly Label _noneMissionObj = Ui.Text(Type.Small with { Color = Palette.Quiet }, "ミッションはありません");
     readonly HorizontalGroup _enemyIconRoot = Ui.Row().Fit();
     readonly VerticalGroup _missionRoot = Ui.Column();
     readonly HorizontalGroup _rewardIconRoot = Ui.Row().Fit();

@@ -10,8 +10,8 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
 {
     static readonly (EventEffectEnum.TYPE Type, string Name, Func<EventBattleEffectTableMaster, bool> Raises)[] _battleKinds =
     [
-        (EventEffectEnum.TYPE.Offense, "あたえるダメージ", static table => table.IsOffense),
-        (EventEffectEnum.TYPE.Defense, "うけるダメージ軽減", static table => table.IsDefense),
+        (EventEffectEnum.TYPE.Offense, "与えるダメージ", static table => table.IsOffense),
+        (EventEffectEnum.TYPE.Defense, "受けるダメージ軽減", static table => table.IsDefense),
         (EventEffectEnum.TYPE.Heal, "回復量", static table => table.IsHeal),
     ];
 

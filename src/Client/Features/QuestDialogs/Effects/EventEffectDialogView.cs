@@ -15,8 +15,8 @@ public sealed class EventEffectDialogView : DialogView
     readonly VerticalGroup _owned = Ui.Column().Gap(24).FillAcross();
     readonly VerticalGroup _all = Ui.Column().Gap(24).FillAcross().Hidden();
     readonly Label _about = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
-    readonly EmptyNote _empty = Ui.Empty("このイベントに ボーナスは ありません。");
-    readonly CustomToggle _toggle = Ui.Check("ぜんぶ みる");
+    readonly EmptyNote _empty = Ui.Empty("このイベントにボーナスはありません。");
+    readonly CustomToggle _toggle = Ui.Check("ぜんぶ見る");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
@@ -41,7 +41,7 @@ public sealed class EventEffectDialogView : DialogView
     void ShowSet(bool isAll)
     {
         (_owned.Object.Active, _all.Object.Active) = (!isAll, isAll);
-        _about.Text = isAll ? "すべての対象を 最大まで育てたときの ボーナスです" : "もっているユニットとシールの いまのボーナスです";
+        _about.Text = isAll ? "すべての対象を最大まで育てたときのボーナスです" : "いま持っているユニットとシールのボーナスです";
     }
 
     /// <summary>One height for both sets, so that the toggle stays where it is.</summary>

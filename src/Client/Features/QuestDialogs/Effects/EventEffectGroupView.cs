@@ -13,7 +13,7 @@ public sealed class EventEffectGroupView : BaseView
     readonly HorizontalGroup _targetContentsParent = Ui.Row().Gap(12);
     readonly Label _label = Ui.Text(Type.Heading);
     readonly Label _totalLabel = Ui.Text(Type.Heading with { Size = 40 });
-    readonly Label _dontHaveEffectGroupObj = Ui.Text(Type.Caption, "対象のユニットやシールを もっていません");
+    readonly Label _dontHaveEffectGroupObj = Ui.Text(Type.Caption, "対象のユニットやシールを持っていません");
 
     public EventEffectGroupView() =>
         this.With(new VerticalGroup())

@@ -67,7 +67,7 @@ public class SkipResultItemView : BaseView
 
     public void SetExchange()
     {
-        (_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓経験値");
+        (_numText.Text, _playerExpText.Text) = ("交換", "余った天啓経験値");
         _playerExpText.Spot(28, 106, 360, 40);
     }
 

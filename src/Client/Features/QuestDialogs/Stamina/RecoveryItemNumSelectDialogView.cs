@@ -65,7 +65,7 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
     }
 
     public void SetPayStaminaNum(bool isGem, int payStaminaLimit, int payStaminaNum) =>
-        _payStaminaDayText.Hidden(!isGem).Text = $"きょう あと {payStaminaNum}/{payStaminaLimit}回";
+        _payStaminaDayText.Hidden(!isGem).Text = $"本日 あと{payStaminaNum}/{payStaminaLimit}回";
 
     public void SetUseNum(int num)
     {

@@ -9,7 +9,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     const string NoTimeLeft = "00時間00分00秒";
 
     readonly HorizontalGroup _clocks;
-    readonly Label _fullText = Ui.Text(Type.Caption, "時間で回復する分は、もう いっぱいです");
+    readonly Label _fullText = Ui.Text(Type.Caption, "時間で回復する分は、もういっぱいです");
     readonly Label _staminaRecoveryTimeText = Ui.Text(Type.Small, "00分00秒", TextAlign.MiddleLeft);
     readonly Label _staminaAllRecoveryTimeText = Ui.Text(Type.Small, NoTimeLeft, TextAlign.MiddleLeft);
     readonly VerticalGroup _selectItemParent = Ui.Column();
@@ -19,7 +19,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _clocks = Ui.Row(
-            Ui.Text(Type.Caption, "つぎの 1まで"),
+            Ui.Text(Type.Caption, "次の1まで"),
             _staminaRecoveryTimeText.Wide(200),
             Ui.Text(Type.Caption, "ぜんぶまで"),
             _staminaAllRecoveryTimeText.Wide(260)

@@ -10,7 +10,7 @@ public sealed class RecoverySelectItemView : BaseView
     readonly Label _itemNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _quantityText = Ui.Text(Type.Small with { Color = Palette.Quiet }, "", TextAlign.MiddleLeft);
     readonly Label _recoveryValueText = Ui.Text(Type.Heading with { Size = 36, Color = Palette.MintDeep }, "", TextAlign.MiddleRight);
-    readonly CustomButton _useButton = Ui.Secondary("つかう");
+    readonly CustomButton _useButton = Ui.Secondary("使う");
 
     public RecoverySelectItemView()
     {

@@ -12,7 +12,7 @@ public sealed class ScentBoxRewardDialogView : DialogView
     public ScentBoxRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        Body(Ui.Dialog("スターの たからばこ", 1080, Ui.ScrollColumn(600, _rows.Gap(24)), Ui.Buttons(_closeButton)));
+        Body(Ui.Dialog("星の宝箱", 1080, Ui.ScrollColumn(600, _rows.Gap(24)), Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;
@@ -33,7 +33,7 @@ public sealed class ScentBoxRewardDialogView : DialogView
         {
             card.Tint = Palette.Gold.Light(.72f);
             card.Put(
-                Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み")
+                Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み")
                     .Placed(static p => p.Pin(1, .5f).At(-20, 0).Sized(170, 60))
             );
         }

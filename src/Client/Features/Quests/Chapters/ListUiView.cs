@@ -13,9 +13,9 @@ public sealed class ListUiView : BaseView
 
     readonly HorizontalGroup _chapterItemParent = Ui.Row().Fit();
     readonly CustomScrollRect _scroll;
-    readonly CustomButton _leftJumpButton = Ui.Secondary("さいしょへ", Sign.Back, 30);
-    readonly CustomButton _rightJumpButton = Ui.Secondary("さいごへ", Sign.Next, 30);
-    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3, Palette.CoralDeep);
+    readonly CustomButton _leftJumpButton = Ui.Secondary("最初へ", Sign.Back, 30);
+    readonly CustomButton _rightJumpButton = Ui.Secondary("最後へ", Sign.Next, 30);
+    readonly Sticker _arrowLine = Ui.Letters("新しい章が開きました！", 56, 3, Palette.CoralDeep);
     readonly ClipPlayer _blinking = new(new Clip(Blinking, .6f, loops: true).Alpha("", (0, 1), (.3f, .45f), (.6f, 1)));
 
     public ListUiView()

@@ -41,7 +41,7 @@ public sealed class QuestGroupCellView : BaseView
             _questNameText.Spot(32, 14, 630, 48),
             _recommendedPowerText.Spot(32, 60, 300, 36),
             _requiredItemIcon.Spot(32, 98, 38, 38),
-            Ui.Row(Ui.Text(Type.Note, "所持"), _heldItemText, _requiredItemText, Ui.Text(Type.Note, "つかう"))
+            Ui.Row(Ui.Text(Type.Note, "所持"), _heldItemText, _requiredItemText, Ui.Text(Type.Note, "使う"))
                 .Gap(6)
                 .Aligned(LayoutAlign.MiddleLeft)
                 .Spot(78, 98, 270, 38),

@@ -13,7 +13,7 @@ public sealed class EventSelectDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         Body(
             Ui.Dialog(
-                "イベントをえらぶ",
+                "イベントを選ぶ",
                 860,
                 Ui.Text(Type.Body, "結果を見たり、ごほうびを受け取ったりできます。"),
                 Ui.ScrollColumn(560, _buttons),

@@ -13,7 +13,7 @@ public sealed class PickUpContentsView : BaseView
     static readonly float[] _beforeEventButtonX = [-766, -57, 0];
 
     readonly HorizontalGroup _buttons = Ui.Row().Gap(38);
-    readonly CustomButton _beforeEventButton = Ui.Quiet("おわったイベント", size: 24);
+    readonly CustomButton _beforeEventButton = Ui.Quiet("終わったイベント", size: 24);
 
     public PickUpContentsView()
     {

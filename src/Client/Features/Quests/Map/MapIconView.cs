@@ -21,7 +21,7 @@ public sealed class MapIconView : BaseView
     readonly CustomButton _lock;
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
     readonly Sticker _clear = ClearMark();
-    readonly Label _nextArrowObj = Ui.Text(Type.Tag with { Size = 20, Color = Palette.Plum, Plate = Palette.Gold }, "つぎは ここ！");
+    readonly Label _nextArrowObj = Ui.Text(Type.Tag with { Size = 20, Color = Palette.Plum, Plate = Palette.Gold }, "次はここ！");
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
     readonly SceneObject _unitParent = new("UnitParent");
     readonly SceneObject _guestParent = new("GuestParent");

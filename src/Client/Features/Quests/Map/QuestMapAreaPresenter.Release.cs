@@ -73,8 +73,8 @@ partial class QuestMapAreaPresenter
         var (name, held) = GetItemData(condition);
         var count = Coloured($"{held}/{condition.KindValue}こ", Passes(condition));
         return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM
-            ? $"{name} {count}を つかう"
-            : $"{name} {count}を もっている";
+            ? $"{name} {count}を使う"
+            : $"{name} {count}を持っている";
     }
 
     static string Coloured(string text, bool isEnough) =>
@@ -86,7 +86,7 @@ partial class QuestMapAreaPresenter
             .Where(data => !Passes(data.Condition))
             .Select(data => (Item: GetItemData(data.Condition), data.Condition.KindValue))
             .Select(static needed =>
-                $"{needed.Item.Name}が {Coloured($"あと{needed.KindValue - needed.Item.Held}こ", isEnough: false)} たりません"
+                $"{needed.Item.Name}が{Coloured($"あと{needed.KindValue - needed.Item.Held}個", isEnough: false)}足りません"
             )
             .ToList();
         if (!_isClearPrevQuest)

@@ -30,16 +30,16 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
             {
                 DataUniqueName = RELEASE_CONFIRM,
                 TitleText = "かくれた場所",
-                MessageText = "この場所を ひらきますか？",
+                MessageText = "この場所を開きますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = "ひらく",
+                YesButtonLabel = "開く",
                 NoButtonLabel = "やめる",
             },
             new()
             {
                 DataUniqueName = CONDITION_ALERT_CONFIRM,
-                TitleText = "まだ ひらけません",
-                MessageText = "そろえてから また来てください。",
+                TitleText = "まだ開けません",
+                MessageText = "そろえてから、また来てください。",
                 Buttons = ButtonMode.OK,
             },
         ]);

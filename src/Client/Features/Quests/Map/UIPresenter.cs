@@ -132,7 +132,7 @@ public class UIPresenter : BasePresenter
     /// <summary>Without a map the player is told so and led back.</summary>
     protected virtual async Task Leave()
     {
-        await ShowSimpleMessage("確認", "マップを ひらけませんでした。");
+        await ShowSimpleMessage("確認", "マップを開けませんでした。");
         LoadPrevScene();
     }
 

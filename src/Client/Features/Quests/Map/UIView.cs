@@ -75,7 +75,7 @@ public class UIView : BaseView
     public void SetGoOn(string questName)
     {
         _goOnButton.Object.Active = _controls.HasFlag(MapControls.GoOn) && questName.Length > 0;
-        _goOnButton.Say($"{questName} へ すすむ");
+        _goOnButton.Say($"{questName}へ進む");
     }
 
     public virtual async Task PlayMapInAnimation()

@@ -26,7 +26,7 @@ public sealed class CollectorRankListItemView : BaseScrollItemView
 
     public void UpdateItem(CollectorRankItemData row, bool isReached)
     {
-        _goalText.Text = $"シールを {row.Rank}枚 集める";
+        _goalText.Text = $"シールを{row.Rank}枚集める";
         _rewardedStamp.Object.Active = isReached;
         _card.Tint = isReached ? Palette.Mint.Light(.65f) : null;
         _rewards.SetRewardItems(row.Rewards);

@@ -28,12 +28,12 @@ public sealed class DialogCollectorRankView : BaseView
 
     public DialogCollectorRankView()
     {
-        _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "つぎの\nランクで"), _rewardItemIcons).Gap(12);
+        _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "次の\nランクで"), _rewardItemIcons).Gap(12);
         var limits = Ui.Column(
             Ui.Field("手札の枚数", _handCount),
             Ui.Field("デッキの枚数", _regularCount),
-            Ui.Field("はじめの シールパワー", _crossPower),
-            Ui.Text(Type.Note, "パワーが 高いほど、シールが 早く はたらく", TextAlign.MiddleLeft).FillAcross()
+            Ui.Field("はじめのシールパワー", _crossPower),
+            Ui.Text(Type.Note, "パワーが高いほど、シールが早く働く", TextAlign.MiddleLeft).FillAcross()
         );
         this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter })
             .Put(

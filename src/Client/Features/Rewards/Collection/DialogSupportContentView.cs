@@ -28,7 +28,7 @@ public sealed class DialogSupportContentView : BaseView
         var row = Ui.Row(sum.Gap(4).Aligned(LayoutAlign.MiddleLeft).Wide(260)).Aligned(LayoutAlign.MiddleLeft);
         this.Put(Ui.Card().Holding(row, new Padding(32, 16, 0, 0)).Grow());
         if (seals.Count == 0)
-            row.Put(Ui.Text(Type.Caption, "シールを 限界突破すると、ここで ユニットを ささえます。"));
+            row.Put(Ui.Text(Type.Caption, "シールを限界突破すると、ここでユニットをささえます。"));
         return [.. seals.Select(seal => AddSeal(row, seal, kind))];
     }
 

@@ -17,7 +17,7 @@ public sealed class MainDialogView : DialogView
     public MainDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var status = Ui.Column(Ui.Text(Type.Heading, "すべての ユニットが 強くなる", TextAlign.MiddleLeft).FillAcross(), StatusBonus);
+        var status = Ui.Column(Ui.Text(Type.Heading, "すべてのユニットが強くなる", TextAlign.MiddleLeft).FillAcross(), StatusBonus);
         var left = Ui.Column(Ui.Card().Holding(CollectorRank).Grow(), Ui.Card().Holding(status)).Gap(24);
         var bonusPage = Ui.Row(left.Wide(760).High(PageHeight - 16), Missions.Room(728, PageHeight))
             .Gap(40)

@@ -16,7 +16,7 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
     readonly ItemMasterModel _itemMasterModel;
 
     public MissionsDialogPresenter()
-        : this(new ListDialogView("コレクションの ミッション")) { }
+        : this(new ListDialogView("コレクションのミッション")) { }
 
     MissionsDialogPresenter(ListDialogView view)
         : base(view) => AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);

@@ -18,7 +18,7 @@ public sealed class ContentsRewardDialogView : DialogView
         Body(Ui.Dialog("報酬一覧", RewardRowListView.DialogWidth, _tabs.Wide(720).High(68), List, Ui.Buttons(_closeButton)));
     }
 
-    public RewardRowListView List { get; } = new("報酬は ありません。");
+    public RewardRowListView List { get; } = new("報酬はありません。");
 
     public Observable<bool> OnContentsPointToggleObservable => _contentsPointToggle.Changed;
     public Observable<bool> OnContentsRankingToggleObservable => _contentsRankingToggle.Changed;

@@ -38,7 +38,7 @@ public sealed class ContestDialogsPresenter : BasePresenter
             {
                 DataUniqueName = "REWARD_SEND_PRESENT",
                 TitleText = "確認",
-                MessageText = "報酬を プレゼントボックスに おくりました。",
+                MessageText = "報酬はプレゼントに届いています。",
                 Buttons = ButtonMode.OK,
             }
         );

@@ -13,14 +13,14 @@ public sealed class ExchangeRewardDialogView : DialogView
     static readonly ObjectTemplate _scrollItem = ObjectTemplate.Of<ExchangeRewardListItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
-    readonly Label _subTitleText = Ui.Text(Type.Small, "もう じゅうぶん 持っているので、べつの ものに かわりました。");
+    readonly Label _subTitleText = Ui.Text(Type.Small, "もう十分に持っているので、べつのものに変わりました。");
     readonly CustomButton _closeButton = Ui.Primary("OK");
     readonly Panel _panel;
 
     public ExchangeRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _panel = Ui.Dialog("いれかわったもの", 1000, _subTitleText.FillAcross(), _infiniteScroll, Ui.Buttons(_closeButton));
+        _panel = Ui.Dialog("入れかわったもの", 1000, _subTitleText.FillAcross(), _infiniteScroll, Ui.Buttons(_closeButton));
         Body(_panel);
     }
 

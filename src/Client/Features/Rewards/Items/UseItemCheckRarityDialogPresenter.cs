@@ -21,10 +21,10 @@ public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPr
             {
                 DataUniqueName = UseItem,
                 TitleText = "確認",
-                MessageText = "めずらしい アイテムが ふくまれています。\nつかいますか？",
+                MessageText = "めずらしいアイテムがふくまれています。\n使いますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
-                DecButtonLabel = "つかう",
+                DecButtonLabel = "使う",
             }
         );
 

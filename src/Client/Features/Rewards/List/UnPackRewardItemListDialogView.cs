@@ -6,7 +6,7 @@ namespace Tarvo.View.Shared;
 public sealed class UnPackRewardItemListDialogView : DialogView
 {
     readonly Image _plateImage = new() { TakesHits = false };
-    readonly CustomButton _skipButton = Ui.Quiet("すべて 見る");
+    readonly CustomButton _skipButton = Ui.Quiet("すべて見る");
     readonly CustomButton _closeButton = Ui.Primary("OK");
     readonly Panel _panel;
 

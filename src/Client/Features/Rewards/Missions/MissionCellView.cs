@@ -12,14 +12,14 @@ public abstract class MissionCellView : BaseScrollItemView
     protected readonly Label _remainTimeText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     protected readonly Gauge _slider = Ui.Gauge();
     protected readonly LayoutElement _rewards = new LayoutElement().Named("Rewards");
-    protected readonly CustomButton _completeButton = Ui.Primary("うけとる", size: 32);
+    protected readonly CustomButton _completeButton = Ui.Primary("受けとる", size: 32);
     protected readonly CustomButton _challengeButton;
-    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み");
+    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み");
     MissionDTO? _currentMission;
 
     protected MissionCellView(CustomButton challengeButton, float iconSize)
     {
-        (_challengeButton, IconSize) = (challengeButton.Named("ちょうせん"), iconSize);
+        (_challengeButton, IconSize) = (challengeButton.Named("挑戦"), iconSize);
         _card.Place.Stretch();
         this.Put(_card);
     }

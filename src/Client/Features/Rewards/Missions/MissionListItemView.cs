@@ -6,7 +6,7 @@ public sealed class MissionListItemView : MissionCellView
     public const float Width = 1188;
 
     public MissionListItemView()
-        : base(Ui.Secondary("ちょうせん", size: 30), 108)
+        : base(Ui.Secondary("挑戦", size: 30), 108)
     {
         var words = Ui.Column(_titleText.FillAcross(), Ui.Row(Progress(130).Wide(370), _remainTimeText, Ui.Spacer()).Gap(8)).Gap(10);
         var action = Ui.Row(_completeButton.Grow().High(84), _challengeButton.Grow().High(84), _completeObj);

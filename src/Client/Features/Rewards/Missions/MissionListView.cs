@@ -9,8 +9,8 @@ public sealed class MissionListView : BaseView
     static readonly ObjectTemplate _cellPrefab = ObjectTemplate.Of<MissionListItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-    readonly EmptyNote _nonMissionObj = Ui.Empty("いま できる ミッションは ありません。");
-    readonly EmptyNote _nonSealMissionObject = Ui.Empty("シールミッションは\nさいごまで おわりました。おめでとう！");
+    readonly EmptyNote _nonMissionObj = Ui.Empty("いまできるミッションはありません。");
+    readonly EmptyNote _nonSealMissionObject = Ui.Empty("シールミッションは\n最後まで終わりました。おめでとう！");
 
     public MissionListView()
     {
@@ -22,7 +22,7 @@ public sealed class MissionListView : BaseView
     }
 
     /// <summary>Stands among the buttons of its dialog.</summary>
-    public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて うけとる");
+    public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて受けとる");
     public Observable<Unit> AllCompleteButtonObservable => AllCompleteButton.Clicked;
 
     public void Fill(Action<MissionListItemPresenter> setUp) => _infiniteScroll.Fill(_cellPrefab, item =>

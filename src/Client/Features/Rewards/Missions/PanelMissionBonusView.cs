@@ -10,7 +10,7 @@ public sealed class PanelMissionBonusView : MissionCellView
     readonly VerticalGroup _mission;
 
     public PanelMissionBonusView()
-        : base(Ui.Secondary("ちょうせん"), 100)
+        : base(Ui.Secondary("挑戦"), 100)
     {
         _titleText.Style = _titleText.Style with { Align = TextAlign.Centered, Wrap = true };
         _backGroundImage.Place.Stretch();
@@ -31,13 +31,13 @@ public sealed class PanelMissionBonusView : MissionCellView
     {
         base.UpdateItem(mission, remainTime, index);
         _mission.Object.Active = true;
-        (_waitingText.Text, _waitingText.Object.Active) = ("絵が ぜんぶ 見えたら\nうけとれます", !mission.Cleared);
+        (_waitingText.Text, _waitingText.Object.Active) = ("絵がぜんぶ見えたら\n受けとれます", !mission.Cleared);
     }
 
     /// <summary>A panel that isn't open has nothing to take.</summary>
     public void SetClosed()
     {
         _mission.Object.Active = _completeButton.Object.Active = _completeObj.Object.Active = false;
-        (_waitingText.Text, _waitingText.Object.Active, _card.Tint) = ("パネルが ひらいている\nあいだに うけとれます", true, null);
+        (_waitingText.Text, _waitingText.Object.Active, _card.Tint) = ("パネルが開いている\nあいだに受けとれます", true, null);
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class NewItemOverlayView : BaseView
 
     readonly CustomButton _closeButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.SELECT);
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
-    readonly CustomButton _allSkipButton = Ui.Quiet("すべて スキップ", Sign.Next);
-    readonly Label _tapText = Ui.Text(Type.OnPicture with { Size = 30 }, "クリックで つぎへ");
+    readonly CustomButton _allSkipButton = Ui.Quiet("すべてスキップ", Sign.Next);
+    readonly Label _tapText = Ui.Text(Type.OnPicture with { Size = 30 }, "クリックで次へ");
     readonly SceneObject _looks = Ui.Layer("Looks");
     readonly IReadOnlyList<RarityPair> _sealRarityPairs;
     readonly IReadOnlyList<RarityPair> _unitRarityPairs;

@@ -12,16 +12,16 @@ public sealed class PresentBoxDialogView : DialogView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _allReceiveButton = Ui.Gold("まとめて うけとる");
+    readonly CustomButton _allReceiveButton = Ui.Gold("まとめて受けとる");
     readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴");
-    readonly CustomToggle _sortToggle = Ui.Chip("あたらしい順");
+    readonly CustomToggle _sortToggle = Ui.Chip("新しい順");
     readonly Label _receiveHistoryToggleText;
     readonly Label _sortToggleText;
     readonly Label _presentCountText = Ui.Text(Type.Number);
     readonly HorizontalGroup _presentCount;
-    readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは プレゼントが ありません。");
-    readonly EmptyNote _noHistoryNote = Ui.Empty("まだ なにも うけとっていません。");
-    readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "さいきん うけとったものが ならびます。", TextAlign.MiddleLeft);
+    readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは、プレゼントがありません。");
+    readonly EmptyNote _noHistoryNote = Ui.Empty("まだ、なにも受けとっていません。");
+    readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "最近受けとったものが並びます。", TextAlign.MiddleLeft);
 
     public PresentBoxDialogView()
     {
@@ -93,7 +93,7 @@ public sealed class PresentBoxDialogView : DialogView
 
     public void SetNoPresentObjectActive(bool isActive) => _noPresentMessageObject.Object.Active = isActive;
 
-    public void ChangeToggleImage(bool isOn) => _sortToggleText.Text = isOn ? "ふるい順" : "あたらしい順";
+    public void ChangeToggleImage(bool isOn) => _sortToggleText.Text = isOn ? "古い順" : "新しい順";
 
     public void UpdateReceiveHistoryToggleText(bool isOn) => _receiveHistoryToggleText.Text = isOn ? "プレゼント" : "受取履歴";
 }

@@ -35,7 +35,7 @@ public sealed class SealListPresenter : BasePresenter
             {
                 DataUniqueName = UN_IMPLEMENT,
                 TitleText = "シール",
-                MessageText = "このシールは まだ 島に とどいていません。",
+                MessageText = "このシールはまだ島に届いていません。",
                 Buttons = ButtonMode.OK,
             }
         );

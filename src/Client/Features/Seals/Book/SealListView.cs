@@ -27,7 +27,7 @@ public sealed class SealListView : BaseView
     readonly SceneObject _leftLines = new("Lines");
     readonly SceneObject _rightLines = new("Lines");
     readonly Image _sealVolumeImage = new() { TakesHits = false };
-    readonly Label _notFoundText = Ui.Text(Type.Heading, "シールが 見つかりません");
+    readonly Label _notFoundText = Ui.Text(Type.Heading, "シールが見つかりません");
     readonly Label _turnCount = Ui.Text(Type.OnPicture with { Size = 32 });
     readonly List<Tween> _turning = [];
     int _currentTurn;

@@ -9,8 +9,8 @@ namespace Tarvo.Presenter.SealPictorialBook;
 /// <summary>Shows a seal of the album from both sides, and leads to all that can be known about it.</summary>
 public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialogView>
 {
-    const string LockReverseLookupMessage = "いまは 手に入る場所が ありません";
-    const string LockPreviewMessage = "手に入れると ながめられます";
+    const string LockReverseLookupMessage = "いまは、手に入る場所がありません";
+    const string LockPreviewMessage = "手に入れるとながめられます";
 
     static readonly ObjectTemplate _reverseLookupForPictorialBookDialogPrefab =
         ObjectTemplate.Of<ReverseLookupForPictorialBookDialogPresenter>();

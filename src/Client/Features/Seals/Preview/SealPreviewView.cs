@@ -86,9 +86,9 @@ public sealed partial class SealPreviewView : BaseView
     public ViewComponent Controls { get; }
 
     /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
-    public string GyroOperationHelpText { get; init; } = "パソコンを かたむけると ひかりが うごきます";
-    public string SwipeOperationHelpText { get; init; } = "ドラッグすると シールが まわります";
-    public string NotGyroSupportText { get; init; } = "このパソコンは かたむきを 読みとれません";
+    public string GyroOperationHelpText { get; init; } = "パソコンをかたむけると光が動きます";
+    public string SwipeOperationHelpText { get; init; } = "ドラッグするとシールが回ります";
+    public string NotGyroSupportText { get; init; } = "このパソコンはかたむきを読みとれません";
     public float HelpTextActiveLimitTime { get; init; } = 3;
     public float HelpTextFadeTime { get; init; } = .3f;
 

@@ -12,10 +12,10 @@ public sealed class RewardDialogView : DialogView
     public RewardDialogView() =>
         Body(
             Ui.Dialog(
-                "スタンプを もらった！",
+                "スタンプをもらった！",
                 760,
                 _stampImage.Room(320, 320),
-                Ui.Text(Type.Body, "チャットで つかえます。"),
+                Ui.Text(Type.Body, "チャットで使えます。"),
                 Ui.Buttons(_okButton)
             )
         );

@@ -164,7 +164,7 @@ public sealed class SealReinforceView : BaseView
         _reinforceButton.Disable = (levelUpItem?.Quantity ?? 0) < seal.NextItemLevelStatus?.ItemAmount;
         _reinforceSequenceButton.Interactable = !_reinforceButton.Disable;
         _levelMaxMessage.Text =
-            seal.NextLimitBreakMaster.MaxLevel > max ? "いまは これが いちばん上。\n限界突破で もっと育つ。" : "いちばん上の レベルです。";
+            seal.NextLimitBreakMaster.MaxLevel > max ? "いまは、これがいちばん上。\n限界突破でもっと育つ。" : "いちばん上のレベルです。";
         (_levelMaxMessage.Object.Active, _reinforceLevelupButtonObject.Object.Active) = (isMax, !isMax);
     }
 

@@ -64,7 +64,7 @@ public sealed class HeaderPresenter : BattlePassPresenter
             await ShowSimpleDialog(
                 ShopMessages.Notice(
                     "バトルパス",
-                    $"新しいバトルパス\n「{_sceneModel.GetBattlePassTitle()}」が はじまりました！",
+                    $"新しいバトルパス\n「{_sceneModel.GetBattlePassTitle()}」がはじまりました！",
                     "UPDATE_BATTLE_PASS"
                 )
             );

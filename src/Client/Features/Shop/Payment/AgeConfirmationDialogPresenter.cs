@@ -79,7 +79,7 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
         if (_isTellingError || !_view.IsOpen)
             return;
         _isTellingError = true;
-        ShowSimpleDialog(ShopMessages.Notice("入力エラー", "生まれた年と月を\n正しく 入力してください。", "FailureAgeInput"), Reset, Reset)
+        ShowSimpleDialog(ShopMessages.Notice("入力エラー", "生まれた年と月を\n正しく入力してください。", "FailureAgeInput"), Reset, Reset)
             .Forget();
 
         void Reset()

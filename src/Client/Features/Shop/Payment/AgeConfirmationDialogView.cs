@@ -33,7 +33,7 @@ public sealed class AgeConfirmationDialogView : DialogView
             Ui.Dialog(
                 "年齢確認",
                 1040,
-                Ui.Text(Type.Body, "年齢によって 1ヶ月に購入できる金額が きまります。\n生まれた年と月を 入力してください。"),
+                Ui.Text(Type.Body, "年齢によって、1ヶ月に購入できる金額が決まります。\n生まれた年と月を入力してください。"),
                 Ui.Row(
                     Ui.Text(Type.Heading, "西暦"),
                     _yearField.Named("Year").Wide(240).High(72),
@@ -42,7 +42,7 @@ public sealed class AgeConfirmationDialogView : DialogView
                     Ui.Text(Type.Heading, "月")
                 ),
                 _limits,
-                Ui.Text(Type.Warning, "未成年の方は 保護者の同意を得てから 購入してください。"),
+                Ui.Text(Type.Warning, "未成年の方は、保護者の同意を得てから購入してください。"),
                 Ui.Buttons(_cancelButton, _decideButton)
             )
         );

@@ -76,7 +76,7 @@ public sealed partial class IAPManager : IStoreListener
     public void Purchase(string productId)
     {
         if (!Store.IsReachable)
-            Fail("network error", "ネットワークに つながっていません");
+            Fail("network error", "ネットワークにつながっていません");
         else if (Store.Find(productId) is not { Valid: true } product)
             Fail("not valid product", ReasonOf(PURCHASE_RESULT.PRODUCT_UNAVAILABLE));
         else
@@ -194,7 +194,7 @@ public sealed partial class IAPManager : IStoreListener
             : null;
         if (fault is not null)
         {
-            Fail(fault, "ストアでの購入を 確認できませんでした");
+            Fail(fault, "ストアでの購入を確認できませんでした");
             return;
         }
         _onPurchase?.Invoke(product);

@@ -12,7 +12,7 @@ public sealed class PaidGemDetailDialogView : DialogView
     const float MostRows = 4.6f;
     readonly HorizontalGroup _header = Ui.Field("1個あたりの単価", Ui.Text(Type.Caption, "所持数")).Padded(48, 0).Hidden();
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap).Hidden();
-    readonly EmptyNote _emptyNote = Ui.Empty("有償ジェムは 持っていません。").Hidden();
+    readonly EmptyNote _emptyNote = Ui.Empty("有償ジェムは持っていません。").Hidden();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public PaidGemDetailDialogView() =>

@@ -24,8 +24,8 @@ public sealed class PaymentBuyConfirmationDialogPresenter
         if (dto.SubscriptionMaster is { } subscription)
         {
             items.RemoveAll(row => row.Item.Kind == Kind.Subscription && row.Item.KindCode == subscription.Code);
-            _view.Contents.Add($"購入時に もらえるもの（有効期間 {subscription.AddCount}日）", items);
-            _view.Contents.Add("期間中 毎日とどくもの", daily);
+            _view.Contents.Add($"購入時にもらえるもの（有効期間 {subscription.AddCount}日）", items);
+            _view.Contents.Add("期間中、毎日届くもの", daily);
         }
         else
             _view.Contents.Add("もらえるもの", items);
@@ -57,7 +57,7 @@ public sealed class PaymentBuyConfirmationDialogPresenter
             CultureInfo.InvariantCulture,
             $"{pass.BeginningAtDateTime:yyyy/MM/dd HH:mm} ～ {pass.EndAtDateTime:yyyy/MM/dd HH:mm}"
         );
-        var message = $"{ticketName}\n有効期間：{period}\nいつ購入しても 期間は のびません。\n次のバトルパスには 引きつがれません。";
+        var message = $"{ticketName}\n有効期間：{period}\nいつ購入しても期間はのびません。\n次のバトルパスには引きつがれません。";
         ShowSimpleDialog(ShopMessages.Notice("注意事項", message, "BATTLE_PASS_CAUTION")).Forget();
     }
 }

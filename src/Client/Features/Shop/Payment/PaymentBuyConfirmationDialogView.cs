@@ -9,7 +9,7 @@ public sealed class PaymentBuyConfirmationDialogView : DialogView
     readonly Label _descriptionText = Ui.Text(Type.Body);
     readonly Label _freebieMessage = Ui.Text(
         Type.Note,
-        "※有償ジェムのほかは すべて おまけです。おまけのジェムは 無償ジェムとして 数えます。"
+        "※有償ジェムのほかは、すべておまけです。おまけのジェムは無償ジェムとして数えます。"
     );
     readonly CustomButton _battlePassCautionButton = Ui.Secondary("バトルパスの注意事項", Sign.Info, 26);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");

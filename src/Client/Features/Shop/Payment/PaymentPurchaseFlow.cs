@@ -73,7 +73,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
             },
             product => OnPurchasing(product).Forget(),
             OnConsumeAsync,
-            static () => Tell("購入キャンセル", "購入を キャンセルしました。"),
+            static () => Tell("購入キャンセル", "購入をキャンセルしました。"),
             static reason => Tell("購入失敗", reason)
         );
         _iapManager.Initialize(_model.StoreMasters(IAPManager.KeptProducts));
@@ -98,7 +98,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         }
         if (_model.IsLimitPrice(dto))
         {
-            Tell("購入上限", "今月の購入額が 年齢による上限をこえるため、\nこの商品は 購入できません。");
+            Tell("購入上限", "今月の購入額が年齢による上限をこえるため、\nこの商品は購入できません。");
             return;
         }
         if (ShopMessages.WarningOf(_growthLimits, dto.PaymentProductRewardItemMasters) is { } warning && !await ActiveScene.Ask(warning))
@@ -184,9 +184,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                 if (delivery is null)
                     Tell("エラー", error);
                 else if (!delivery.IsAsked)
-                    Tell("支払い待ち", "まだ 支払いが済んでいない購入が あります。\n支払いが済むと 商品がとどきます。");
+                    Tell("支払い待ち", "まだ支払いが済んでいない購入があります。\n支払いが済むと商品が届きます。");
                 else
-                    Tell("支払い待ち", "注文を うけつけました。\n支払いが済むと 商品がとどきます。");
+                    Tell("支払い待ち", "注文を受けつけました。\n支払いが済むと商品が届きます。");
                 _iapManager.SetDeferredPurchaseNow(true);
                 break;
             // The store brings such a thing at every visit, which must not close the shop or end the game each time.
@@ -238,9 +238,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     string SuccessMessageOf(Delivery delivery) =>
         !delivery.IsAsked ? $"{delivery.Payment.PaymentMaster.Name}の購入が完了しました"
         : _iapManager.DeferredPurchaseNow ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
-        : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が うけとれるようになりました。"
+        : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が受けとれるようになりました。"
         : delivery.Payment.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
-            ? $"{SuccessMessage}\nジェムのほかの品物も 持ちものに入りました。"
+            ? $"{SuccessMessage}\nジェムのほかの品物も持ちものに入りました。"
         : SuccessMessage;
 
     static bool IsOtherItem(Kind? kind) => kind is not (Kind.FreeGem or Kind.PaidGem or Kind.Subscription);

@@ -89,7 +89,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
             await ShowDialogAsync(new(), ObjectTemplate.Of<AgeConfirmationDialogPresenter>(), () =>
             {
                 _model.AgeVerification(_ageConfirmationDialogModel.Year, _ageConfirmationDialogModel.Month);
-                Utility.ShowToast("生まれた年と月を 登録しました", Object.Id);
+                Utility.ShowToast("生まれた年と月を登録しました", Object.Id);
             });
         return _model.RegisterBirthday;
     }
@@ -121,7 +121,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
     }
 
     void OnClickGrayCover(bool includedPossessionLimitItem) =>
-        Utility.ShowToast(includedPossessionLimitItem ? "これ以上 持てないものが ふくまれています" : "購入上限に達しています", Object.Id);
+        Utility.ShowToast(includedPossessionLimitItem ? "これ以上持てないものがふくまれています" : "購入上限に達しています", Object.Id);
 
     async Task ShowAppPayButton()
     {
@@ -139,14 +139,14 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
             return;
         var question = ShopMessages.Question(
             "確認",
-            "ゲームの外のページを ブラウザで ひらきます。\nよろしいですか？",
-            "ひらく",
+            "ゲームの外のページをブラウザで開きます。\nよろしいですか？",
+            "開く",
             APP_PAY_DIALOG_DATA_KEY
         );
         ShowSimpleDialog(question, () =>
             {
                 if (!Device.Current.OpenUrl(banner.ActionAddress))
-                    Utility.ShowToast("ページを ひらけませんでした", Object.Id);
+                    Utility.ShowToast("ページを開けませんでした", Object.Id);
             })
             .Forget();
     }

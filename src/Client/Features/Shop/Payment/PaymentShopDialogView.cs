@@ -13,7 +13,7 @@ public sealed class PaymentShopDialogView : DialogView
     const float ListWidth = HorizontalCount * (GoodsCardView.Width + Gap) - Gap;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
-    readonly EmptyNote _emptyNote = Ui.Empty("いま 購入できる商品は ありません。").Hidden();
+    readonly EmptyNote _emptyNote = Ui.Empty("いま購入できる商品はありません。").Hidden();
     readonly Image _appPayImage = new();
     readonly CustomButton _appPayTransitionButton;
     readonly CustomButton _closeButton = Ui.Quiet("とじる");

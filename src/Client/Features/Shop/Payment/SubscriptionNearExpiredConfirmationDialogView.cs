@@ -16,7 +16,7 @@ public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
             Ui.Dialog(
                 "定期便のお知らせ",
                 1040,
-                Ui.Text(Type.Body, "期限が近いか、期限の切れた 定期便があります。\nショップで 期間を のばせます。"),
+                Ui.Text(Type.Body, "期限が近いか、期限の切れた定期便があります。\nショップで期間をのばせます。"),
                 Ui.ScrollColumn(540, _rows),
                 Ui.Buttons(_closeButton, _goShopButton)
             )

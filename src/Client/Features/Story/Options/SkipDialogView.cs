@@ -11,10 +11,10 @@ public sealed class SkipDialogView : BaseView
     const float SlideTime = .25f;
     const float FadeTime = .5f;
 
-    readonly Label _text = Ui.Text(Type.Question, "このストーリーを スキップしますか？");
+    readonly Label _text = Ui.Text(Type.Question, "このストーリーをスキップしますか？");
     readonly CanvasGroup _canvasGroup = new();
     readonly Panel _frame;
-    readonly CustomButton _cancelButton = Ui.Quiet("つづきを読む");
+    readonly CustomButton _cancelButton = Ui.Quiet("続きを読む");
     readonly CustomButton _decideButton = Ui.Primary("スキップする");
     readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
     readonly List<Tween> _moving = [];

@@ -6,27 +6,22 @@ namespace Tarvo.Shared;
 public static class TutorialMessages
 {
     public static SimpleMessageDialogData SkipConfirm =>
-        Ask(
-            "チュートリアル",
-            "このパソコンでは、チュートリアルを 遊んだことがあります。\nスキップしますか？",
-            "スキップする",
-            "はじめから"
-        );
+        Ask("チュートリアル", "このパソコンでは、チュートリアルを遊んだことがあります。\nスキップしますか？", "スキップする", "はじめから");
 
     public static SimpleMessageDialogData ReturnTitleConfirm =>
         Ask(
             "確認",
-            "ダウンロードしないと、この先へは すすめません。\nタイトルへ もどりますか？\nつづきは ここから 遊べます。",
+            "ダウンロードしないと、この先へは進めません。\nタイトルへもどりますか？\n続きは、ここから遊べます。",
             "タイトルへ",
             "もどらない"
         );
 
     public static SimpleMessageDialogData DownloadConfirm(string size) =>
-        Ask("ダウンロード確認", $"旅のつづきの データを ダウンロードします。\nよろしいですか？\n{size}", "はい", "いいえ");
+        Ask("ダウンロード確認", $"旅の続きのデータをダウンロードします。\nよろしいですか？\n{size}", "はい", "いいえ");
 
     /// <summary>Nothing in a name is read as mark-up.</summary>
     public static SimpleMessageDialogData NameConfirm(string name) =>
-        Ask("なまえの確認", $"「{name.Replace('<', '＜')}」で いいですか？\nあとから かえられます。", "はい", "なおす", 960);
+        Ask("名前の確認", $"「{name.Replace('<', '＜')}」でいいですか？\nあとから変えられます。", "はい", "なおす", 960);
 
     static SimpleMessageDialogData Ask(string title, string message, string yes, string no, float width = 1272) =>
         new()

@@ -10,7 +10,7 @@ public sealed class TutorialNameEditDialogView : DialogView
 {
     const int NameLength = 8;
 
-    readonly RichTextInputFieldWrapper _nameInputField = Ui.Field("なまえを 書いてね", NameLength);
+    readonly RichTextInputFieldWrapper _nameInputField = Ui.Field("名前を書いてね", NameLength);
     readonly CustomButton _coverButton = Ui.Touchable(new Image { Color = SKColors.Transparent });
     readonly CustomButton _decideButton = Ui.Primary("これにする");
     readonly CustomButton _outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE);
@@ -36,7 +36,7 @@ public sealed class TutorialNameEditDialogView : DialogView
                 960,
                 600,
                 Ui.Figure(Cast.Pukuri, 130),
-                Ui.Text(Type.Question, "きみの なまえを おしえてね。"),
+                Ui.Text(Type.Question, "きみの名前を教えてね。"),
                 field,
                 Ui.Buttons(_decideButton)
             )

@@ -106,15 +106,12 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             At(_hearts, "Hearts", 260, 90),
             At(_bondBeforeImage.Sized(380, 380), "Before", 260, 90),
             At(_bondAfterImage.Sized(380, 380), "After", 260, 90),
-            At(Ui.Letters("絆レベルアップ!", 92, 5, Palette.Gold), "Word", 0, 400),
+            At(Ui.Letters("絆レベルアップ！", 92, 5, Palette.Gold), "Word", 0, 400),
             At(status.With(new CanvasGroup()).Sized(1100, 180), "Status", 0, -350)
         );
         line.Add(new CanvasGroup());
         level.Add(new CanvasGroup());
-        _tapButton
-            .Put(At(Ui.Text(Type.Caption, "クリックで つぎへ").Sized(300, 44).Bobbing(), "Prompt", 520, -364))
-            .Hidden()
-            .Place.Stretch();
+        _tapButton.Put(At(Ui.Text(Type.Caption, "クリックで次へ").Sized(300, 44).Bobbing(), "Prompt", 520, -364)).Hidden().Place.Stretch();
         this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order })
             .With(new CanvasGroup())
             .With(Animator);

@@ -23,7 +23,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
     readonly Label _beforeImpressionLevelText = Ui.Text(Type.Question with { Wrap = false });
     readonly Label _afterImpressionLevelText = Ui.Text(Type.Question with { Wrap = false, Color = Palette.CoralDeep });
     readonly CustomButton _impressionDetailButton = Ui.Secondary("セリフ・クエスト");
-    readonly CustomButton _sendButton = Ui.Primary("おくる", Sign.Hearts);
+    readonly CustomButton _sendButton = Ui.Primary("贈る", Sign.Hearts);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly HorizontalGroup _requiredItemRoot = Ui.Row().Gap(12);
     readonly MoneyRowView _currency = new();

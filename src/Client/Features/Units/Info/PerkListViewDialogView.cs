@@ -8,7 +8,7 @@ public sealed class PerkListViewDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _perkTransitionButton = Ui.Primary("天啓付与へ");
-    readonly EmptyNote _nothingTextObj = Ui.Empty("天啓は まだありません");
+    readonly EmptyNote _nothingTextObj = Ui.Empty("天啓はまだありません");
 
     public PerkListViewDialogView()
     {

@@ -34,10 +34,10 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     {
         _view.Object.Add(this);
         _simpleMessageDialogDataList.AddRange([
-            Question("Confirm", "この難易度に 挑戦しますか？\n本日の挑戦回数を 1回 使います。", "挑戦する"),
-            Question("FreeConfirm", "この難易度に 挑戦しますか？", "挑戦する"),
-            Question("MockConfirm", "この難易度で 模擬戦を はじめますか？\n挑戦回数は へらず、スコアも 報酬も ありません。", "はじめる"),
-            Question("GiveUp", "ギブアップして 難易度選択に戻りますか？\nここまでの ダメージが スコアになります。", "終了する"),
+            Question("Confirm", "この難易度に挑戦しますか？\n本日の挑戦回数を1回使います。", "挑戦する"),
+            Question("FreeConfirm", "この難易度に挑戦しますか？", "挑戦する"),
+            Question("MockConfirm", "この難易度で模擬戦をはじめますか？\n挑戦回数は減らず、スコアも報酬もありません。", "はじめる"),
+            Question("GiveUp", "ギブアップして難易度選択に戻りますか？\nここまでのダメージがスコアになります。", "終了する"),
             Question("MockGiveUp", "模擬戦を終了して難易度選択に戻りますか？", "終了する"),
         ]);
     }

@@ -9,7 +9,7 @@ namespace Tarvo.View.AllOutBattleChallenge;
 public sealed class UIView : BaseView
 {
     const string DailyChallengeLabel = "本日の挑戦回数";
-    const string MaxTryLabel = "のこりパーティ";
+    const string MaxTryLabel = "残りパーティ";
 
     readonly CustomButton _giveUpButton = Ui.Quiet("ギブアップ", Sign.Close, 28);
     readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);

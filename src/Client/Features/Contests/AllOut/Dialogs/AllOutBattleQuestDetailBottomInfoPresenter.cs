@@ -12,9 +12,9 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 /// <summary>Lets the player challenge a difficulty, practise on it or take its best score again, or says what stands in the way.</summary>
 public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 {
-    const string TryLimitMessage = "本日の挑戦回数を 使いきりました。\n模擬戦なら、何度でも できます。";
-    const string NoSkipMessage = "この総力戦は 何度でも 挑戦できるかわりに、\nスキップは できません。";
-    const string SkipLockedMessage = "この難易度で 本日のスコアを 記録すると、\nスキップできるように なります。";
+    const string TryLimitMessage = "本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。";
+    const string NoSkipMessage = "この総力戦は何度でも挑戦できるかわりに、\nスキップはできません。";
+    const string SkipLockedMessage = "この難易度で本日のスコアを記録すると、\nスキップできるようになります。";
 
     [Inject]
     readonly AllOutBattleQuestDetailDialogModel _dialogModel;

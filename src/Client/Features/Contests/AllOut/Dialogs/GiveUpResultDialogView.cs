@@ -6,7 +6,7 @@ namespace Tarvo.View.AllOutBattleChallenge;
 /// <summary>The scores of a challenge that was given up.</summary>
 public sealed class GiveUpResultDialogView : DialogView
 {
-    readonly CustomButton _nextButton = Ui.Primary("つぎへ");
+    readonly CustomButton _nextButton = Ui.Primary("次へ");
 
     public GiveUpResultDialogView() => Body(Ui.Dialog("挑戦の結果", 960, Result, Ui.Buttons(_nextButton)));
 

@@ -16,7 +16,7 @@ public sealed class SkipConfigForAllOutBattleDialogView : DialogView
             Ui.Dialog(
                 "最大スコアでスキップ",
                 1000,
-                Ui.Column(_questNameText, Ui.Text(Type.Caption, "挑戦回数を使って、本日の最大スコアを 累計スコアに加えます")).Gap(8),
+                Ui.Column(_questNameText, Ui.Text(Type.Caption, "挑戦回数を使って、本日の最大スコアを累計スコアに加えます")).Gap(8),
                 _stepper,
                 Ui.Card().Holding(Ui.Field("本日の最大スコア", _maxScoreText)),
                 Ui.Buttons(_cancelButton, _skipButton)

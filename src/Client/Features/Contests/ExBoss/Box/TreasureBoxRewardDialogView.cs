@@ -8,10 +8,10 @@ namespace Tarvo.View;
 public sealed class TreasureBoxRewardDialogView : DialogView
 {
     readonly HorizontalGroup _icons = Ui.Row().Gap(20);
-    readonly Label _hint = Ui.Text(Type.Caption, "この難易度の クエストを すべてクリアすると ひらきます");
+    readonly Label _hint = Ui.Text(Type.Caption, "この難易度のクエストをすべてクリアすると開きます");
     readonly HorizontalGroup _clearImage = Ui.Row(
             Ui.Glyph(Sign.Check, 36, Palette.MintDeep),
-            Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み")
+            Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み")
         )
         .Gap(12);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
@@ -19,7 +19,7 @@ public sealed class TreasureBoxRewardDialogView : DialogView
     public TreasureBoxRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        Body(Ui.Dialog("たからばこの なかみ", 1000, Ui.Card().Holding(_icons), _hint, _clearImage, Ui.Buttons(_closeButton)));
+        Body(Ui.Dialog("宝箱の中身", 1000, Ui.Card().Holding(_icons), _hint, _clearImage, Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;

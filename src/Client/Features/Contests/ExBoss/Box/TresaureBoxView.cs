@@ -15,7 +15,7 @@ public sealed class TresaureBoxView : BaseView
     readonly Sticker _auraObject = new Sticker("box aura", DrawAura) { TakesHits = false }
         .Sized(300, 300)
         .Named("Aura");
-    readonly Balloon _call = Ui.Balloon("あけられるよ！", 28);
+    readonly Balloon _call = Ui.Balloon("開けられるよ！", 28);
     readonly CustomButton _openButton;
     readonly ClipPlayer _openAnimation = new(
         new Clip(Opening, .7f)

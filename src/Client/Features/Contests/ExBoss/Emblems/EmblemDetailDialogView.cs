@@ -8,21 +8,21 @@ namespace Tarvo.View;
 public sealed class EmblemDetailDialogView : DialogView
 {
     readonly Image _emblemIcon = new();
-    readonly Label _noEmblemMessage = Ui.Text(Type.Caption with { Wrap = true }, "エンブレムは\nまだ ありません");
+    readonly Label _noEmblemMessage = Ui.Text(Type.Caption with { Wrap = true }, "エンブレムは\nまだありません");
     readonly Label _currentPoint = Ui.Text(Type.Heading with { Size = 36 });
     readonly Label _leastPoint = Ui.Text(Type.Caption);
     readonly Gauge _progressSlider = Ui.Gauge(hue: Palette.Gold);
     readonly Label _countText = Ui.Text(Type.Number);
     readonly HorizontalGroup _progressSliderObject;
-    readonly Label _maxRankMessage = Ui.Text(Type.Heading with { Color = Palette.GoldDeep }, "最高ランクに 到達しました！");
-    readonly Label _maxRankMessageList = Ui.Text(Type.Caption, "すべてのエンブレムを 手に入れました");
+    readonly Label _maxRankMessage = Ui.Text(Type.Heading with { Color = Palette.GoldDeep }, "最高ランクに到達しました！");
+    readonly Label _maxRankMessageList = Ui.Text(Type.Caption, "すべてのエンブレムを手に入れました");
     readonly HorizontalGroup _emblemIconParent = Ui.Row().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public EmblemDetailDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _progressSliderObject = Ui.Row(Ui.Text(Type.Caption, "つぎのランクまで"), _progressSlider.Sized(380, 24), _countText).Gap(20);
+        _progressSliderObject = Ui.Row(Ui.Text(Type.Caption, "次のランクまで"), _progressSlider.Sized(380, 24), _countText).Gap(20);
         var words = Ui.Column(_currentPoint, _progressSliderObject, _maxRankMessage, _leastPoint).Gap(20).Aligned(LayoutAlign.MiddleLeft);
         Body(
             Ui.Dialog(
@@ -30,7 +30,7 @@ public sealed class EmblemDetailDialogView : DialogView
                 1280,
                 Ui.Card()
                     .Holding(Ui.Row(_emblemIcon.Wide(220).High(220), _noEmblemMessage.Wide(220).High(220).Hidden(), words.Grow()).Gap(40)),
-                Ui.Text(Type.Caption, "EXボスのクエストを はじめてクリアするたびに 1pt もらえます"),
+                Ui.Text(Type.Caption, "EXボスのクエストをはじめてクリアするたびに1ptもらえます"),
                 _emblemIconParent,
                 _maxRankMessageList,
                 Ui.Buttons(_closeButton)
@@ -50,7 +50,7 @@ public sealed class EmblemDetailDialogView : DialogView
         _maxRankMessage.Object.Active = _maxRankMessageList.Object.Active = isMax;
         _progressSliderObject.Object.Active = _emblemIconParent.Object.Active = !isMax;
         _currentPoint.Text = $"現在のポイント {data.CurrentPoint}pt";
-        _leastPoint.Text = $"獲得できるポイント あと {Math.Max(0, maxPoint - data.CurrentPoint)}pt";
+        _leastPoint.Text = $"獲得できるポイント あと{Math.Max(0, maxPoint - data.CurrentPoint)}pt";
         if (nextEmblemMaster is not { RequiredPoint: var target })
             return;
         _progressSlider.Value = (float)data.CurrentPoint / target;

@@ -27,7 +27,7 @@ public sealed class RankingCalendarDialogView : DialogView
         MyRanking = new(_myRankingView);
         _overallRankingParent = Ui.Column(
                 _myRankingView,
-                Ui.Text(Type.Caption, "デイリーランキングの 入賞日数"),
+                Ui.Text(Type.Caption, "デイリーランキングの入賞日数"),
                 Ui.Scroll(Ui.Column(_rankedInCountCellParent).Padded(0, 10)).Grow().FillAcross()
             )
             .Gap(20);

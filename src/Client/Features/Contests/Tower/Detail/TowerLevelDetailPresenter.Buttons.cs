@@ -31,15 +31,15 @@ public sealed partial class TowerLevelDetailPresenter
 
     static SimpleMessageDialogData[] Messages() =>
         [
-            Message("MAX_LEVEL", "最上階", "この塔は てっぺんまで のぼりきりました。\nおめでとうございます！"),
+            Message("MAX_LEVEL", "最上階", "この塔はてっぺんまでのぼりきりました。\nおめでとうございます！"),
             Message("NON_OPEN", "確認", "この階は\n{0} に解放されます。"),
             Message(
                 "RESET",
                 "挑戦回数の回復",
-                "羽根を 1つ使って、\n本日の挑戦回数を {0}回に もどしますか？",
+                "羽根を1つ使って、\n本日の挑戦回数を{0}回にもどしますか？",
                 ButtonMode.CANCEL | ButtonMode.DECIDE
             ),
-            Message("RESET_NOT_INTERACTABLE", "挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。"),
+            Message("RESET_NOT_INTERACTABLE", "挑戦回数の回復", "本日の挑戦回数を使いきると\n回復できます。"),
         ];
 
     static SimpleMessageDialogData Message(string key, string title, string text, ButtonMode buttons = ButtonMode.OK) =>

@@ -19,7 +19,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     readonly HorizontalGroup _rewardItemsParent = Ui.Row();
     readonly VerticalGroup _baseObject;
     readonly Image _clearImage = new() { TakesHits = false };
-    readonly EmptyNote _unreachedTop = Ui.Empty("てっぺんの ながめは、のぼってからの おたのしみ。");
+    readonly EmptyNote _unreachedTop = Ui.Empty("てっぺんのながめは、のぼってからのおたのしみ。");
     readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", Sign.Party, 28);
     readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Podium, 28);
     readonly CustomButton _missionButton = Ui.Gold("階層報酬", Sign.Gift, 34);

@@ -14,7 +14,7 @@ public sealed class TowerMissionItemBalloonView : BaseView
     {
         _rewardItemsParent.Place.Sized(104, 104);
         _rewardItemsParent.Place.LocalScale = new(.85f, .85f, 1);
-        var row = Ui.Row(Ui.Text(Type.Small, "つぎの報酬"), _nextRewardLevel, _rewardItemsParent).Gap(24).Padded(24, 0);
+        var row = Ui.Row(Ui.Text(Type.Small, "次の報酬"), _nextRewardLevel, _rewardItemsParent).Gap(24).Padded(24, 0);
         this.Put(new Sticker("tower balloon", Draw).Placed(static p => p.Stretch()), row.Placed(static p => p.Stretch())).Sized(508, 112);
     }
 

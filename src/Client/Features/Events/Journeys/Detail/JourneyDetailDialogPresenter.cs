@@ -162,7 +162,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             {
                 DataUniqueName = CONFIRM_PARTY_NUM_DIALOG_DATA_KEY,
                 TitleText = "確認",
-                MessageText = "まだ あきが あります。おみやげは 人数ぶんです。\nこのまま 出発しますか？",
+                MessageText = "まだ空きがあります。おみやげは人数ぶんです。\nこのまま出発しますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
             };
             ShowSimpleDialog(question, () => StartJourney().Forget()).Forget();

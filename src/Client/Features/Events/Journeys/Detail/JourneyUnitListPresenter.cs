@@ -8,5 +8,5 @@ namespace Tarvo.Presenter;
 public sealed class JourneyUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {
-    protected override void OnClickDisabledIcon(UnitDTO unit) => Utility.ShowToast("このユニットは もう 出かけています", Object.Id);
+    protected override void OnClickDisabledIcon(UnitDTO unit) => Utility.ShowToast("このユニットはもう出かけています", Object.Id);
 }

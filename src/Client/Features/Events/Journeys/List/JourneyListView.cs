@@ -4,7 +4,7 @@ namespace Tarvo.View;
 public sealed class JourneyListView : BaseView
 {
     readonly HorizontalGroup _panelParent = Ui.Row().Gap(28).Padded(24, 20).Fit();
-    readonly EmptyNote _empty = Ui.Empty("いまは、おつかいが ありません。", onPaper: false);
+    readonly EmptyNote _empty = Ui.Empty("いまは、おつかいがありません。", onPaper: false);
 
     public JourneyListView()
     {

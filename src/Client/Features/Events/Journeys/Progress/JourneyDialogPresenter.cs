@@ -43,7 +43,7 @@ public sealed class JourneyDialogPresenter : BaseDialogPresenter<JourneyDialogVi
         {
             DataUniqueName = CONFIRM_DIALOG_DATA_KEY,
             TitleText = "確認",
-            MessageText = "おつかいを 中止しますか？\nおみやげは もらえません。",
+            MessageText = "おつかいを中止しますか？\nおみやげはもらえません。",
             Buttons = ButtonMode.BUNDLE_YES_NO,
             CloseByOutSide = _cancelSubject,
         };

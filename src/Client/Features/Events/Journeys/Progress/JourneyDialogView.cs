@@ -14,7 +14,7 @@ public sealed class JourneyDialogView : DialogView
     readonly JourneyPartyView _party = new(step: 270, scale: 1.5f);
     readonly JourneyProspectsPresenter _prospects = new();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _cancelButton = Ui.Secondary("よびもどす");
+    readonly CustomButton _cancelButton = Ui.Secondary("呼びもどす");
 
     public JourneyDialogView()
     {

@@ -8,7 +8,7 @@ namespace Tarvo.View;
 /// <summary>Lies over the homecoming: the verdict above, the guide's word, each unit's bar at its feet, and the player's below.</summary>
 public sealed class JourneyResultView : BaseView
 {
-    readonly CustomButton _nextButton = Ui.Primary("つぎへ", size: 46);
+    readonly CustomButton _nextButton = Ui.Primary("次へ", size: 46);
     readonly CustomButton _animationTrigger = Ui.Touchable(new Image { Color = SKColors.Transparent });
     readonly Label _serifText = Ui.Text(Type.Body with { Size = 28 });
     readonly Label _questNameText = Ui.Text(Type.Great with { Size = 44 });
@@ -82,7 +82,7 @@ public sealed class JourneyResultView : BaseView
     public void OfferLeaving()
     {
         _animationTrigger.Object.Active = true;
-        _nextButton.Say("おわる");
+        _nextButton.Say("終わる");
     }
 
     /// <summary>While a dialog lies over it.</summary>

@@ -13,7 +13,7 @@ static class JourneyShareAssets
 
     static readonly (string Text, SKColor Hue)[] _statuses =
     [
-        ("ぼしゅう中", Palette.MintDeep),
+        ("募集中", Palette.MintDeep),
         ("おつかい中", Palette.Dusk),
         ("帰ってきた", Palette.CoralDeep),
     ];

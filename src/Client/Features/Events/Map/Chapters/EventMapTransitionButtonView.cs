@@ -10,7 +10,7 @@ public sealed class EventMapTransitionButtonView : BaseView
 {
     readonly Image _chapterImage = new();
     readonly Image _chapterTitleImage = new() { TakesHits = false };
-    readonly Label _selectObj = Ui.Text(Type.Tag with { Plate = Palette.CoralDeep }, "いま ここ");
+    readonly Label _selectObj = Ui.Text(Type.Tag with { Plate = Palette.CoralDeep }, "いまここ");
     readonly Sticker _lockObjParent = Ui.Glyph(Sign.Lock, 72);
     readonly CustomButton _button;
 

@@ -29,7 +29,7 @@ public sealed class EventMapTransitionView : BaseView
         _scrollRect = Ui.ScrollColumn(620, _buttonParent);
         _slideButton.Place.Pin(0, .5f).At(-196, 0).Sized(140, 88);
         _slideBackButton.Place.Pin(0, .5f).At(-104, 0);
-        var plate = Ui.Panel("章をえらぶ").Holding(_scrollRect).Wide(PlateWidth);
+        var plate = Ui.Panel("章を選ぶ").Holding(_scrollRect).Wide(PlateWidth);
         _plateObj = Ui.Column(plate).Put(_slideButton.Named("ChapterTab").Floating(), _slideBackButton.Floating().Hidden()).Object;
         _plateObj.Place.Pin(1, .5f).At(ClosedX, -20).Sized(PlateWidth, 800);
         this.Put(_tapGuard.Hidden(), _plateObj);

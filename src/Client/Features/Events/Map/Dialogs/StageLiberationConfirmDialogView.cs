@@ -27,7 +27,7 @@ public sealed class StageLiberationConfirmDialogView : DialogView
 
     public void Initialize(ItemMaster? gem, int price)
     {
-        _messageText.Text = $"ジェムを {price}個 つかって\nつぎのステージを 解放しますか？";
+        _messageText.Text = $"ジェムを{price}個使って\n次のステージを解放しますか？";
         if (gem is not null)
             SetImage(_itemImage, gem.AssetName).Forget();
     }

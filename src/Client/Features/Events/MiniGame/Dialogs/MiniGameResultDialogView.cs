@@ -5,10 +5,10 @@ namespace Tarvo.View;
 
 public sealed class MiniGameResultDialogView : DialogView
 {
-    readonly CustomButton _nextButton = Ui.Secondary("つぎへ");
-    readonly CustomButton _retryButton = Ui.Primary("もういちど", Sign.Again);
+    readonly CustomButton _nextButton = Ui.Secondary("次へ");
+    readonly CustomButton _retryButton = Ui.Primary("もう一度", Sign.Again);
 
-    public MiniGameResultDialogView() => Body(Ui.Dialog("けっか", 1040, ScoreResult, Ui.Buttons(_nextButton, _retryButton)));
+    public MiniGameResultDialogView() => Body(Ui.Dialog("結果", 1040, ScoreResult, Ui.Buttons(_nextButton, _retryButton)));
 
     public ScoreResultView ScoreResult { get; } = new();
     public Observable<Unit> NextButtonObservable => _nextButton.Clicked;

@@ -12,8 +12,8 @@ public sealed class MiniGameRetireDialogView : DialogView
             Ui.Dialog(
                 "リタイア",
                 900,
-                Ui.Text(Type.Question, "ゲームを やめますか？\nスコアは 記録されません。").FillAcross(),
-                Ui.Text(Type.Warning, "このあいだも 時間は すすみます").FillAcross(),
+                Ui.Text(Type.Question, "ゲームをやめますか？\nスコアは記録されません。").FillAcross(),
+                Ui.Text(Type.Warning, "このあいだも時間は進みます").FillAcross(),
                 Ui.Buttons(_noButton, _yesButton)
             )
         );

@@ -10,7 +10,7 @@ namespace Tarvo.View.MiniGame;
 public sealed class MainUIView : BaseView
 {
     readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause, Act.Quiet, 88).Named("Pause");
-    readonly CustomButton _rerollButton = Ui.Gold("ひきなおす", Sign.Again, 34);
+    readonly CustomButton _rerollButton = Ui.Gold("引きなおす", Sign.Again, 34);
     readonly Image _rerollCover = new(new SpriteRow(1, 320, 200, DrawCover).UpToEnd(0), ImageKind.Filled)
     {
         Fill = ImageFill.FromRight,
@@ -44,8 +44,8 @@ public sealed class MainUIView : BaseView
             new CanvasGroup()
                 .Around(0, 0, 1920, 1080)
                 .Put(
-                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-708, 30, 440, 420),
-                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Around(708, 30, 440, 420),
+                    Ui.Panel("強いほうを貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-708, 30, 440, 420),
+                    Ui.Panel("ヘッドの力").Holding(MiniGameLooks.HeadLegend()).Around(708, 30, 440, 420),
                     _scoreUpEffect.Hidden(),
                     _handBackground.Around(0, -350, 930, 370),
                     field,

@@ -83,7 +83,7 @@ public sealed class MainUIPresenter : BasePresenter
         {
             DataUniqueName = CONFIRM_READ_STORY_DIALOG_DATA,
             TitleText = "確認",
-            MessageText = "はじまりの おはなしを\nもういちど みますか？",
+            MessageText = "はじまりのおはなしを\nもう一度見ますか？",
             Buttons = ButtonMode.BUNDLE_YES_NO,
         };
         ShowSimpleDialog(question, () => ReadStory(master.StartStoryCode).Forget()).Forget();

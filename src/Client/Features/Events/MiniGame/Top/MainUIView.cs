@@ -11,7 +11,7 @@ public sealed class MainUIView : BaseView
 
     readonly CustomButton _startButton = Ui.Primary("スタート", size: 64);
     readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Book);
-    readonly CustomButton _tipsButton = Ui.Quiet("あそびかた", Sign.Info);
+    readonly CustomButton _tipsButton = Ui.Quiet("遊びかた", Sign.Info);
     readonly CustomButton _sdSerifButton = Ui.Touchable(new Image { Color = SKColors.Transparent }.Named("Serif"));
     readonly Label _bestScoreText = Ui.Text(Type.GreatNumber with { Size = 84 });
     readonly Label _termText = Ui.Text(Type.Small);
@@ -36,8 +36,8 @@ public sealed class MainUIView : BaseView
                 .Around(0, 0, 1920, 1080)
                 .Put(
                     _name.Spot(60, 128, 1100, 130),
-                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 400, 350)).Spot(80, 320, 512, 460),
-                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Spot(640, 320, 512, 460),
+                    Ui.Panel("強いほうを貼ろう", MiniGameLooks.Chart().Around(0, -14, 400, 350)).Spot(80, 320, 512, 460),
+                    Ui.Panel("ヘッドの力").Holding(MiniGameLooks.HeadLegend()).Spot(640, 320, 512, 460),
                     Ui.Panel("ベストスコア").Holding(results).Spot(1220, 176, 640, 520),
                     _rereadButton.Spot(1220, 748, 304, 84),
                     _tipsButton.Spot(1556, 748, 304, 84),

@@ -15,7 +15,7 @@ public sealed class GachaResult_04ShowResultView : BaseView
     readonly Label _extendStarsAmount = Ui.Text(Type.Number);
     readonly Label _extendDravelsName = Ui.Text(Type.Caption);
     readonly Label _extendStarsName = Ui.Text(Type.Caption);
-    readonly CustomButton _nextButton = Ui.Primary("つぎへ", Sign.Next, 46);
+    readonly CustomButton _nextButton = Ui.Primary("次へ", Sign.Next, 46);
     readonly Label _clickText = Ui.Text(Type.OnPicture with { Size = 30 }, "手に入ったものをまとめて見ましょう", TextAlign.MiddleRight);
     readonly Panel _sheet;
     readonly SceneObject _sheetRoot = new("Sheet");

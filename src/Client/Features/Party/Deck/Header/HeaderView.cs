@@ -14,7 +14,7 @@ public sealed class HeaderView : BaseView
 
     public HeaderView() =>
         this.Put(
-            Ui.Row(Ui.Text(Type.OnPicture, "えらぶ前に くわしく見る"), _displayConfirmToggle)
+            Ui.Row(Ui.Text(Type.OnPicture, "選ぶ前にくわしく見る"), _displayConfirmToggle)
                 .Aligned(LayoutAlign.MiddleRight)
                 .Spot(0, 0, 468, Height),
             _linkEffectListButton.Spot(500, 0, 288, Height)

@@ -11,9 +11,9 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
     readonly Label _message = Ui.Text(Type.Body);
     readonly ItemBoxCostView _cost = new();
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
-    readonly CustomToggle _noShowToggle = Ui.Check("つぎから たずねない");
+    readonly CustomToggle _noShowToggle = Ui.Check("次からたずねない");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Primary("あける");
+    readonly CustomButton _decideButton = Ui.Primary("開ける");
 
     public ItemBoxConfirmationDialogView()
     {
@@ -39,7 +39,7 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
     public void Initialize(ItemDTO box, int count, bool isRandom, IReadOnlyList<ItemBoxRewardItemViewData> contents)
     {
         _message.Text = isRandom
-            ? $"{box.ItemMaster.Name}を{count}個あけます\n1個ごとに、以下のどれかが 運しだいで 出ます"
+            ? $"{box.ItemMaster.Name}を{count}個開けます\n1個ごとに、以下のどれかが運しだいで出ます"
             : $"{box.ItemMaster.Name}を以下アイテムに交換します\nよろしいでしょうか？";
         _cost.Initialize(box);
         _cost.SetCounts(box.Quantity, count);

@@ -12,8 +12,8 @@ public sealed class ItemBoxDetailDialogView : DialogView
 
     /// <summary>So many are seen whole; of more, the last one in view is cut, so that they ask to be scrolled.</summary>
     const int MostRows = 3;
-    const string _normalDescriptionText = "このなかから ひとつ えらべます。";
-    const string _randomDescriptionText = "このなかから どれかが 出てきます。";
+    const string _normalDescriptionText = "このなかからひとつ選べます。";
+    const string _randomDescriptionText = "このなかからどれかが出てきます。";
 
     readonly LayoutElement _icon = RewardLayout.IconRoom(IconSize);
     readonly Label _itemName = Ui.Text(Type.Heading with { Size = 34 }, "", TextAlign.MiddleLeft);
@@ -28,7 +28,7 @@ public sealed class ItemBoxDetailDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var words = Ui.Column(Ui.Row(_itemName.Grow(), _itemQuantity), _description.FillAcross());
         Body(
-            Ui.Dialog("なかみ", 960, Ui.Row(_icon, words.Grow()).Gap(28), _detailDescriptionText, _infiniteScroll, Ui.Buttons(_closeButton))
+            Ui.Dialog("中身", 960, Ui.Row(_icon, words.Grow()).Gap(28), _detailDescriptionText, _infiniteScroll, Ui.Buttons(_closeButton))
         );
     }
 

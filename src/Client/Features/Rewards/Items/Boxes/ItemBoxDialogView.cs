@@ -13,8 +13,8 @@ public sealed class ItemBoxDialogView : DialogView
     const float Step = ItemBoxRewardIconView.Size + Gap;
     const float ListWidth = 616;
     const float ListHeight = 330;
-    const string _normalAttentionLabelText = "ほしいものを ひとつ えらんでください。";
-    const string _randomAttentionLabelText = "なにが 出るかは 運しだい。えらぶことは できません。";
+    const string _normalAttentionLabelText = "ほしいものをひとつ選んでください。";
+    const string _randomAttentionLabelText = "なにが出るかは運しだい。選ぶことはできません。";
 
     static readonly ObjectTemplate _rewardIcon = ObjectTemplate.Of<ItemBoxRewardIconPresenter>();
 
@@ -24,7 +24,7 @@ public sealed class ItemBoxDialogView : DialogView
     readonly QuantityStepper _stepper = Ui.Stepper();
     readonly ItemBoxCostView _cost = new();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Primary("あける");
+    readonly CustomButton _decideButton = Ui.Primary("開ける");
     int _quantity;
 
     public ItemBoxDialogView()

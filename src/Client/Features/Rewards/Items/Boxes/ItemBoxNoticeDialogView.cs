@@ -9,15 +9,15 @@ public sealed class ItemBoxNoticeDialogView : DialogView
     static readonly ObjectTemplate _listItem = ObjectTemplate.Of<ItemBoxNoticeDialogCellPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-    readonly CustomToggle _noShowToggle = Ui.Check("つぎから 知らせない");
+    readonly CustomToggle _noShowToggle = Ui.Check("次から知らせない");
     readonly CustomButton _noButton = Ui.Quiet("やめる");
-    readonly CustomButton _yesButton = Ui.Primary("つかう");
+    readonly CustomButton _yesButton = Ui.Primary("使う");
 
     public ItemBoxNoticeDialogView()
     {
         this.DarkenBelow();
-        var note = Ui.Text(Type.Body, "たりない ぶんは、箱から 出します。");
-        Body(Ui.Dialog("アイテムの箱を つかいます", 1080, note, _infiniteScroll, _noShowToggle, Ui.Buttons(_noButton, _yesButton)));
+        var note = Ui.Text(Type.Body, "足りないぶんは、箱から出します。");
+        Body(Ui.Dialog("アイテムの箱を使います", 1080, note, _infiniteScroll, _noShowToggle, Ui.Buttons(_noButton, _yesButton)));
     }
 
     public bool IsNoShow => _noShowToggle.IsOn;

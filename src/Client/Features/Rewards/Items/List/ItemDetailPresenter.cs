@@ -42,10 +42,10 @@ public sealed class ItemDetailPresenter : BasePresenter
             {
                 DataUniqueName = MaxSeal,
                 TitleText = "確認",
-                MessageText = "このシールは もう これいじょう 強くなりません。\nあまったぶんは べつの ものに かわります。\nあけますか？",
+                MessageText = "このシールは、もうこれ以上強くなりません。\n余ったぶんは、べつのものに変わります。\n開けますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
-                DecButtonLabel = "あける",
+                DecButtonLabel = "開ける",
             }
         );
     }

@@ -16,8 +16,8 @@ public sealed class ItemDetailView : BaseView
     readonly Image _rule = Ui.Rule(512);
     readonly Label _description = Ui.Text(Type.Body with { Size = 27, LineSpacing = 14 }, "", TextAlign.TopLeft);
     readonly CustomButton _reverseLookUpButton = Ui.Secondary("入手できる場所", size: 30);
-    readonly CustomButton _detailButton = Ui.Secondary("なかみを 見る", size: 30);
-    readonly CustomButton _useItemButton = Ui.Primary("つかう");
+    readonly CustomButton _detailButton = Ui.Secondary("中身を見る", size: 30);
+    readonly CustomButton _useItemButton = Ui.Primary("使う");
 
     public ItemDetailView(ItemIconPresenter icon)
     {
@@ -49,7 +49,7 @@ public sealed class ItemDetailView : BaseView
         var master = item?.ItemMaster;
         _icon.Active = _rule.Object.Active = master is not null;
         _itemName.Text = master?.Name ?? "";
-        _quantity.Text = item is null ? "" : $"{item.Quantity:N0}個 持っています";
+        _quantity.Text = item is null ? "" : $"{item.Quantity:N0}個持っています";
         _description.Text = master?.Description ?? "";
         _reverseLookUpButton.Object.Active = master is { IsReverseLookup: true };
         _useItemButton.Object.Active = master is { IsItemBox: true };

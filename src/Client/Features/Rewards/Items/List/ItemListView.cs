@@ -9,7 +9,7 @@ public sealed class ItemListView : BaseView
     static readonly ObjectTemplate _listItem = ObjectTemplate.Of<ItemListItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-    readonly Label _noneItemObj = Ui.Text(Type.Question, "もちものは まだ ありません。\nクエストで 見つけましょう。");
+    readonly Label _noneItemObj = Ui.Text(Type.Question, "持ちものはまだありません。\nクエストで見つけましょう。");
 
     public ItemListView()
     {

@@ -11,7 +11,7 @@ public sealed class ActiveAbilityLevelUpView : GrowthMenuView
         : base("スキル強化", Sparkles.Burst(Sign.Of(Element.White), 28, 620, Palette.Mint, SKColors.White, Palette.Gold))
     {
         Build([Abilities], Ui.Row([.. RequiredItemObjects]).Gap(16), "スキルレベルは最大です");
-        Flourish("スキルUP!", Palette.Mint, at: .3f)
+        Flourish("スキルアップ！", Palette.Mint, at: .3f)
             .Event(0, nameof(PlayLevelupSound))
             .Event(.3f, nameof(PlayUpdate))
             .Event(.3f, nameof(PlayRenewed));

@@ -47,7 +47,7 @@ public sealed class AttainmentUpAnimationView : BaseView
 
     public AttainmentUpAnimationView()
     {
-        var (shade, rays, word) = (Ui.Shade(), Sunburst.Of(Palette.Gold), Ui.Letters("スターアップ!", 84, 5, Palette.Gold));
+        var (shade, rays, word) = (Ui.Shade(), Sunburst.Of(Palette.Gold), Ui.Letters("スターアップ！", 84, 5, Palette.Gold));
         shade.Place.Stretch();
         shade.Color = Palette.Night.Fade(.94f);
         rays.Place.At(0, -260);

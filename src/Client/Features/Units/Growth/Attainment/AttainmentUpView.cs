@@ -21,7 +21,7 @@ public sealed class AttainmentUpView : GrowthMenuView
         : base("スター解放", Sparkles.Burst(Sign.Star, 20, 500))
     {
         var stars = Ui.Row(new StarView(StarSize)).Put([.. _starIcons]).Gap(8);
-        _descriptionParent = Ui.Row(Ui.Text(Type.Caption, "つぎのスター"), _descriptionLabel.Grow().High(100)).Gap(24);
+        _descriptionParent = Ui.Row(Ui.Text(Type.Caption, "次のスター"), _descriptionLabel.Grow().High(100)).Gap(24);
         var top = Ui.Row(stars, Ui.Spacer(), _detailButton.Wide(112).High(60));
         var card = Ui.Card().Holding(Ui.Column(top.FillAcross(), _descriptionParent.FillAcross()).Gap(4), new Padding(28, 28, 12, 4));
         Build([card.Grow(), Status], Ui.Row(RawMaterialIcon), "スターは最大です");

@@ -33,7 +33,7 @@ public sealed class EquipmentsView : GrowthMenuView
                 new Padding(20, 28, 12, 12)
             );
         Build([card.Grow(), Status], Ui.Row([.. RawMaterialIcons]).Gap(16), "専用装備のレベルは最大です");
-        Flourish("できあがり!", Palette.Coral, at: .95f)
+        Flourish("できあがり！", Palette.Coral, at: .95f)
             .Event(.05f, nameof(Strike))
             .Event(.35f, nameof(Strike))
             .Event(.65f, nameof(Strike))

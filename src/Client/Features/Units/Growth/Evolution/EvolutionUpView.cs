@@ -57,7 +57,7 @@ public sealed class EvolutionUpView : GrowthMenuView
         var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(10), new Padding(20, 20, 4, 12));
         _requiredItemScrollRect = Ui.ScrollOver(_requiredItemParent, horizontal: true).Wide(RowWidth).High(MaterialSlotView.Height);
         Build([card.Grow(), Status], _requiredItemScrollRect, "ブーストは最大です", besideHeading: _autoUseToggle);
-        Flourish("ブースト!", Element.Blue.Hue(), at: .65f)
+        Flourish("ブースト！", Element.Blue.Hue(), at: .65f)
             .Event(0, nameof(PlayEvolutionUpSound))
             .Event(.05f, nameof(PlayUpdate))
             .Event(.05f, nameof(PlayStamps))

@@ -31,7 +31,9 @@ public sealed class LimitBreakView : GrowthMenuView
         var made = Ui.Row(_limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(8);
         var count = Ui.Column(Ui.Text(Type.Caption, "覚醒"), made).Gap(0).Grow();
         BuildWithLowFoot([window.High(PictureHeight).FillAcross(), Abilities], count, RequiredItemView, "完全覚醒");
-        Flourish("奥義覚醒!", Palette.Gold, at: .6f).Event(0, nameof(PlayLevelupSound)).Event(.42f, nameof(PlayGrowthSound), text: "burst");
+        Flourish("奥義覚醒！", Palette.Gold, at: .6f)
+            .Event(0, nameof(PlayLevelupSound))
+            .Event(.42f, nameof(PlayGrowthSound), text: "burst");
     }
 
     public AbilityListPresenter Abilities { get; } = new();

@@ -34,7 +34,9 @@ public sealed class PerkPickAnimView : BaseView
             NewItemLooks.Rays(2200, rarity == 0 ? foil : NewItemLooks.LightOfSeal(rarity - 1)),
             _unitImage,
             star.Sized(240, 240).Named("Star"),
-            Ui.Letters(rarity >= RainbowFrom ? "大いなる天啓!!" : "天啓!", 132, 5, foil).Named("Word").Placed(static p => p.At(380, -330)),
+            Ui.Letters(rarity >= RainbowFrom ? "大いなる天啓！！" : "天啓！", 132, 5, foil)
+                .Named("Word")
+                .Placed(static p => p.At(380, -330)),
             sparks.Named("Sparks"),
             new Image { TakesHits = false }
                 .Placed(static p => p.Stretch())
