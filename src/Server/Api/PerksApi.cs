@@ -96,7 +96,7 @@ sealed class PerksApi : IApi
     static object DrawAgain(Call call)
     {
         var level = Level(call, LevelState.Selecting);
-        Refusal.Unless(level.RepickCount < GameRules.MaxRepicks, "これ以上引き直せません。");
+        Refusal.Unless(level.RepickCount < GameRules.MaxRepicks, "これ以上は再抽選できません。");
         if (level.RepickCount >= GameRules.FreeRepicks)
             call.ChargeGems(GameRules.RepickGems);
         level.RepickCount++;

@@ -100,7 +100,7 @@ sealed class QuestsApi : IApi
         var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
         var codes = quests.Select(quest => quest.Code).ToHashSet();
         var stars = call.OpenQuests().Where(quest => codes.Contains(quest.QuestCode)).Sum(quest => quest.CompleteMissionCodes.Count);
-        Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "スターが足りません。");
+        Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "星が足りません。");
 
         foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))
             call.Grant(reward.ItemCode, reward.ItemAmount);

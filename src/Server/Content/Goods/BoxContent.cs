@@ -21,7 +21,7 @@ sealed class BoxContent : IContent
             "インクの小箱",
             Box.AutoUse,
             3,
-            "好きな色のインクがひとつ入っている。ブーストで足りないとき、ひとりでに開く。",
+            "好きな色のインクがひとつ入っている。「箱を自動で使う」なら、足りないときに開く。",
             [
                 .. Enum.GetValues<UnitEnum.ELEMENT>()
                     .Where(element => element >= UnitEnum.ELEMENT.Red)
@@ -54,7 +54,7 @@ sealed class BoxContent : IContent
             "シールの贈り箱",
             Box.Normal,
             4,
-            "好きなシールを一枚選べる。持っているシールなら、かさねになる。",
+            "七枚のシールから、好きな一枚を選べる。持っているシールなら、かさねになる。",
             [.. Enumerable.Range(1, 7).Select(seal => new Content(1, (Codes.ItemOf(Codes.Seal(seal)), 1))), new(1, (Codes.SealCoin, 3000))]
         ),
     ];

@@ -30,7 +30,7 @@ sealed class ItemContent : IContent
         ),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.SHINE_STAR, "またたく星", Kind.Other, 3, "空からはがれた、小さな星。"),
-        new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "スキルのレベルアップに使う。字が少しおどっている。"),
+        new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "スキルのレベルアップと、ブーストの仕上げに使う。字が少しおどっている。"),
         new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
         new(Codes.TeaLeaves, "夕焼け茶葉", Kind.BondReinforceMent, 2, "ふたりで飲めば、絆が深まる。"),
         new(Codes.Quill, "つばめの羽根ペン", Kind.Other, 3, "ひとりでに線がのびる。ブーストやスキル、専用装備の強化に使う。"),
@@ -82,7 +82,7 @@ sealed class ItemContent : IContent
                     Rarity = 2,
                     SortOrder = 100 + (int)element,
                     IsReverseLookup = true,
-                    Description = $"{name}属性のユニットのブーストに使う。",
+                    Description = $"おもに{name}属性のユニットの、ブーストやスキル、専用装備の強化に使う。",
                 }
             );
         }

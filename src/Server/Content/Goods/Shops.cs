@@ -56,7 +56,7 @@ static class Shops
                 new("金の星チケット", Lotteries.StarTicket, 1, 300, 1, Reset.Monthly),
                 new("めくりチケット", Codes.GachaTicket, 1, 30, 5, Reset.Weekly),
                 new("特別訓練チケット", DefineValue.TRAINING_TICKET_EX, 1, 15, 3, Reset.Weekly),
-                new("夕やけの触媒", PerkContent.MiddleCatalyst, 1, 40, 2, Reset.Weekly),
+                new("夕焼けの触媒", PerkContent.MiddleCatalyst, 1, 40, 2, Reset.Weekly),
                 new("真夜中の触媒", PerkContent.LargeCatalyst, 1, 100, 1, Reset.Weekly),
                 new("流れ星の触媒", PerkContent.RareCatalyst, 1, 300, 1, Reset.Monthly),
                 new("インクの小箱", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
@@ -74,7 +74,7 @@ static class Shops
                 new("めくりチケット", Codes.GachaTicket, 1, 60, 3, Reset.Weekly),
                 new("銅のしおり", Codes.UnitCoin, 3000, 30, 10, Reset.Weekly),
                 new("わざ覚え書き", Codes.SkillNote, 20, 30, 10, Reset.Weekly),
-                new("どんとこい岩の思い出箱", BoxContent.JunkBox, 5, 50, 4, Reset.Weekly),
+                new("拾いものの箱", BoxContent.JunkBox, 5, 50, 4, Reset.Weekly),
             ]
         ),
         new("みつろうの出店", Fairs.CoinOf(Fairs.WaxFeast), OfFair(39, 8)),

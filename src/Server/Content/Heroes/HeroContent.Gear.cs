@@ -101,6 +101,6 @@ sealed partial class HeroContent
             UnitEnum.KIND.Slash => "剣",
             UnitEnum.KIND.Stab => "槍",
             UnitEnum.KIND.Magic => "杖",
-            _ => "扇",
+            _ => "鏡",
         };
 }

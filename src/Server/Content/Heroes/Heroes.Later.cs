@@ -50,14 +50,14 @@ static partial class Heroes
                 Finale = ("春まで、おやすみ", Skills.Dawn),
                 MoreFinales = [("起こすと、こわい", Skills.Glare)],
             },
-            new("キラロ", "きらろ", "いちばん星の見習い天使", Yellow, Back, Illusion, Angel, 2)
+            new("キラロ", "きらろ", "一番星の見習い天使", Yellow, Back, Illusion, Angel, 2)
             {
                 Look = "small star-shaped blond-hair jagged tunic halo comet-tail little-wings star-mirror levelling beaming",
                 About = "だれより早く光りたくて、まだ明るいうちから空にいる。気づいてもらえると、もっと光る。",
                 Says = "ぼくが最初！ ……だれか、見てた？",
                 Strike = "ちかっ",
                 Art = ("フライングの光", Skills.Spark),
-                Finale = ("いちばん星、参上", Skills.Anthem),
+                Finale = ("一番星、参上", Skills.Anthem),
             },
             new("コンペト", "こんぺと", "金平糖の星職人", Purple, Back, Illusion, Helper, 1)
             {

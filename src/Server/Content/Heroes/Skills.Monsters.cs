@@ -54,7 +54,7 @@ static partial class Skills
     /// <summary>Asks for wards and walls.</summary>
     public static Skill Flood(int power, int times = 1) =>
         new(
-            $"敵全員に攻撃力の{{0}}%のダメージを{times}回与える。",
+            $"敵全員に攻撃力の{{0}}%のダメージを{(times > 1 ? $"{times}回" : "")}与える。",
             StanceRecast,
             new Skill.Effect(Does.Attack, Target.EnemyAll, power, times)
         );

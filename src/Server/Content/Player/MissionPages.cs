@@ -55,7 +55,7 @@ static class MissionPages
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(1, Codes.SealCoin, 500)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(1, Codes.FreeGem, 120)),
             new("プロフィールを変える", Kind.EditProfile, "", 0, new Goal(1, Codes.FreeGem, 30)),
-            new("はじめてミッションを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(6, Codes.GachaTicket, 10))
+            new("「はじめて」のミッションを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(6, Codes.GachaTicket, 10))
         ),
         new(
             Daily,
@@ -185,7 +185,7 @@ static class MissionPages
             Reset.Total,
             FirstSeals,
             null,
-            new("シール{0}枚をレベル5にする", Kind.SealLevel, "", 5, new Goal(3, Codes.SealCoin, 3000)),
+            new("シールを{0}枚レベル5にする", Kind.SealLevel, "", 5, new Goal(3, Codes.SealCoin, 3000)),
             new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.FreeGem, 100, (BoxContent.SealBox, 1)))
         ),
         new(

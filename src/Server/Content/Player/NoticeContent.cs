@@ -41,7 +41,7 @@ sealed class NoticeContent : IContent
         ),
         new("ひよこの塔、毎日開放", "ひよこの塔が、毎日のぼれるようになります。", (14, 28), Does.TowerOpenDays, TowerContent.CodeOf(2), 0),
         new(
-            "先週のごほうび月間",
+            "先週のごほうび週間",
             "経験値がたくさんもらえました。またやります。",
             new(-14, -1, 1),
             Does.NormalRewardAmount,

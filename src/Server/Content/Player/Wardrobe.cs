@@ -22,7 +22,7 @@ static class Wardrobe
         ("のり壺の友", "ふたの合言葉を教えてもらった人。", "glue-pot", Rarity.R),
         ("雲ぬい名人", "ほどけた雲を、きれいに縫った人。", "sewn-cloud", Rarity.SR),
         ("早起きインク", "朝いちばんに、ペンを持つ人。", "ink-pot", Rarity.R),
-        ("一番星を見た人", "いちばん星に「見てたよ」と言ってあげた人。", "first-star", Rarity.SSR),
+        ("一番星を見た人", "一番星に「見てたよ」と言ってあげた人。", "first-star", Rarity.SSR),
     ];
 
     public static readonly IReadOnlyList<(string Name, string About)> Frames =
