@@ -13,18 +13,21 @@ sealed class BondContent : IContent
     public const int Gems = 30;
     const string Category = "category_bond";
 
-    /// <summary>The invitation to the hero's quest, then the lines of the levels 2 to 10. That of the first is everybody's own.</summary>
-    static readonly string[] _brave =
+    /// <summary>
+    /// The invitation to the hero's quest, then the lines of the levels 2 to 10. That of the first is everybody's own. Heroes share these,
+    /// and some say わたし, others ぼく: here nobody says either.
+    /// </summary>
+    static readonly string[] _plain =
     [
-        "きみの後ろは、わたしが歩く。前は、見通しよくしておいて。",
+        "後ろは、まかせてくれ。前は、見通しよくしておいて。",
         "このお茶、熱いな。……べつに、平気だ。あちっ。",
         "傷のことは聞かないでくれ。かっこいい話に、まだしてないんだ。",
         "昨日、きみの名前を呼ぶ練習をした。変な顔、しないでくれ。",
         "守るものがふえると、重くなると思ってた。逆だったよ。",
         "たまには、並んで歩かないか。",
-        "こわかったら、言っていい。わたしも言うから。",
-        "盾の裏に、きみのくれたシールを貼った。内緒だぞ。",
-        "帰る場所って、こういう匂いがするんだな。",
+        "こわかったら、言っていい。こっちも言うから。",
+        "上着の裏に、きみのくれたシールを貼った。ないしょだぞ。",
+        "帰る場所って、こういうにおいがするんだな。",
         "どこまでも行こう。きみが行くなら、そこが前だ。",
     ];
 
@@ -35,14 +38,14 @@ sealed class BondContent : IContent
         "今日の空、きみの好きな色だった。教えてあげようと思って。",
         "失敗しちゃった。でも、いちばんおもしろい失敗だったでしょ？",
         "きみといると、一日が、おやつくらい短い。",
-        "けんかしたら、先にあやまるのは交代ね。今日は、わたしの番。",
+        "けんかしたら、先にあやまるのは交代ね。今日は、こっちの番。",
         "泣いてないよ。ちょっと、目が貼りなおし中なだけ。",
-        "わたしの宝もの、半分こ。右がいい？　左がいい？",
+        "宝もの、半分こしよう。右がいい？　左がいい？",
         "ずっと友だち、って言うより、明日も遊ぼう、のほうが好き。",
-        "はじめて会った日から、わたしのページ、きみだらけだよ。",
+        "はじめて会った日から、日記のページが、きみだらけだよ。",
     ];
 
-    static readonly string[] _gentle =
+    static readonly string[] _polite =
     [
         "おかえりなさい。お茶、ちょうど飲みごろです。",
         "むりに笑わなくていいですよ。ここは、そういう席です。",
@@ -56,7 +59,21 @@ sealed class BondContent : IContent
         "ありがとう。その言葉だけ、何度言っても減らないんです。",
     ];
 
-    static readonly string[] _naughty =
+    static readonly string[] _quiet =
+    [
+        "静かな道を、ひとつ知ってる。……いっしょに、どう？",
+        "湯気がのぼるのを見てた。話さなくても、退屈しないね。",
+        "今日は、遠回りして来た。すぐ着くのが、もったいなくて。",
+        "昨日の話の続き、夜のあいだ、ずっと考えてた。",
+        "だまっているのは、怒ってるからじゃない。落ちつくから。",
+        "となり、あけておいた。いつもの席。",
+        "眠れない夜は、呼んで。起きてるから。……たぶん。",
+        "いちばん小さな声で言うね。……ありがとう。",
+        "時計が「もう遅い」って言うまで、ここにいよう。",
+        "どんなに長い話も、いつか終わる。だから、ゆっくり話そう。",
+    ];
+
+    static readonly string[] _devilish =
     [
         "ふふん。よく来たね。罠なら、お茶の中だよ。……お砂糖だけど。",
         "いい子だなんて、だれにも言わないで。評判が下がるから。",
@@ -66,7 +83,7 @@ sealed class BondContent : IContent
         "約束はきらい。でも、きみとのは、なくさないでおく。",
         "さみしいって言葉、ためしに食べてみた。にがかった。",
         "悪いことを思いついた。きみを、びっくりするほど幸せにする。",
-        "つのの手入れ、見せるのは、きみだけだからね。",
+        "寝ぐせを見せるのは、きみだけだからね。",
         "地獄でも天国でもいい。きみのいるほうが、あたり。",
     ];
 
@@ -151,13 +168,16 @@ sealed class BondContent : IContent
                 BondLevelGroupCode = "bond_levels",
             }
         );
-        var lines = hero switch
-        {
-            { Kin: UnitEnum.CATEGORY.Devil } => _naughty,
-            { Role: Role.Front } => _brave,
-            { Role: Role.Center } => _bright,
-            _ => _gentle,
-        };
+        var lines =
+            hero.Kin == UnitEnum.CATEGORY.Devil
+                ? _devilish
+                : hero.Voice switch
+                {
+                    Heroes.Voice.Plain => _plain,
+                    Heroes.Voice.Polite => _polite,
+                    Heroes.Voice.Quiet => _quiet,
+                    _ => _bright,
+                };
         for (var level = 1; level <= MaxLevel; level++)
             tables.Add(
                 new BondDialogMaster

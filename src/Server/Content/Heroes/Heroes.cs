@@ -11,6 +11,14 @@ namespace Tarvo.Server.Content;
 /// </summary>
 static partial class Heroes
 {
+    public enum Voice
+    {
+        Bright,
+        Plain,
+        Polite,
+        Quiet,
+    }
+
     /// <param name="Stars">Rarity at birth, 1 to 3.</param>
     public sealed record Hero(
         string Name,
@@ -29,6 +37,9 @@ static partial class Heroes
 
         /// <summary>What is printed on the hero's seal, and said at the first meeting.</summary>
         public required string Says { get; init; }
+
+        /// <summary>Whose lines the hero shares from the second bond level on. Devils have their own.</summary>
+        public Voice Voice { get; init; }
 
         /// <summary>Three abilities: a strike, an art and a finale. What the last two do is told in <see cref="Skills"/>.</summary>
         public required string Strike { get; init; }
@@ -55,6 +66,7 @@ static partial class Heroes
             Look = Cast.Nagi.Look,
             About = "嵐の夜も灯りを絶やさない。泳げないことは、まだ誰にも言っていない。",
             Says = "急がないで。帰り道は、ぼくが照らしているから。",
+            Voice = Voice.Quiet,
             Strike = "波紋うち",
             Art = ("なぎの子守歌", Skills.Heal),
             Finale = ("灯台のまなざし", Skills.Dawn),
@@ -91,6 +103,7 @@ static partial class Heroes
             Look = "tall long black-hair straight pale-skin closed-eyes kimono red-trim comb great-brush inkstone-mirror curtsying",
             About = "目を閉じたまま、どんな字も美しく書く。開けると、びっくりするほど字が下手。",
             Says = "静かに。いま、夜をすっているところよ。",
+            Voice = Voice.Quiet,
             Strike = "はね、はらい",
             Art = ("墨流しの鏡", Skills.Pierce),
             Finale = ("夜を一筆", Skills.Meteor),
@@ -100,6 +113,7 @@ static partial class Heroes
             Look = "bob white-hair coat blue-trim hound-ears post-cap hound-tail postbag letter-opener levelling",
             About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
             Says = "速達です！ 中身は、たぶん、いい知らせです！",
+            Voice = Voice.Polite,
             Strike = "封切り",
             Art = ("書留の構え", Skills.Counter),
             Finale = ("差出人は、きみ", Skills.Bulwark),
@@ -109,6 +123,7 @@ static partial class Heroes
             Look = "tall ponytail crimson-hair jagged brown-skin sharp-eyes overalls dark-trim anvil great-stamp waving winking",
             About = "打つ前に必ず手をふる。できあがったはんこは、どんな約束も消えなくするという。",
             Says = "よし、一発で決めるよ。せーの、ぽん！",
+            Voice = Voice.Plain,
             Strike = "ぽん",
             Art = ("あつあつの朱肉", Skills.WardOff(Green)),
             Finale = ("消えない約束", Skills.Sacrifice),
@@ -118,6 +133,7 @@ static partial class Heroes
             Look = "tall bob aqua-hair parted soft-eyes robe veil crescent wave crystal-ball water-mirror showing",
             About = "明日の天気と、昨日の忘れものがわかる。今日のことは、わりとうっかりしている。",
             Says = "あなたの忘れもの、見えますよ。……かさ、ですね。",
+            Voice = Voice.Polite,
             Strike = "さざ波うつし",
             Art = ("ゆれる未来", Skills.Mirror),
             Finale = ("あしたの水位", Skills.Spell),
@@ -127,6 +143,7 @@ static partial class Heroes
             Look = "stout bob brown-hair curly closed-eyes apron kerchief rice-cakes pestle showing",
             About = "つきたてのおもちで、たいていの傷は治ると信じている。だいたい、治る。",
             Says = "おなかがすいてると、星も重たいでしょう？",
+            Voice = Voice.Polite,
             Strike = "ぺったん",
             Art = ("できたてをどうぞ", Skills.Heal),
             Finale = ("三代目の大盤ぶるまい", Skills.Dawn),
@@ -135,7 +152,8 @@ static partial class Heroes
         {
             Look = "bob black-hair straight sharp-eyes coat dark-trim monocle keys strongbox loupe fencing cool",
             About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
-            Says = "両替？ いいけど、星のかけらは時価だよ。",
+            Says = "両替？ いいけど、星のかけらは時価よ。",
+            Voice = Voice.Quiet,
             Strike = "ちゃりん",
             Art = ("目利きの一瞥", Skills.Bargain),
             Finale = ("金庫、全開", Skills.Storm),
@@ -145,6 +163,7 @@ static partial class Heroes
             Look = "tall long white-hair parted sharp-eyes hakama gold-trim fox-ears fox-tails foxfire scroll fire-quill unrolling cool",
             About = "燃えない火で物語を書きとめる。続きを読む役は、妹のヨミテにゆずっている。",
             Says = "ここから先は、まだ書いてない。見ていく？",
+            Voice = Voice.Quiet,
             Strike = "ひと文字の火",
             Art = ("化かし筆", Skills.Poison),
             Finale = ("きつね火の終章", Skills.Sequel),
@@ -183,6 +202,7 @@ static partial class Heroes
             Look = "tall ponytail navy-hair swept soft-eyes hakama gold-trim dyed-cloth katana slashing",
             About = "剣をふるたび、空の青が一段深くなる。染めた布は、泣いている人にあげてしまう。",
             Says = "青は、悲しい色じゃないよ。深い色なんだ。",
+            Voice = Voice.Quiet,
             Strike = "藍のひと振り",
             Art = ("二度染め", Skills.Temper),
             Finale = ("空より深く", Skills.Meteor),
@@ -193,6 +213,7 @@ static partial class Heroes
             Look = "short blond-hair tan-skin sleepy-eyes happi straw-hat leaf-boat leaf-blade levelling cool",
             About = "葉っぱ一枚で海をわたる。荷物は歌だけ。沈んだ回数は、覚えていない。",
             Says = "乗ってく？ 沈んだら、泳げばいいさ。",
+            Voice = Voice.Plain,
             Strike = "葉切り",
             Art = ("追い風もらった", Skills.Hurry),
             Finale = ("笹舟、嵐をこえる", Skills.Storm),
@@ -211,6 +232,7 @@ static partial class Heroes
             Look = "tall flicked silver-hair swept soft-eyes coat pink-trim top-hat dove trick-wand waving winking",
             About = "花びらを鳩に、鳩を花びらに変える。鳩のほうは、少し迷惑している。",
             Says = "種もしかけも、ポケットいっぱいあります！",
+            Voice = Voice.Polite,
             Strike = "花ふぶき",
             Art = ("消えたコイン", Skills.Flurry),
             Finale = ("拍手は三回", Skills.Barrage),
@@ -220,6 +242,7 @@ static partial class Heroes
             Look = "tall short silver-hair over-one-eye brown-skin sharp-eyes coat muffler knitting greatsword sentry cool",
             About = "長い夜を一人で見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
             Says = "寝てていい。夜は長いし、わたしは強い。",
+            Voice = Voice.Plain,
             Strike = "夜ぎり",
             Art = ("不寝番", Skills.WardOff(White)),
             Finale = ("夜明けまで通さない", Skills.Bulwark),
