@@ -41,7 +41,7 @@ static class Chapters
         {
             Reading = new(
                 "灯台の夜ふかし",
-                "海は明るい。なのに、だれも眠らない。次の島の話が、はじまったから。",
+                "海は明るい。なのに、ふたりは眠らない。次の島の話が、はじまったから。",
                 "",
                 "cape night lighthouse"
             ),

@@ -40,7 +40,7 @@ static class SideStories
             SecondPart,
             Kind.SecondaryMain,
             "第2部 うらがわの空",
-            "星を貼りおえた空には、うらがわがあった。",
+            "星を貼った空には、うらがわがあった。",
             "第{0}章",
             Chapters.QuestCode(2, 10),
             null,

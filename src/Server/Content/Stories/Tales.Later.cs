@@ -170,7 +170,7 @@ static partial class Tales
                 [still first_seal, sound seal, wait 1200]
                 ――@
                 [still first_seal]
-                ――ハルノは、最初の一枚を、王さまの胸に、そっと貼りました。ぺたり。
+                ――ハルノは、ガブンから返してもらった最初の一枚を、王さまの胸に、そっと貼りました。ぺたり。
                 [still first_seal]
                 空白の王ヨハク(Happy)：……あたたかい。
                 [film rising_stars, clear, place cape night lighthouse, wait 3500]

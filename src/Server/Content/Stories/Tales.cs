@@ -31,7 +31,7 @@ static partial class Tales
         night spire bgm_story
         ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
-        ナギ：だれかって、だれが？
+        ナギ：だれかって、だれ？
         [act Other]
         トンカ(Happy)：上まで登れば、わかるさ。はしごより、ずっと長いぞ。
         """;
@@ -90,7 +90,7 @@ static partial class Tales
     static Tale[] Sea =>
         [
             new(
-                "星のはがれた夜",
+                "ぺりっ、と鳴った夜",
                 Chapters.QuestCode(1, 1),
                 false,
                 """
@@ -194,6 +194,8 @@ static partial class Tales
                 woods bgm_story
                 [uncover 400, shout, near, sound page]
                 シオリ：止まりなさい！
+                トネリ(Happy)：ただいま、副長！　近道したら、ひと月かかっちゃった。
+                シオリ：見回りは、朝のうちに終わる予定でした。……お客さまですか。
                 シオリ：ここは栞の森。読みかけの本が、木になる森です。
                 ハルノ(Question)：木になる？　じゃあ、読み終わったら？
                 シオリ(Disappointe)：花がさきます。……もう三年、だれも見ていませんが。
