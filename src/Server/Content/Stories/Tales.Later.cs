@@ -54,6 +54,7 @@ static partial class Tales
                 ――固まっていた星が、ひとつ、またひとつ、とけて光りだしました。
                 [flash White 1200]
                 蝋の大番頭ロウザン(Shy)：……まぶしい。こんなに、明るかったか。
+                ハニカ(Question)：……とけた蝋の中に、紙。「もう少しだけ」。……この人の字じゃ、ない。
                 [jump]
                 ハルノ(Happy)：さあ、貼ろう！　谷じゅう、ぜんぶ！
                 """
@@ -112,7 +113,8 @@ static partial class Tales
                 [clear, place snow starless snowfall, uncover 1200]
                 ――けれど、夜になっても、空に星はもどりません。
                 [tint Noise 600]
-                ナギ(Question)：星を返しても、すぐにはがれる。……空のほうに、なにか、いる。
+                ナギ(Question)：星を返しても、すぐにはがれる。あとには、また、あの紙。「もう少しだけ」。
+                ナギ：……空のほうに、なにか、いる。
                 """
             ),
         ];
@@ -145,6 +147,7 @@ static partial class Tales
                 ナギ(Question)：……「ヨハク」。
                 [unfilter Noise 600]
                 夜の館長ホウロ：返却の欄には、こうある。「もう少しだけ」。毎晩、同じ字でな。
+                ナギ(Panic)：……その字、知ってる。海でも、森でも、見た。
                 [vanish, sound page, wait 600]
                 夜の館長ホウロ：
                 [think]
@@ -173,6 +176,8 @@ static partial class Tales
                 ――ハルノは、ガブンから返してもらった最初の一枚を、王さまの胸に、そっと貼りました。ぺたり。
                 [still first_seal]
                 空白の王ヨハク(Happy)：……あたたかい。
+                [still first_seal]
+                ハルノ(Happy)：もう少しだけ、じゃなくていいよ。ずっと、いて。
                 [film rising_stars, clear, place cape night lighthouse, wait 3500]
                 ――
                 ――夜空は、とても大きな余白です。今夜も、だれかが、そこに星を貼っています。

@@ -154,6 +154,7 @@ static partial class Tales
                 ぷくり(Shy)：ぷく……。
                 [wait 600, exit Bottom, sound fall]
                 波のみ竜ザブン：
+                ナギ(Question)：一枚だけ、白い紙がまじってる。……「もう少しだけ」？
                 ハルノ(Pelloq)：星が言ってる。次は森だって。ページをめくる音のするほうへ！
                 """
             ),
@@ -244,6 +245,8 @@ static partial class Tales
                 [far]
                 栞ぬき竜パラリ(Happy)：……終わったのに、いなくならない。ここに、いる。
                 シオリ：ええ。だから、もう一度読めるのです。
+                [sound page]
+                ――最後のページの裏に、知らない字で、ひとこと。「もう少しだけ」。
                 """
             ),
         ];
