@@ -43,6 +43,7 @@ public sealed class MapTests(ServerFixture server)
         game.TapThrough("ちびっこ砂の城大会", "ルール");
         Assert.True(game.Sees("★3のユニットは参加できません"));
         game.TapThrough("わかった");
+        Assert.True(game.Sees("審査員はカニ。"));
         game.Tap("スキップ");
         game.UntilSeen("全てのチャレンジ");
         game.Save("map-errand");

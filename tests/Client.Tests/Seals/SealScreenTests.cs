@@ -191,7 +191,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Tap(cells.First(cell => cell.CurrentSealMaster == owned).Object);
         _game.Idle();
         _game.Save("album-look");
-        Assert.True(_game.Sees(owned.Name));
+        Assert.True(_game.Sees(owned.Name) && _game.Sees(owned.Description));
         _game.TapThrough("入手できる場所");
         _game.TapThrough("とじる");
         Assert.True(_game.Sees("ながめる"));

@@ -16,13 +16,53 @@ static class Byways
     const int DareChapter = 2;
 
     /// <summary>For each chapter the name of the list, then its four quests.</summary>
-    static readonly string[][] _errands =
+    static readonly (string Name, (string Title, string About)[] Quests)[] _errands =
     [
-        ["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会", "大潮の宝さがし"],
-        ["森のおてつだい", "落ち葉のページそろえ", "迷子のしおり", "ちびっこ木のぼり大会", "きのこ市の荷はこび"],
-        ["谷のおてつだい", "ろうそくの芯きり", "はちみつの味見番", "ちびっこ火の用心", "ろうそく市の用心棒"],
-        ["雪のおてつだい", "屋根の雪おろし", "ひつじの数えなおし", "ちびっこ雪合戦", "雪あかりの見回り"],
-        ["夜のおてつだい", "星くずのはき掃除", "夜のはしっこ留め", "ちびっこ夜ふかし隊", "流れ星ひろい"],
+        (
+            "浜のおてつだい",
+            [
+                ("流れついた空きびん", "ふたを開けると、遠い海の音がする。"),
+                ("桟橋のペンキぬり", "ぬりたての板に、もう足あとがある。"),
+                ("ちびっこ砂の城大会", "審査員はカニ。点は、からい。"),
+                ("大潮の宝さがし", "週末だけ、海がポケットを裏返す。"),
+            ]
+        ),
+        (
+            "森のおてつだい",
+            [
+                ("落ち葉のページそろえ", "一ページ足りない。風が、読んでいる。"),
+                ("迷子のしおり", "どの本にはさまっていたか、本人も知らない。"),
+                ("ちびっこ木のぼり大会", "いちばん上の枝に、いちばん続きの気になる本。"),
+                ("きのこ市の荷はこび", "荷物のほうが、歩きたがる。"),
+            ]
+        ),
+        (
+            "谷のおてつだい",
+            [
+                ("ろうそくの芯きり", "切りすぎると、灯りがすねる。"),
+                ("はちみつの味見番", "味見は三回まで。だれも数えていない。"),
+                ("ちびっこ火の用心", "拍子木の音で、こうもりまで整列する。"),
+                ("ろうそく市の用心棒", "値切るお客より、灯りを食べるお客に注意。"),
+            ]
+        ),
+        (
+            "雪のおてつだい",
+            [
+                ("屋根の雪おろし", "おろしたそばから、「めえ」と降ってくる。"),
+                ("ひつじの数えなおし", "数える人が、いつも先に眠ってしまう。"),
+                ("ちびっこ雪合戦", "雪だるまが、弾にまざっている。"),
+                ("雪あかりの見回り", "足あとがひとつ多い夜は、もう一周。"),
+            ]
+        ),
+        (
+            "夜のおてつだい",
+            [
+                ("星くずのはき掃除", "はいても、はいても、きらきらする。"),
+                ("夜のはしっこ留め", "夜の角は四つ。画びょうは、三つ。"),
+                ("ちびっこ夜ふかし隊", "隊長が、いちばん先に寝た。"),
+                ("流れ星ひろい", "願いごとが、まだくっついている。"),
+            ]
+        ),
     ];
 
     /// <summary>The place of the errand for small friends, and of the one that is only there at weekends.</summary>
@@ -114,16 +154,16 @@ static class Byways
     /// <summary>One for every day, one to play at will, one for a party of small friends, and one that is there at weekends.</summary>
     static void AddErrands(Tables tables, Chapters.Chapter chapter, int number)
     {
-        var (group, names, opener) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
+        var (group, (name, errands), opener) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
         var before = opener;
-        GroupRows.AddGroup(tables, group, Category, $"第{number}章", names[0], number, isList: true);
-        MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, names[0], opener);
-        for (var place = 1; place < names.Length; place++)
+        GroupRows.AddGroup(tables, group, Category, $"第{number}章", name, number, isList: true);
+        MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, name, opener);
+        for (var place = 1; place <= errands.Length; place++)
         {
-            var (quest, code) = (chapter.Quests[place - 1], $"quest_{group}_{place}");
+            var (quest, code, (title, about)) = (chapter.Quests[place - 1], $"quest_{group}_{place}", errands[place - 1]);
             QuestRows.Add(
                 tables,
-                new(code, group, names[place], "たのまれたら、ことわれない。", quest.Waves, Chapters.LevelOf(number, OpenedBy) + place)
+                new(code, group, title, about, quest.Waves, Chapters.LevelOf(number, OpenedBy) + place)
                 {
                     Type = QuestEnum.TYPE.List,
                     Land = $"{chapter.Land} {quest.Look}",

@@ -13,6 +13,7 @@ public sealed class QuestDetailDialogView : DialogView
 
     readonly Panel _panel;
     readonly Label _groupNameText = Ui.Text(Type.OnPicture, "", TextAlign.MiddleLeft);
+    readonly Label _aboutText = Ui.Text(Type.OnPicture with { Size = 24, Wrap = true }, "", TextAlign.TopLeft);
     readonly Label _recommendPowerText = Ui.Text(Type.Heading with { Size = 36 }, "", TextAlign.MiddleRight);
     readonly SceneObject _recommendPower = new("RecommendPower");
     readonly Image _questDetailImage = new() { TakesHits = false };
@@ -39,6 +40,7 @@ public sealed class QuestDetailDialogView : DialogView
 
         _questDetailImage.With(new FitAspect { Ratio = 16f / 9, HeightControls = true }).Place.Stretch();
         _groupNameText.Place.Pin(0, 1).At(24, -16).Sized(420, 44);
+        _aboutText.Place.Pin(0, 1).At(24, -64).Sized(420, 150);
         _noneBattleObj.Place.Pin(.5f, 0).At(0, 30).Sized(400, 60);
         EnemyScrollRect.Place.Pin(.5f, 0).At(0, 6).Sized(600, 158);
         _pickUpSealObj.Place.Pin(1, 1).At(-16, -16).Sized(130, 150);
@@ -46,7 +48,7 @@ public sealed class QuestDetailDialogView : DialogView
         seal.Place.LocalScale = new(.8f, .8f, 1);
         LimitBreak.Place.At(0, -70);
         _pickUpSealObj.Put(seal, LimitBreak);
-        var window = Ui.Window(26, _questDetailImage, EnemyScrollRect, _noneBattleObj, _groupNameText, _pickUpSealObj);
+        var window = Ui.Window(26, _questDetailImage, EnemyScrollRect, _noneBattleObj, _groupNameText, _aboutText, _pickUpSealObj);
 
         var power = Ui.Text(Type.Heading, "推奨戦力", TextAlign.MiddleLeft);
         power.Place.Pin(0, .5f).At(0, 0).Sized(150, 56);
@@ -78,6 +80,7 @@ public sealed class QuestDetailDialogView : DialogView
     {
         _panel.Title = questMaster.Title;
         _groupNameText.Text = $"{groupMaster?.Title}　{questMaster.MapDisplayName}";
+        _aboutText.Text = questMaster.Description;
         _recommendPowerText.Text = $"{questMaster.RecommendedPower:N0}";
         _recommendPower.Active = isBattle && questMaster.RecommendedPower > 0;
         _noneBattleObj.Object.Active = !isBattle;

@@ -17,6 +17,7 @@ public sealed class SealLookDialogView : DialogView
     readonly CustomButton _detailButton = Ui.Primary("くわしく");
     readonly Label _nameVersionText = Ui.Text(Type.Small with { Color = Palette.Quiet });
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 44 });
+    readonly Label _aboutText = Ui.Text(Type.Small);
     readonly Image _frontImage = new() { TakesHits = false };
     readonly Image _backImage = new() { TakesHits = false };
     readonly GrayOutImage _frontGrayOutImage = new() { Embosses = true };
@@ -35,6 +36,7 @@ public sealed class SealLookDialogView : DialogView
                     "シール",
                     _nameVersionText.Spot(60, 66, Width - 120, 36),
                     _nameText.Spot(60, 100, Width - 120, 60),
+                    _aboutText.Spot(60, 160, Width - 120, 36),
                     _ground.Spot(110, 196, ArtSize, ArtSize),
                     _frontImage.With(_frontGrayOutImage).Spot(110, 196, ArtSize, ArtSize),
                     _backImage.With(_backGrayOutImage).Spot(Width - 110 - ArtSize, 196, ArtSize, ArtSize),
@@ -63,7 +65,7 @@ public sealed class SealLookDialogView : DialogView
         _limitBreakRootObject.Initialize(seal);
         _nameVersionText.Text = $"【{master.SecondName}】";
 
-        _nameText.Text = master.Name;
+        (_nameText.Text, _aboutText.Text) = (master.Name, master.Description);
         _frontGrayOutImage.EnableGrayOut(!isOwned);
         _backGrayOutImage.EnableGrayOut(!isOwned);
         _reverseLookupButton.Disable = !isPossibleReverseLookup;
