@@ -51,7 +51,10 @@ sealed class HintContent : IContent
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
         (Tip.PartyEditAce, new("エースパーティのリーダーは、エースとしてバトルに加わります。", "party + haruno:エース > hit")),
-        (Tip.QuestBuffFirst, new("スタミナを多めに使うと、もらえるものも増えます。", "berry*3:多めに使う > chest*3:多くもらえる")),
+        (
+            Tip.QuestBuffFirst,
+            new("クエストバフをオンにすると、スタミナを2倍使うかわりに、奥義が早く出せます。", "berry*2:2倍使う > finale-up:奥義が早い")
+        ),
         (
             Tip.BattlePass,
             new("絵日記は、ミッションを達成するとページが進み、ごほうびがもらえます。", "mission:ミッション > diary:絵日記 > present")
