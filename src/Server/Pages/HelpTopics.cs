@@ -1,3 +1,5 @@
+using Tarvo.Server.Battle;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
@@ -307,9 +309,10 @@ static class HelpTopics
             "見守って、いいところで奥義",
             new(
                 "help1201",
-                "たたかいの流れ",
-                """
-                ユニットは敏捷性の高い順に、自分で考えて動きます。敵をすべて倒すと、次のWaveがやってきます。
+                "戦いの流れ",
+                $"""
+                ユニットは、自分で考えて動きます。敏捷性が高いほど、動く回数が増えます。敵をすべて倒すと、次のウェーブがやってきます。
+                強化や弱体の多くは、受けたユニットの{Skills.BuffTurns}回目の行動で消えます。
                 3分以内に決着がつかないと、負けになります。
                 """
             ),

@@ -70,7 +70,7 @@ static partial class Skills
             [
                 new("味方全体の最大HPを{0}%上げ、受けるダメージを{1}%減らす。", SealRecast, Bless(Does.MaxHp, 15), Bless(Does.Protect, 12)),
                 new(
-                    "メインパーティが、たおれるダメージを一度だけこらえる。",
+                    $"メインパーティが、{BuffTurns}回目の行動まで、たおれるダメージを一度だけこらえる。",
                     2 * SealRecast,
                     new Skill.Effect(BuffContent.Endure, Target.AllyMainParty, 100, BuffTurns)
                 ),

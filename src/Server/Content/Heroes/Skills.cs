@@ -26,25 +26,25 @@ static partial class Skills
             new("自身の受けるダメージを{0}%減らす。", 12, new Skill.Effect(Does.Protect, Target.AllySelf, 30, BuffTurns)),
         Taunt =
             new(
-                "敵の攻撃を引きうけ、受けるダメージを{0}%減らす。",
+                "パーティへの攻撃を引きうけ、受けるダメージを{0}%減らす。",
                 14,
                 new Skill.Effect(Does.Protect, Target.AllySelf, 20, BuffTurns),
                 new Skill.Effect(Does.Engage, Target.AllySelf, 100, BuffTurns)
             ),
-        Wall = new("味方全体の受けるダメージを{0}%減らす。", 14, Bless(Does.Protect, 12));
+        Wall = new("パーティの受けるダメージを{0}%減らす。", 14, Bless(Does.Protect, 12));
 
-    public static readonly Skill Heal = new("味方全体のHPを回復力の{0}%回復する。", 12, HealAll(80)),
-        Nurse = new("味方全体のHPを回復力の{0}%回復し、防御を{1}%上げる。", 14, HealAll(60), Bless(Does.DefenseDamage, 10)),
-        Regen = new("味方全体のHPを、しばらくのあいだ回復力の{0}%ずつ回復する。", 14, Bless(Does.HpRegene, 35)),
-        Cleanse = new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", 14, HealAll(65), Bless(Does.CancelDebuff, 100));
+    public static readonly Skill Heal = new("パーティのHPを回復力の{0}%回復する。", 12, HealAll(80)),
+        Nurse = new("パーティのHPを回復力の{0}%回復し、防御を{1}%上げる。", 14, HealAll(60), Bless(Does.DefenseDamage, 10)),
+        Regen = new("パーティのHPを、しばらくのあいだ回復力の{0}%ずつ回復する。", 14, Bless(Does.HpRegene, 35)),
+        Cleanse = new("パーティのHPを回復力の{0}%回復し、弱体を取りのぞく。", 14, HealAll(65), Bless(Does.CancelDebuff, 100));
 
-    public static readonly Skill Cheer = new("味方全体の攻撃力を{0}%上げる。", 14, Bless(Does.AttackDamage, 15)),
-        Hurry = new("味方全体の敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
+    public static readonly Skill Cheer = new("パーティの攻撃力を{0}%上げる。", 14, Bless(Does.AttackDamage, 15)),
+        Hurry = new("パーティの敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
         Spark = new("奥義ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
-        Feast = new("味方全体の最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
+        Feast = new("パーティの最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
         Bargain =
             new(
-                "敵全体の防御を{0}%下げ、味方全体の奥義ポイントの消費を{1}%減らす。",
+                "敵全体の防御を{0}%下げ、パーティの奥義ポイントの消費を{1}%減らす。",
                 14,
                 Curse(Does.DefenseDamage, 15),
                 Bless(BuffContent.Discount, 15)
@@ -52,12 +52,18 @@ static partial class Skills
 
     /// <summary>Arts that answer what bosses do.</summary>
     public static readonly Skill Counter =
-            new("敵の攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
-        Mirror = new("味方全体が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
-        Stand = new("敵の攻撃を引きうけ、たおれるダメージを一度だけこらえる。", 20, Self(BuffContent.Endure, 100), Self(Does.Engage, 100)),
-        Shelter = new("味方全体に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
+            new("パーティへの攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
+        Mirror = new("パーティの全員が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
+        Stand =
+            new(
+                $"{BuffTurns}回目の行動まで、パーティへの攻撃を引きうけ、たおれるダメージを一度だけこらえる。",
+                20,
+                Self(BuffContent.Endure, 100),
+                Self(Does.Engage, 100)
+            ),
+        Shelter = new("パーティに、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
         Remedy =
-            new("味方全体のHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
+            new("パーティのHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
 
     /// <summary>Arts that cost something, or grow.</summary>
     public static readonly Skill Charge = Pierce with { Effects = [Pierce.Effects[0] with { Power = 230 }], LifeCost = 8 },
@@ -86,9 +92,9 @@ static partial class Skills
         Meteor = new("敵1体に攻撃力の{0}%のダメージを与える。", 30, Hit(480)),
         Spell = new("敵全体に攻撃力の{0}%のダメージを与え、防御を{1}%下げる。", 30, HitAll(190), Curse(Does.DefenseDamage, 20)),
         Bulwark =
-            new("敵全体に攻撃力の{0}%のダメージを与え、味方全体の受けるダメージを{1}%減らす。", 30, HitAll(140), Bless(Does.Protect, 25)),
-        Dawn = new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", 30, HealAll(240), Bless(Does.CancelDebuff, 100)),
-        Anthem = new("味方全体のHPを回復力の{0}%回復し、攻撃力を{1}%上げる。", 30, HealAll(130), Bless(Does.AttackDamage, 25));
+            new("敵全体に攻撃力の{0}%のダメージを与え、パーティの受けるダメージを{1}%減らす。", 30, HitAll(140), Bless(Does.Protect, 25)),
+        Dawn = new("パーティのHPを回復力の{0}%回復し、弱体を取りのぞく。", 30, HealAll(240), Bless(Does.CancelDebuff, 100)),
+        Anthem = new("パーティのHPを回復力の{0}%回復し、攻撃力を{1}%上げる。", 30, HealAll(130), Bless(Does.AttackDamage, 25));
 
     /// <summary>Finales with terms of their own.</summary>
     public static readonly Skill Sacrifice = Meteor with { Effects = [Hit(700)], LifeCost = 25 },
@@ -104,7 +110,7 @@ static partial class Skills
             new("敵全体に攻撃力の{0}%のダメージを与える。", 60, new Skill.Effect(Does.Attack, Target.EnemyAll, 720)) { Cost = 2000 },
         Guardian =
             new(
-                "守護のすがたになり、敵の攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。",
+                "守護のすがたになり、パーティへの攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。",
                 45,
                 Self(Does.GuardianBuff, 45, 5),
                 Self(Does.Engage, 100, 5)
@@ -119,7 +125,7 @@ static partial class Skills
             },
         Bastion =
             new(
-                "とりでのすがたになり、敵の攻撃を引きうける。受けるダメージが{0}%減り、{2}ダメージでくずれる。",
+                "とりでのすがたになり、パーティへの攻撃を引きうける。受けるダメージが{0}%減り、{2}ダメージでくずれる。",
                 45,
                 Self(Does.GuardianCancelConditionBuff, 60) with
                 {
@@ -132,7 +138,7 @@ static partial class Skills
             },
         Thorns =
             new(
-                "いばらのすがたになり、敵の攻撃を引きうける。攻撃されるたびに、最大HPの{0}%のダメージを返す。",
+                "いばらのすがたになり、パーティへの攻撃を引きうける。攻撃されるたびに、最大HPの{0}%のダメージを返す。",
                 45,
                 Self(Does.TransReflectionHp, 12, 5),
                 Self(Does.Engage, 100, 5)
@@ -142,7 +148,7 @@ static partial class Skills
             },
         Glare =
             new(
-                "かがみのすがたになり、敵の攻撃を引きうける。攻撃されるたびに、回復力の{0}%のダメージを返す。",
+                "かがみのすがたになり、パーティへの攻撃を引きうける。攻撃されるたびに、回復力の{0}%のダメージを返す。",
                 45,
                 Self(Does.TransReflectionInt, 150, 5),
                 Self(Does.Engage, 100, 5)
@@ -161,7 +167,11 @@ static partial class Skills
                 Cost = 1500,
             },
         Promise =
-            new("味方全員が、たおれるダメージを一度だけこらえる。", 60, new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4))
+            new(
+                "味方全員が、4回目の行動まで、たおれるダメージを一度だけこらえる。",
+                60,
+                new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4)
+            )
             {
                 Cost = 1500,
             };
