@@ -19,7 +19,7 @@ sealed partial class Fight
     const int Breather = 500;
 
     /// <summary>What the sub squads bring of the special points that their skills promise.</summary>
-    const double SubShare = .4;
+    public const double SubShare = .4;
 
     /// <summary>What the quest buff begins with.</summary>
     const int BuffedPoints = 1000;

@@ -110,7 +110,7 @@ static class AbilityRows
     {
         object[] figures =
         [
-            .. skill.Effects.Select(effect => Math.Abs(At(effect, level))),
+            .. skill.Effects.Select(effect => Told(effect, level)),
             .. skill.Effects.Select(effect => ThresholdAt(effect, level)).Where(threshold => threshold > 0),
         ];
         return (skill.Recast == 0 ? "奥義といっしょに発動。" : "")
@@ -122,6 +122,10 @@ static class AbilityRows
     }
 
     static bool IsBlow(Does does) => does is Does.Attack or Does.PenetrationAttack or Does.Drain;
+
+    /// <summary>Special points are told as the gauge shows them: in per cent of what a usual finale costs.</summary>
+    static object Told(Skill.Effect effect, int level) =>
+        effect.Does is Does.ExtraBp or Does.MpRecover ? At(effect, level) * 100m / Skill.UsualCost : Math.Abs(At(effect, level));
 
     /// <summary>Each level adds a tenth of the first, to buffs half of that.</summary>
     static int At(Skill.Effect effect, int level) =>

@@ -107,18 +107,18 @@ static partial class Skills
 
     static (Skill, Skill[], Skill[]) PointSeals =>
         (
-            new("奥義ポイントが{0}たまる。", SealRecast, Points(50)),
+            new("奥義ポイントが{0}%たまる。", SealRecast, Points(50)),
             [
                 new("奥義の威力を{0}%上げる。", JoinsFinales, Self(Does.ChargeSpecial, 15)),
                 new(
-                    "しばらくのあいだ、メインパーティの行動のたびに奥義ポイントが{0}たまる。",
+                    "しばらくのあいだ、メインパーティの行動のたびに奥義ポイントが{0}%たまる。",
                     SealRecast,
                     new Skill.Effect(Does.MpRecover, Target.AllyMainParty, 10, 2)
                 ),
             ],
             [
-                new("奥義ポイントが{0}たまり、奥義に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
-                new("奥義の威力を{0}%上げ、奥義ポイントが{1}もどる。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
+                new("奥義ポイントが{0}%たまり、奥義に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
+                new("奥義の威力を{0}%上げ、奥義ポイントが{1}%もどる。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
             ]
         );
 }

@@ -40,7 +40,7 @@ static partial class Skills
 
     public static readonly Skill Cheer = new("パーティの攻撃力を{0}%上げる。", 14, Bless(Does.AttackDamage, 15)),
         Hurry = new("パーティの敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
-        Spark = new("奥義ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
+        Spark = new("奥義ポイントが{0}%たまり、しばらく行動のたびに{1}%ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
         Feast = new("パーティの最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
         Bargain =
             new(
