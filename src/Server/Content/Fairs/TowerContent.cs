@@ -5,6 +5,9 @@ sealed class TowerContent : IContent
 {
     public const string SmallRule = "rule_small";
 
+    /// <summary>The last floor of an endless tower that a mission asks for.</summary>
+    const int LastMission = 100;
+
     /// <param name="OpenDays">0 is Sunday.</param>
     /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
     sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
@@ -235,24 +238,35 @@ sealed class TowerContent : IContent
                 );
             }
 
+            Feature(10 * ten + 1, seal);
+        }
+
+        // The bosses of an endless tower give their seals once, its missions one for every ten floors.
+        if (tower.IsEndless)
+        {
+            for (var ten = tower.Floors.Length; ten < LastMission / 10; ten++)
+                Feature(10 * ten + 1, SealOf(index, 2 * ten + 1));
+            Feature(LastMission + 1, "");
+        }
+
+        void Feature(int floor, string item) =>
             tables.Add(
                 new TowerRewardPickUpMaster
                 {
                     TowerCode = code,
-                    Level = 10 * ten + 1,
-                    ItemCode = seal,
+                    Level = floor,
+                    ItemCode = item,
                 }
             );
-        }
     }
 
     static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % Stickers.All.Count));
 
-    /// <summary>Three of every ten floors give something; an endless tower has missions up to the hundredth.</summary>
+    /// <summary>Three of every ten floors give something; an endless tower has missions up to <see cref="LastMission"/>.</summary>
     /// <returns>The code of their category.</returns>
     static string AddMissions(Tables tables, string code, Tower tower, int index)
     {
-        var (category, top) = ("mission_" + code, tower.IsEndless ? 100 : 10 * tower.Floors.Length);
+        var (category, top) = ("mission_" + code, tower.IsEndless ? LastMission : 10 * tower.Floors.Length);
         tables.Add(
             new MissionCategoryMaster
             {
