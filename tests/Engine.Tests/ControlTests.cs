@@ -164,6 +164,34 @@ public sealed class ControlTests : StageTest
         Assert.False(Stage.Input.BackPressed);
     }
 
+    [Theory]
+    [InlineData("tap elsewhere")]
+    [InlineData("another field")]
+    [InlineData("closed")]
+    [InlineData("another window")]
+    public void What_is_still_being_composed_stays_however_the_field_is_left(string way)
+    {
+        var (field, next) = (Make(new TextField { Shown = new Label() }), Make(new TextField { Shown = new Label() }));
+        field.Focus();
+        field.OnText("おやすみ");
+        Stage.Input.Push(new WindowEvent(WindowEventKind.TextEditing, Text: "なさい"));
+        Step();
+        if (way == "tap elsewhere")
+            Tap(-900, 500);
+        else if (way == "another field")
+            next.Focus();
+        else if (way == "closed")
+            field.Object.Active = false;
+        else
+            Stage.Input.Push(new WindowEvent(WindowEventKind.FocusLost));
+        // The input method hears of it, and hands over its word after all.
+        if (way == "another window")
+            Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: "なさい"));
+        Step();
+        Assert.Equal(("おやすみなさい", "", way == "another window"), (field.Text, next.Text, field.IsFocused));
+        Assert.Equal(Stage.Input.TextTarget is not null, Device.Current is HeadlessDevice { TextInputActive: true });
+    }
+
     /// <param name="keys">"^" holds Control for the next letter, "+" holds Shift for the next key; small letters are typed.</param>
     [Theory]
     [InlineData("^Ax", "x")]

@@ -12,7 +12,8 @@ public class TextField : Control, IPointerClick, ITextTarget
         _closed = new();
     string _text = "",
         _before = "",
-        _composing = "";
+        _composing = "",
+        _taken = "";
     int _caret,
         _anchor;
     bool _givenUp;
@@ -75,7 +76,7 @@ public class TextField : Control, IPointerClick, ITextTarget
     {
         if (!IsInteractable || IsFocused)
             return;
-        (_before, _composing) = (_text, "");
+        (_before, _composing, _taken) = (_text, "", "");
         MoveTo(_text.Length);
         Stage.Current.Input.Focus(this);
         ShowText();
@@ -88,8 +89,19 @@ public class TextField : Control, IPointerClick, ITextTarget
         Focus();
     }
 
-    /// <summary>What is written takes the place of what is selected, unless nothing of it is let in.</summary>
     public void OnText(string text)
+    {
+        // Some input methods still hand over what the field has taken from them.
+        var isTaken = _taken.Length > 0 && text == _taken;
+        _taken = "";
+        if (isTaken)
+            return;
+        Write(text);
+        PlaceCaret();
+    }
+
+    /// <summary>What is written takes the place of what is selected, unless nothing of it is let in.</summary>
+    void Write(string text)
     {
         _composing = "";
         var (before, caret, anchor) = (_text, _caret, _anchor);
@@ -100,7 +112,6 @@ public class TextField : Control, IPointerClick, ITextTarget
         if (!isLetIn)
             (_text, _caret, _anchor) = (before, caret, anchor);
         ShowText();
-        PlaceCaret();
     }
 
     bool Enter(char character)
@@ -119,13 +130,25 @@ public class TextField : Control, IPointerClick, ITextTarget
     public void OnComposing(string text, int caret)
     {
         if (text.Length > 0)
+        {
             Erase(First, Last);
+            _taken = "";
+        }
         _composing = text;
         ShowText();
     }
 
+    public void TakeComposed()
+    {
+        if (_composing.Length == 0)
+            return;
+        _taken = _composing;
+        Write(_composing);
+    }
+
     public bool OnKey(Key key, bool control, bool shift)
     {
+        _taken = "";
         // Keys belong to the input method while it composes.
         if (_composing.Length > 0)
             return true;
@@ -219,7 +242,7 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     public void OnFocusLost()
     {
-        _composing = "";
+        TakeComposed();
         ShowText();
         if (_givenUp)
             _cancelled.Send();

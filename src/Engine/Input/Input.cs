@@ -60,9 +60,11 @@ public sealed class Input
             return;
         var old = _text;
         _text = target;
-        old?.OnFocusLost();
-        if (_text is null)
-            Device.Current.StopTextInput();
+        if (old is null)
+            return;
+        // First, since who hears of the loss may give the keyboard to the next field.
+        Device.Current.StopTextInput();
+        old.OnFocusLost();
     }
 
     /// <summary>All interface things under a point, the front one first.</summary>
@@ -143,6 +145,7 @@ public sealed class Input
                 break;
             case WindowEventKind.FocusLost:
                 _down.Clear();
+                _text?.TakeComposed();
                 if (_buttons[0])
                     Release();
                 Array.Clear(_buttons);
