@@ -89,6 +89,20 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
+    public void A_press_that_the_window_loses_ends_without_a_click_or_a_drop()
+    {
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.FocusLost, 0, 0);
+        Assert.Equal("button down, button enter, button up", Told());
+        _button.Object.Add(new Dragger(_told, "own"));
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerMoved, 975, 540);
+        Send(WindowEventKind.FocusLost, 0, 0);
+        Send(WindowEventKind.PointerUp, 975, 540);
+        Assert.Equal("button down, own begin, button up, own end", Told());
+    }
+
+    [Fact]
     public void A_clear_guard_in_front_takes_the_hit_and_a_group_lets_it_through()
     {
         var guard = new Plate();

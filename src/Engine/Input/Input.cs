@@ -147,7 +147,7 @@ public sealed class Input
                 _down.Clear();
                 _text?.TakeComposed();
                 if (_buttons[0])
-                    Release();
+                    Release(isCutOff: true);
                 Array.Clear(_buttons);
                 break;
             case WindowEventKind.Resized:
@@ -171,11 +171,11 @@ public sealed class Input
         _pointer.Move(Position);
     }
 
-    void Release()
+    void Release(bool isCutOff = false)
     {
         if (_touches.Count > 0)
             _touches[0] = _touches[0] with { Phase = TouchPhase.Ended };
-        _pointer.Up(Position);
+        _pointer.Up(Position, isCutOff);
     }
 
     void Press(WindowEvent e)

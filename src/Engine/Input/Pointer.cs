@@ -55,21 +55,24 @@ sealed class Pointer(Stage stage)
         Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }
 
-    public void Up(Vector2 at)
+    /// <param name="isCutOff">Nobody let go: what was pressed or dragged ends without a click or a drop.</param>
+    public void Up(Vector2 at, bool isCutOff = false)
     {
         if (!_isDown)
             return;
         _isDown = false;
+        _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
-        if (_click is not null && Taker<IPointerClick>(hit) == _click)
+        if (!isCutOff && _click is not null && Taker<IPointerClick>(hit) == _click)
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
         if (_event.IsDragging)
         {
-            Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
+            if (!isCutOff)
+                Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
             Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
         }
-        (_event.IsDragging, _event.Dragged, _click, _dragger) = (false, null, null, null);
+        (_event.IsDragging, _event.IsCutOff, _event.Dragged, _click, _dragger) = (false, false, null, null, null);
     }
 
     void EndPress()

@@ -26,6 +26,9 @@ public sealed class PointerEvent
     public SceneObject? Dragged { get; internal set; }
 
     public bool IsDragging { get; internal set; }
+
+    /// <summary>The window lost the pointer: a press or drag ends, but the player let nothing go.</summary>
+    public bool IsCutOff { get; internal set; }
 }
 
 // A part that wants an event implements its interface; the first ancestor of what was hit that does so gets it.

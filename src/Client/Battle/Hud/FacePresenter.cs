@@ -135,7 +135,8 @@ public sealed class FacePresenter : BasePresenter
         if (!CanPoint || !_isDragging)
             return;
         _isDragging = false;
-        _specialAbilityInfosPresenter.UseSpecialAbility(_view.GetWorldPosition(e.Position));
+        if (!e.IsCutOff)
+            _specialAbilityInfosPresenter.UseSpecialAbility(_view.GetWorldPosition(e.Position));
     }
 
     void LetGo()

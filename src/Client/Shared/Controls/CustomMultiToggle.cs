@@ -33,6 +33,7 @@ public class CustomMultiToggle : CustomButton
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
-        ToggleIndex = ToggleObjects.Count == 0 ? _toggleIndex + 1 : (_toggleIndex + 1) % ToggleObjects.Count;
+        if (!e.IsCutOff)
+            ToggleIndex = ToggleObjects.Count == 0 ? _toggleIndex + 1 : (_toggleIndex + 1) % ToggleObjects.Count;
     }
 }
