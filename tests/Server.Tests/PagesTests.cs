@@ -33,6 +33,16 @@ public class PagesTests
             Assert.Contains("はがれています", await Read(server, page));
     }
 
+    [Theory]
+    [InlineData("news-top.html")]
+    [InlineData("news-event.html")]
+    public async Task AnArticleLeadsBackToTheListThatItWasFoundIn(string list)
+    {
+        await using var server = await TestServer.Start();
+        var link = Regex.Match(await Read(server, $"news/{list}?newids=1,2"), "href=\"/(news/article[^\"]*)\"").Groups[1].Value;
+        Assert.Contains($"\"/news/{list}?newids=1%2C2\"", await Read(server, WebUtility.HtmlDecode(link)));
+    }
+
     [Fact]
     public async Task TheHelpButtonOfEachScreenFindsItsTopic()
     {
@@ -132,7 +142,7 @@ public class PagesTests
 
         var form = await Read(server, $"index.html?mstoken={ticket}&user_id=100001&device=%22%3E%3Cscript%3E");
         Assert.DoesNotContain("\"><script>", form);
-        await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\nはがれません&="), ("device", "\"><script>"));
+        await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\r\nはがれません&="), ("device", "\"><script>"));
         Assert.Contains("warning", await Send(server, "index.html", ("letter", new string('あ', 1001))));
 
         // A page elsewhere, opened in the player's browser, sends nothing in the player's name; this server's own does.
