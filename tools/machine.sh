@@ -29,6 +29,7 @@ need_libraries() {
   done
   need libgl1-mesa-dri has_file /usr/lib/ -path '*/dri/*_dri.so'
   need fonts-noto-cjk has_japanese_font
+  need xdg-utils command -v xdg-open
 }
 
 # Installs what was noted; asks for a password only when it must.

@@ -237,7 +237,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             ObjectTemplate.Of<SimpleMessageDialogWithMenuButtonPresenter>(),
             () =>
             {
-                Device.Current.OpenUrl(_systemModel.Settings.StoreUrl);
+                BrowserTabs.OpenURL(_systemModel.Settings.StoreUrl);
                 ShowUpdateConfirmDialog();
             },
             ReloadTitle
