@@ -80,7 +80,12 @@ public class StateTests
             Assert.Contains("（1.json）を開けません", (await Login(player)).Message);
             Assert.Equal(AppStatus.Success, (await Login(server.Device())).Status);
             using (Hold(file + ".old"))
-                Assert.Contains("（1.json）を開けません", (await Login(server.Device())).Message);
+            {
+                Assert.Contains("（1.json）を開けません", (await Login(player)).Message);
+                Assert.Equal(AppStatus.Success, (await Login(server.Device())).Status);
+                using (Hold(file + ".devices"))
+                    Assert.Contains("（1.json）を開けません", (await Login(server.Device())).Message);
+            }
         }
 
         await Restart();

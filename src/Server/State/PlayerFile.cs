@@ -20,6 +20,9 @@ sealed class PlayerFile(string path)
 
     string Backup => path + ".old";
 
+    /// <summary>Says whose the file is on a day when nothing else of it can be opened.</summary>
+    string Devices => path + ".devices";
+
     /// <summary>Lies beside the file from going back to the version before until the player has heard of it.</summary>
     string Notice => path + ".restored";
 
@@ -68,13 +71,27 @@ sealed class PlayerFile(string path)
         return sections;
     }
 
+    /// <summary>Notes the digests of the player's devices; what a full disk doesn't take is noted at the next start.</summary>
+    public void NoteDevices(IEnumerable<string> digests)
+    {
+        var text = string.Join('\n', digests);
+        try
+        {
+            if (File.Exists(Devices) && File.ReadAllText(Devices) == text)
+                return;
+            using var file = PrivateFiles.Open(Devices, FileMode.Create);
+            file.Write(Encoding.UTF8.GetBytes(text));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+    }
+
     /// <summary>
-    /// Whether a text stands in what is left of either version. A version that can't be opened tells nothing; if there is no other, the
-    /// text may well stand there.
+    /// Whether a device's digest stands in what is left of the player. What can't be opened tells nothing; if there is nothing else, the
+    /// digest may well stand there.
     /// </summary>
     public bool MayMention(string text)
     {
-        var left = new[] { path, Backup }.Where(File.Exists).Select(Text).ToList();
+        var left = new[] { path, Backup, Devices }.Where(File.Exists).Select(Text).ToList();
         return left.Count > 0
             && (
                 left.TrueForAll(version => version is null)

@@ -111,6 +111,7 @@ public sealed class PlayerStore : IDisposable
         if (!account.Devices.Contains(device))
             account.Devices.Add(device);
         _devices[device] = player.ID;
+        player.File.NoteDevices(account.Devices);
     }
 
     /// <summary>Works on a player outside of a call: the battle of a player ends, a present arrives.</summary>
@@ -162,6 +163,7 @@ public sealed class PlayerStore : IDisposable
         var account = player.Peek<AccountSection>();
         foreach (var device in account.Devices)
             _devices.TryAdd(device, id);
+        file.NoteDevices(account.Devices);
 
         // A game that is still open shows a state that is gone: it has to log in again.
         if (!file.IsRestored)
