@@ -125,6 +125,9 @@ public sealed class ApiDispatcher
         {
             if (!route.IsEntry)
             {
+                // The player may have logged in elsewhere while this call waited.
+                if (_players.ByToken(visit.Token) != player)
+                    throw Refusal.UnknownClient();
                 reply.Stamina = player.Get<PlayerSection>();
                 var login = player.Get<AccountSection>().LastLoginAt;
                 if (!route.OutlastsTheDay && login.GameDay() != visit.Now.GameDay())
