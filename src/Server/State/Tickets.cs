@@ -21,17 +21,33 @@ public sealed class Tickets(GameServerOptions options)
         WebShop,
     }
 
+    static readonly TimeSpan _tidying = TimeSpan.FromMinutes(1);
+
     readonly ConcurrentDictionary<string, (long PlayerID, DateTimeOffset End)> _tickets = [];
+    DateTimeOffset _tidiedAt;
 
     public string Issue(long playerID, Use use)
     {
         var now = options.Clock.GetUtcNow();
-        foreach (var (old, ticket) in _tickets)
-            if (ticket.End < now)
-                _tickets.TryRemove(old, out _);
+        Tidy(now);
         var secret = PlayerStore.NewSecret();
         _tickets[KeyOf(secret, use)] = (playerID, now + LifeOf(use));
         return secret;
+    }
+
+    /// <summary>Now and then only: there may be many tickets. A clock that was set back begins anew.</summary>
+    void Tidy(DateTimeOffset now)
+    {
+        lock (_tickets)
+        {
+            if ((now - _tidiedAt).Duration() < _tidying)
+                return;
+            _tidiedAt = now;
+        }
+
+        foreach (var (old, ticket) in _tickets)
+            if (ticket.End < now)
+                _tickets.TryRemove(old, out _);
     }
 
     /// <summary>The player that a ticket was issued for, or 0.</summary>
