@@ -146,7 +146,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
     /// <summary>Answers after a while, or at once when the client asks anew.</summary>
     async Task Pulse(JsonElement message, Task next, CancellationToken token)
     {
-        await Task.WhenAny(Task.Delay(_pulse, clock, token), next);
+        await next.WaitAsync(_pulse, clock, token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         Reply(message, "", ("advice", _advice));
     }
 
