@@ -48,7 +48,7 @@ try
         stopped.TrySetResult();
     }
 }
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;
