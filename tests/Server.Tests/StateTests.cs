@@ -126,6 +126,29 @@ public class StateTests
     }
 
     [Fact]
+    public async Task WhatCantBeKeptIsNoticedByNobody()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var says = new
+        {
+            channel = 1,
+            room_id = 1,
+            content = "きこえる？",
+        };
+        // Nothing can be written where a folder lies.
+        var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
+        var token = player.Token;
+        Assert.Equal(AppStatus.ServerError, (await player.Post("users/login", new { uuid = player.Uuid, os_type = 2 })).Status);
+        Assert.Equal(AppStatus.ServerError, (await player.Post("messages", says)).Status);
+        obstacle.Delete();
+
+        Assert.Equal(token, player.Token);
+        Assert.DoesNotContain("きこえる", (await player.Ok("GET", "messages?channel=1&room_id=1")).Text);
+        Assert.Contains("きこえる", (await player.Ok("POST", "messages", says)).Text);
+    }
+
+    [Fact]
     public async Task OnlyTheServersOwnUserReadsWhatPlayersWrite()
     {
         if (OperatingSystem.IsWindows())

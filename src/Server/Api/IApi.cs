@@ -28,7 +28,8 @@ namespace Tarvo.Server.Api;
 /// <item>Calls of one player run one after the other. <c>call.State.Get&lt;T>()</c> gives a section of the player's file, a plain
 /// class of yours with a parameterless constructor; nobody has to register it. Never keep a section after the call.</item>
 /// <item>A call that throws changes nothing: every section it touched goes back to what the file says. Throw
-/// <see cref="Refusal"/> for everything a player can cause, at any moment, also after changes.</item>
+/// <see cref="Refusal"/> for everything a player can cause, at any moment, also after changes. What others notice of the call, such as
+/// words in a chat, waits in <c>call.State.OnceSaved(…)</c> until nothing can be taken back any more.</item>
 /// <item>Parameters (<c>call.Text, Int, Long, Bool, Record&lt;T></c> …) refuse missing keys and wrong types by themselves; give a
 /// default where a key may be missing.</item>
 /// <item>An answer is <c>call.Answer(parts)</c> (the envelope; "u." user_data, "r." reward, "m." master), or any record or

@@ -46,9 +46,12 @@ sealed class MessagesApi(ChatHall hall, Neighbours neighbours) : IApi
         Refusal.Unless(stamp.Length == 0 || call.Owns(ItemMaster.ITEM_KIND.Stamp, stamp), "このスタンプはまだ持っていません。");
         call.Happened(MissionEnum.KIND.Chat);
         var message = ChatHall.Message(ProfileApi.Profile(call), call.Now, words, stamp);
-        room.Say(message);
-        neighbours.Hear(room, message);
-        return Answer(call, new MessageAPIDTO { Messages = room.Messages });
+        call.State.OnceSaved(() =>
+        {
+            room.Say(message);
+            neighbours.Hear(room, message);
+        });
+        return Answer(call, new MessageAPIDTO { Messages = [.. room.Messages, message] });
     }
 
     ChatRoom Room(Call call)

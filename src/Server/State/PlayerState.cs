@@ -15,6 +15,7 @@ public sealed class PlayerState
 
     readonly Dictionary<Type, object> _sections = [];
     readonly HashSet<Type> _touched = [];
+    readonly List<Action> _effects = [];
     volatile Dictionary<string, byte[]> _saved;
 
     internal PlayerState(long id, PlayerFile file, Dictionary<string, byte[]> saved)
@@ -64,6 +65,9 @@ public sealed class PlayerState
     public T Peek<T>()
         where T : class, new() => _saved.TryGetValue(Name(typeof(T)), out var json) ? ServerJson.Read<T>(json) : new T();
 
+    /// <summary>What others notice of the call in hand. It happens once the changes are in the file, and not if they can't be kept.</summary>
+    internal void OnceSaved(Action effect) => _effects.Add(effect);
+
     /// <summary>Writes what changed since the last time; when this returns, it survives a kill.</summary>
     internal void Save()
     {
@@ -76,6 +80,9 @@ public sealed class PlayerState
         }
 
         _touched.Clear();
+        foreach (var effect in _effects)
+            effect();
+        _effects.Clear();
     }
 
     /// <summary>Holds what changed without writing it, for changes that every start makes again; the next save takes them along.</summary>
@@ -119,6 +126,7 @@ public sealed class PlayerState
         foreach (var type in _touched)
             _sections.Remove(type);
         _touched.Clear();
+        _effects.Clear();
     }
 
     /// <summary>"UnitsSection" is stored as "units".</summary>

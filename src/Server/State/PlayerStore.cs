@@ -91,15 +91,16 @@ public sealed class PlayerStore : IDisposable
     public string Login(PlayerState player)
     {
         var token = NewSecret();
+        var digest = CryptoLib.Sha256(token);
         var account = player.Get<AccountSection>();
-        account.Tokens.Add(CryptoLib.Sha256(token));
-        _tokens[account.Tokens[^1]] = player.ID;
-        while (account.Tokens.Count > TokensKept)
+        account.Tokens.Add(digest);
+        var ended = account.Tokens.SkipLast(TokensKept).ToList();
+        account.Tokens.RemoveRange(0, ended.Count);
+        player.OnceSaved(() =>
         {
-            _tokens.TryRemove(account.Tokens[0], out _);
-            account.Tokens.RemoveAt(0);
-        }
-
+            _tokens[digest] = player.ID;
+            ended.ForEach(old => _tokens.TryRemove(old, out _));
+        });
         return token;
     }
 
@@ -110,8 +111,11 @@ public sealed class PlayerStore : IDisposable
         var account = player.Get<AccountSection>();
         if (!account.Devices.Contains(device))
             account.Devices.Add(device);
-        _devices[device] = player.ID;
-        player.File.NoteDevices(account.Devices);
+        player.OnceSaved(() =>
+        {
+            _devices[device] = player.ID;
+            player.File.NoteDevices(account.Devices);
+        });
     }
 
     /// <summary>Works on a player outside of a call: the battle of a player ends, a present arrives.</summary>
