@@ -195,8 +195,11 @@ public class BattlesTests
         Assert.Equal(120, int.Parse(finish.Headers["stamina"]));
     }
 
-    [Fact]
-    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold()
+    /// <param name="endsServer">The game's own server ends with it.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -212,6 +215,12 @@ public class BattlesTests
 
         while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
             await Task.Yield();
+        if (endsServer)
+        {
+            await server.Restart();
+            player.Address = server.Address;
+        }
+
         Assert.Equal(1, await Wins());
 
         async Task<int> Wins() =>

@@ -47,10 +47,38 @@ public sealed class ApiDispatcher
     /// <summary>A player as everybody begins, who exists only for whoever asks.</summary>
     internal Call Newcomer()
     {
-        var visit = new Visit(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
+        var visit = OwnVisit();
         var call = new Call(_routes, visit, PlayerState.Nobody(), _almanac.At(visit.Now), _options.Random);
         call.Begin();
         return call;
+    }
+
+    /// <summary>Does for a player what the client can't ask for any more. A failure is logged, and changes nothing.</summary>
+    internal async Task Act(long playerID, Action<Call> act)
+    {
+        try
+        {
+            await _players.Change(playerID, player =>
+            {
+                var visit = Dated(OwnVisit(), player);
+                var call = new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random);
+                act(call);
+                call.Finish();
+            });
+        }
+        catch (Exception exception)
+        {
+            _log.LogError(exception, "Something is left undone for player {Id}.", playerID);
+        }
+    }
+
+    Visit OwnVisit() => new(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
+
+    /// <summary>Only the next login settles the evening's rankings and begins the new day, so what is told late belongs before it.</summary>
+    static Visit Dated(Visit visit, PlayerState player)
+    {
+        var day = player.Get<AccountSection>().LastLoginAt.GameDay();
+        return day < visit.Now.GameDay() ? visit with { Now = day.LastSecond() } : visit;
     }
 
     async Task Handle(HttpContext http, ApiRoute route)
@@ -136,9 +164,7 @@ public sealed class ApiDispatcher
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
 
-                // Only the next login settles the evening's rankings and begins the new day, so what is told late belongs before it.
-                if (login.GameDay() < visit.Now.GameDay())
-                    visit = visit with { Now = login.GameDay().LastSecond() };
+                visit = Dated(visit, player);
             }
 
             Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random), reply);

@@ -28,6 +28,10 @@ sealed class BattleHall(GameServerOptions options)
         return room;
     }
 
+    /// <summary>Battles that are over, by player; also those whose result has been told.</summary>
+    public IEnumerable<(long PlayerID, BattleRoom Room)> Decided =>
+        _rooms.Where(entry => entry.Value.Outcome != null).Select(entry => (entry.Key, entry.Value));
+
     public BattleRoom? Of(long playerID) => _rooms.GetValueOrDefault(playerID);
 
     public BattleRoom? Find(int id) => _rooms.Values.FirstOrDefault(room => room.ID == id);
