@@ -180,6 +180,16 @@ public class BattlesTests
     }
 
     [Fact]
+    public async Task ABattleThatNobodyEnteredCostsNothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "battles/start", BattleClient.Request(First));
+        await player.Login();
+        Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
+    }
+
+    [Fact]
     public async Task ABattleThatTheServerLostNeverTookPlace()
     {
         await using var server = await TestServer.Start();

@@ -89,7 +89,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     {
         if (Quest(call) is not { } quest)
             return null;
-        if (Room(call) is not { } room)
+        if (Room(call) is not { WasEntered: true } room)
         {
             PayBack(call, quest);
             return null;
@@ -128,7 +128,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         }
     }
 
-    /// <summary>The server forgot the battle over a restart, so it never took place.</summary>
+    /// <summary>The server forgot the battle over a restart, or nobody ever entered it, so it never took place.</summary>
     static void PayBack(Call call, QuestMaster quest)
     {
         var battles = call.State.Get<BattlesSection>();

@@ -49,6 +49,9 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         }
     }
 
+    /// <summary>Somebody has been here. Otherwise the answer that began the battle may never have reached the player.</summary>
+    public bool WasEntered { get; private set; }
+
     /// <summary>Nobody is connected: the player has gone, or will be back in a moment.</summary>
     public bool IsDeserted
     {
@@ -91,6 +94,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         {
             _connection?.Cancel();
             _connection = connection;
+            WasEntered = true;
         }
 
         var frames = Channel.CreateUnbounded<byte[]>();
