@@ -1,5 +1,7 @@
 using System.Net.WebSockets;
 using System.Text.Json;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
@@ -187,6 +189,9 @@ public class BattlesTests
         await player.Ok("POST", "battles/start", BattleClient.Request(First));
         await player.Login();
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
+        var counted = server.Get<PlayerStore>().Find(1)!.Peek<MissionsSection>().Missions;
+        var spending = server.Get<GameWorld>().Rows<MissionMaster>().Where(row => row.Kind == MissionEnum.KIND.UseStamina);
+        Assert.DoesNotContain(spending, row => counted.ContainsKey(row.Code));
     }
 
     [Fact]

@@ -54,6 +54,7 @@ sealed class QuestsApi : IApi
             "本日のスキップ回数上限に達しています。"
         );
         call.ChargeQuest(quest, count);
+        call.CountStamina(quest, count);
         record.DailySkipCount += count;
         for (var run = 0; run < count; run++)
             new Spoils(call, quest, record).Take(_ => false);

@@ -70,7 +70,6 @@ public static class Goods
                 break;
             case ItemMaster.ITEM_KIND.Stamina:
                 call.State.Get<PlayerSection>().AddStamina(-taken, call.Now);
-                call.Happened(MissionEnum.KIND.UseStamina, taken);
                 break;
             default:
                 items.Amounts[itemCode] -= taken;

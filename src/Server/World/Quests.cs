@@ -104,6 +104,14 @@ static class Quests
             call.Charge(cost.ItemCode, (long)cost.ItemAmount * times);
     }
 
+    /// <summary>Lets missions count the stamina that a quest took. A battle does so at its end: one that never took place is paid back.</summary>
+    public static void CountStamina(this Call call, QuestMaster row, int times)
+    {
+        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
+            if (cost.ItemCode == Codes.Stamina && cost.ItemAmount > 0)
+                call.Happened(MissionEnum.KIND.UseStamina, (long)cost.ItemAmount * times);
+    }
+
     /// <summary>Whether the player may pay more for special points that gather faster.</summary>
     public static bool AllowsQuestBuff(this GameWorld world, QuestMaster quest) =>
         quest.QuestType == QuestEnum.TYPE.Main && world.CategoryOf(quest)?.Code == ChapterContent.CategoryCode;
