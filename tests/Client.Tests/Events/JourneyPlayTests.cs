@@ -51,6 +51,7 @@ public sealed class JourneyPlayTests : IDisposable
         Assert.Single(game.Get<LocalNotification>().Scheduled, notice => notice.Text == $"{Shortest}の探検が完了しました");
         var (id, traveller) = (Journey(game).Id, Journey(game).JourneyUnits[0].UnitId);
         var points = game.Get<UnitModel>().GetUnitByID(traveller)!.PerkPoint;
+        game.OnServer(player => player.Get<PerksSection>().Party = [new(0, traveller)]);
 
         // The time runs out under the question whether to call them back.
         game.TapThrough("ようすを見る");
@@ -83,6 +84,7 @@ public sealed class JourneyPlayTests : IDisposable
         UntilFree(game);
         Assert.DoesNotContain(game.Get<JourneyModel>().Journeys, journey => journey.Id == id || journey.IsOnJourney);
         Assert.True(game.Get<UnitModel>().GetUnitByID(traveller)!.PerkPoint > points);
+        Assert.True(game.Get<PerkGrantModel>().GetDtoUnitData(traveller)?.Point > points);
         game.Press(Key.Escape);
         game.Settle();
         Assert.Equal(SceneCodes.Home, game.Scenes.CurrentSceneCode);

@@ -32,6 +32,9 @@ public sealed class RewardModel
     readonly ContentsPointModel _contentsPointModel;
 
     [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
@@ -48,6 +51,7 @@ public sealed class RewardModel
         // An event's coins count as its points, wherever they come from.
         if (answer.UserDataDTO?.ContentsPoints is { Count: > 0 } points)
             _contentsPointModel.SetContentsPoints(points, reset: false);
+        _perkGrantModel.UpdatePerkUnitData(answer.UserDataDTO?.PerkPartyUnits);
     }
 
     /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
