@@ -6,6 +6,7 @@ using Tarvo.Client.Tests.Net;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
+using Tarvo.Server.Content;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
 namespace Tarvo.Client.Tests.Battle;
@@ -30,6 +31,19 @@ public sealed class BattleFailureTests(ServerFixture server)
         if (to != SceneCodes.Home)
             game.PassResult();
         game.Until(() => game.Scenes?.CurrentSceneCode == to, "the way on");
+    }
+
+    [Fact]
+    public void A_day_that_turns_before_the_story_afterwards_is_told_once()
+    {
+        using var night = ServerFixture.At(ServerFixture.Noon);
+        using var game = HomeGame.OfVeteran(night);
+        var quest = Chapters.QuestCode(1, 5);
+        game.GoToParty(quest);
+        game.Wait(game.Get<CoreModel>().CreateBattle(quest, null, false));
+        game.Until(() => game.Sees("次へ"), "the result", 120);
+        night.Now = night.Now.AddDays(1);
+        game.TapOn(() => game.Scenes?.CurrentSceneCode == SceneCodes.Title);
     }
 
     [Theory]

@@ -78,16 +78,7 @@ public sealed partial class GameManager
         {
             if (await Core.CallFinishBattle() is { } finish)
                 return finish;
-            // Every other failure leads to the title or home by itself.
-            if (
-                _serverConfigModel.ResponseStatusKind
-                is not (
-                    RESPONSE_STATUS_KIND.DIALOG_ERROR
-                    or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION
-                    or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR
-                    or RESPONSE_STATUS_KIND.SUCCESS
-                )
-            )
+            if (LeadsAway(_serverConfigModel.ResponseStatusKind))
                 return null;
             await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
             var (dialog, choice) = await _dialogManager.ShowSimpleMessage(
@@ -149,8 +140,25 @@ public sealed partial class GameManager
         else if (guide is not null)
             guide.Next();
         else
-            await Leave(quest, finish, modal, choice);
+            try
+            {
+                await Leave(quest, finish, modal, choice);
+            }
+            catch (ConnectionErrorException error) when (LeadsAway(error.Kind))
+            {
+                // The day had turned by the time the story afterwards was asked for, say.
+            }
     }
+
+    /// <summary>Whether a failed call leads to the title or home by itself, and the player is told there.</summary>
+    static bool LeadsAway(RESPONSE_STATUS_KIND failure) =>
+        failure
+            is not (
+                RESPONSE_STATUS_KIND.DIALOG_ERROR
+                or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION
+                or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR
+                or RESPONSE_STATUS_KIND.SUCCESS
+            );
 
     async Task<(SceneObject? Modal, ButtonMode Choice)> ShowResult(BattleFinishDTO finish)
     {
