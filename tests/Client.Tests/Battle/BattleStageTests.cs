@@ -98,6 +98,30 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void The_winners_find_their_places_also_when_the_result_wants_them_too_early()
+    {
+        Assert.Equal(PlacesAfter(1.5), PlacesAfter(0));
+
+        static List<(int X, int Y)> PlacesAfter(double seconds)
+        {
+            using var game = Start();
+            var winners = Play(game, "battle").GetInChildren<PlayerPartiesPresenter>()!;
+            winners.ResultOutAnimation();
+            game.Run(seconds);
+            winners.ResultMoveAnimation();
+            game.Run(4);
+            return
+            [
+                .. winners
+                    .Object.GetAllInChildren<UnitView>()
+                    .Where(static unit => unit.AssetLoaded)
+                    .Select(static unit => unit.Place.ToWorld(default))
+                    .Select(static at => ((int)MathF.Round(at.X), (int)MathF.Round(at.Y))),
+            ];
+        }
+    }
+
+    [Fact]
     public void A_clock_that_had_run_out_goes_on_when_the_server_sets_it_back()
     {
         using var game = Start();

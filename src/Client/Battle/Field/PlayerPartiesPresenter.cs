@@ -14,6 +14,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     readonly SceneObject _battlePartiesViewGO;
 
     List<PlayerPartyPresenter> _playerPartyPresenters = [];
+    Task _leaving = Task.CompletedTask;
 
     /// <param name="parties">Holds the parties.</param>
     public PlayerPartiesPresenter(SceneObject parties)
@@ -54,11 +55,16 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     public void SetCanvasesActive(bool active) => _playerPartyPresenters.ForEach(party => party.SetCanvasesActive(active));
 
-    public void ResultOutAnimation() => _playerPartyPresenters.ForEach(static party => party.ResultOutAnimation());
+    public void ResultOutAnimation() => (_leaving = All(static party => party.ResultOutAnimation())).Forget();
 
-    /// <summary>The winners move from the field onto the result, which covers it.</summary>
-    public void ResultMoveAnimation()
+    public void ResultMoveAnimation() => MoveOntoResult().Forget();
+
+    /// <summary>
+    /// The winners move from the field onto the result, which covers it. On a busy machine the result may want them before they have left.
+    /// </summary>
+    async Task MoveOntoResult()
     {
+        await _leaving;
         foreach (var dialog in _dialogManager.AllDisplayDialogs)
             if (dialog.Get<BattleResultModalPresenter>() is { } result)
             {

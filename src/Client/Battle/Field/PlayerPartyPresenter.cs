@@ -105,10 +105,8 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public void SetCanvasesActive(bool active) => _playerUnitPresenters.ForEach(unit => unit.SetCanvasActive(active));
 
-    public void ResultOutAnimation() => LeaveForResult().Forget();
-
     /// <summary>The party makes room, and gathers where the result screen wants it.</summary>
-    async Task LeaveForResult()
+    public async Task ResultOutAnimation()
     {
         await All(static unit => unit.ResultOutAnimation());
         (Place.LocalPosition, Place.LocalScale) = (_resultWorldPosition, new(_resultScale, _resultScale, 1));
