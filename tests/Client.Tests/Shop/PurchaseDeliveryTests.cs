@@ -120,7 +120,17 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());
         _game.Dispose();
 
-        Start();
+        Start(isGreeted: true);
+        for (var quiet = 0; quiet < 4; quiet++)
+        {
+            _game.Run(.5);
+            _game.Idle();
+            Assert.False(_game.Sees("別のプレイヤー"));
+            if (!_game.Dialogs.IsShowAnyDialog())
+                continue;
+            _game.Press(Key.Escape);
+            quiet = 0;
+        }
         _game.BeOfAge();
         ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
         _game.OpenGemShop();

@@ -52,6 +52,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     /// <summary>Products that the store has brought unasked, and the server has refused.</summary>
     readonly HashSet<string> _refused = [];
+
+    /// <summary>The store was asked last by the home screen, and not by the shop.</summary>
+    bool _isAskedByHome;
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
@@ -63,6 +66,12 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     /// <summary>Tells the store what is on sale. It answers with what it can sell, and with all that it hasn't been able to deliver.</summary>
     public void InitializeIAP()
+    {
+        _isAskedByHome = false;
+        AskStore();
+    }
+
+    void AskStore()
     {
         _iapManager.SetActions(
             (status, paymentCodes) =>
@@ -83,7 +92,10 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     public async Task Fetch()
     {
         if (IAPManager.KeptProducts.Any(product => !_refused.Contains(product)) && await _model.GetPayments())
-            InitializeIAP();
+        {
+            _isAskedByHome = true;
+            AskStore();
+        }
     }
 
     public async Task OnClickItem(PaymentDTO dto)
@@ -195,7 +207,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                 // Its buyer has got it, so the store may forget it.
                 if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
                     _iapManager.ProcessAfterValidation(delivery.Product);
-                Tell("エラー", error);
+                // What somebody else has yet to pay for would greet this player at each start.
+                if (!_isAskedByHome || status != Status.DEFERRED_OTHER_PLAYER_RECEIPT)
+                    Tell("エラー", error);
                 break;
             case Status.DEFERRED_OTHER_PLAYER_RECEIPT
             or Status.RECEIPT_FAILED
