@@ -88,8 +88,10 @@ public sealed class LevelUpView : BaseView
         EndPress();
     }
 
+    /// <summary>The last level has a price in the tables, too, but leads nowhere.</summary>
     int CostOf(int level) =>
-        _currentUnit!.LevelStatusMasterDic.TryGetValue(level, out var status)
+        _currentUnit!.LevelStatusMasterDic.ContainsKey(level + 1)
+        && _currentUnit.LevelStatusMasterDic.TryGetValue(level, out var status)
         && _currentUnit.LevelRequiredItemMasterDic.TryGetValue(status.Code, out var costs)
             ? costs.Values.FirstOrDefault()?.ItemAmount ?? 0
             : 0;
@@ -101,7 +103,7 @@ public sealed class LevelUpView : BaseView
         _currentItemQuantity.Text = Utility.QuantityTextFormatter(rest);
         // Only what the player really has turns red, not what a press is about to leave.
         _currentItemQuantity.Color = _totalRequiredItemCount == 0 && rest < _currentRequiredItemCount ? Palette.CoralDeep : Palette.Plum;
-        _requiredItemAmount.Text = $"/{_currentRequiredItemCount:N0}";
+        _requiredItemAmount.Text = _currentRequiredItemCount > 0 ? $"/{_currentRequiredItemCount:N0}" : "/---";
     }
 
     void UpdateLimit() => _isLimit = _reinforcedLevel >= _levelLimit || _itemQuantity < _totalRequiredItemCount + _currentRequiredItemCount;
