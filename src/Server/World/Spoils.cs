@@ -91,7 +91,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             ProfileApi.AddEmblemPoints(call, 1);
     }
 
-    /// <summary>Campaigns multiply what hard quests of a category give, for some kinds of items.</summary>
+    /// <summary>Campaigns multiply what hard quests of a category give, for some kinds of items; never by less than they say.</summary>
     int Raised(string itemCode, int amount, Campaign normal, Campaign boss)
     {
         if (quest.QuestType != QuestEnum.TYPE.Hard || quest.IsEX)
@@ -106,7 +106,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             .Select(row => row.KindAmount)
             .DefaultIfEmpty(100)
             .Max();
-        return amount * percent / 100;
+        return (amount * percent + 99) / 100;
     }
 
     bool IsOn(CampaignMaster campaign) => campaign.EndAtText.Length > 0 && call.Now.IsWithin(campaign.BeginningAtText, campaign.EndAtText);
