@@ -58,6 +58,30 @@ public class EventsTests
             (await player.Ok("POST", "battles/start", BattleClient.Request(where)))["battle_party.battle_units.0.max_hp"].GetInt32();
     }
 
+    /// <summary>A tenth of the few coins that an easy quest brings is less than one.</summary>
+    [Fact]
+    public async Task AFriendOfTheFairFindsMoreCoinsInEasyQuestsToo()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var quest = Fairs.QuestOf(Fairs.NightMarket, 1, 1);
+        await server.Win(quest);
+        var skipped = await player.Ok(
+            "POST",
+            "quests/quest_skip",
+            new
+            {
+                quest_code = quest,
+                count = 10,
+                mission_category_code = "",
+            }
+        );
+        var drops = skipped["update_player_entity.reward.quest_result"]
+            .EnumerateArray()
+            .SelectMany(static result => result.GetProperty("drops").EnumerateArray());
+        Assert.InRange(drops.Count(static drop => drop.GetProperty("drop_kind").GetInt32() == (int)RewardItem2DTO.DropKind.Event), 1, 20);
+    }
+
     [Fact]
     public async Task LuckIsWorthWhatTheListOfBonusesSays()
     {

@@ -66,9 +66,10 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     {
         var amount = Raised(drop.ItemCode, drop.ItemAmount, Campaign.NormalDropRatio, Campaign.BossDropRatio);
         Grant(drop.ItemCode, amount, Drop.Drop, drop.IsPickUp);
-        var extra = (int)(amount * _friends.ExtraDrop(drop.ItemCode));
-        if (extra > 0)
-            Grant(drop.ItemCode, extra, Drop.Event);
+        var extra = amount * _friends.ExtraDrop(drop.ItemCode);
+        // A fraction is the chance of one more: on average it is as much as the list of bonuses says.
+        if (extra > 0 && (int)(extra + call.Random.NextDouble()) is > 0 and var more)
+            Grant(drop.ItemCode, more, Drop.Event);
     }
 
     RewardItem2DTO Grant(string itemCode, int amount, Drop why, bool isPickUp = false)
