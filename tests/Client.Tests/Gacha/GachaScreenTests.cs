@@ -442,6 +442,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 
         _game.Save("home-free-ten");
         Open("gacha_0008");
+        _game.Save("gacha-free-ten");
 
         Ask("gacha_0008_x10");
         Assert.True(_game.Sees("無料でガチャを10回"));
