@@ -40,7 +40,7 @@ sealed class RankingsApi : IApi, IContest
     {
         plan.CountsDamage = true;
         foreach (var monster in plan.Monsters)
-            monster.Hp = monster.MaxHp *= Toughness;
+            (monster.Toughness, monster.Hp) = (Toughness, monster.MaxHp *= Toughness);
     }
 
     /// <summary>Only the best battle counts.</summary>

@@ -18,7 +18,8 @@ sealed class Deed(Technique technique, Fighter? actor)
     public OrderedDictionary<Fighter, List<EffectInfo>> Targets { get; } = [];
 
     /// <summary>Damage that comes back to the actor afterwards.</summary>
-    public int ThrownBack { get; set; }
+    public int ThrownBack => ThrownBy.Sum(part => part.Damage);
+    public List<(Fighter Thrower, int Damage)> ThrownBy { get; } = [];
 
     /// <summary>Life that was taken from foes for the actor's side.</summary>
     public int Drained { get; set; }

@@ -50,7 +50,7 @@ partial class Fight
             (target.Announced, target.Wait) = (null, target.TurnLength);
         deed.EndsStance |= stance != target.Announced;
         if (target.IsAlive)
-            deed.ThrownBack += (int)(-hits.Sum() * mirror + (pierces ? 0 : target.Thorns));
+            deed.ThrownBy.Add((target, (int)(-hits.Sum() * mirror + (pierces ? 0 : target.Thorns))));
         if (effect.Kind == (int)Does.Drain)
             deed.Drained -= hits.Sum();
         return Info(
@@ -72,6 +72,8 @@ partial class Fight
         if (deed is not { ThrownBack: > 0, Actor: { IsAlive: true } actor })
             return;
         var isEndured = Hurt(null, actor, deed.ThrownBack);
+        foreach (var (thrower, damage) in deed.ThrownBy.Where(static part => part is { Thrower.IsHero: true, Damage: > 0 }))
+            Outcome.Given.Add(thrower.Index, damage);
         var effect = Info(deed.Technique.Effects[0], null, [-deed.ThrownBack], isEndured: isEndured);
         Tell(
             "reflection",

@@ -26,7 +26,12 @@ partial class Fight
         if (spell == null)
         {
             target.Spells.Add(
-                spell = new(effect, deed.Technique) { Dose = DoseOf(effect, deed.Actor, target), Stacks = does == Does.StackBuff ? 0 : 1 }
+                spell = new(effect, deed.Technique)
+                {
+                    Caster = deed.Actor,
+                    Dose = DoseOf(effect, deed.Actor, target),
+                    Stacks = does == Does.StackBuff ? 0 : 1,
+                }
             );
             if (does == Does.MaxHp)
                 (target.MaxHp, target.Hp) = (target.MaxHp + spell.Dose, target.Hp + spell.Dose);
@@ -56,7 +61,10 @@ partial class Fight
         else if (spell.Does == BuffContent.Antidote)
             spell.Stacks = Math.Max(spell.Stacks, times);
         else if (spell.IsGuard)
-            spell.Holds = spell.Effect.CancelConditionKind == (int)Breaks.Ratio ? (int)((long)bearer.MaxHp * threshold / 100) : threshold;
+            spell.Holds =
+                spell.Effect.CancelConditionKind == (int)Breaks.Ratio
+                    ? (int)((long)bearer.MaxHp * threshold / 100 / bearer.Toughness)
+                    : threshold;
         // What comes with a guard stands and falls with it.
         else if (!bearer.Spells.Exists(other => other.IsGuard && other.Source == spell.Source))
             spell.Turns = Math.Max(1, times);
@@ -108,11 +116,11 @@ partial class Fight
     {
         switch (spell.Does)
         {
-            case Does.HpRegene when Heal(null, fighter, spell.Dose) is > 0 and var healed:
+            case Does.HpRegene when Heal(spell.Caster, fighter, spell.Dose) is > 0 and var healed:
                 TellTick(Tick.HpHot, healed);
                 break;
             case Does.Poison when PoisonDamage(fighter, spell) is > 0 and var damage:
-                TellTick(Tick.HpDot, -damage, Hurt(null, fighter, damage));
+                TellTick(Tick.HpDot, -damage, Hurt(spell.Caster, fighter, damage));
                 break;
             case Does.MpRecover:
                 AddPoints(spell.Power);

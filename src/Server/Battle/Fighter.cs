@@ -34,6 +34,9 @@ sealed class Fighter(int index, string code, int maxHp)
     public IReadOnlyList<UnitEnum.KIND> Weaknesses { get; init; } = [];
 
     public int MaxHp { get; set; } = maxHp;
+
+    /// <summary>How often it has the life of its kind. Its guards break as those of its kind do.</summary>
+    public int Toughness { get; set; } = 1;
     public int Hp { get; set; } = maxHp;
     public int Mp { get; init; }
     public double Offense { get; set; }

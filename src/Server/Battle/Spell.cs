@@ -16,6 +16,9 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
     /// <summary>It holds until it has taken enough, and then breaks.</summary>
     public bool IsGuard => Effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.None;
 
+    /// <summary>Who is credited with what it does; none for a seal's.</summary>
+    public Fighter? Caster { get; init; }
+
     /// <summary>What each turn heals or hurts, or the life that it adds.</summary>
     public int Dose { get; init; }
 
@@ -27,4 +30,10 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
 
     /// <summary>The hits or the damage that a guard still takes.</summary>
     public int Holds { get; set; }
+
+    /// <summary>The same in the numbers that a player sees: those of blows that the guard has weakened.</summary>
+    public int HoldsAsSeen =>
+        Does == Does.Skin && effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.AttackCount
+            ? (int)Math.Ceiling(Holds * (100 - Power) / 100.0)
+            : Holds;
 }
