@@ -24,6 +24,12 @@ public sealed class Call
     public DateTimeOffset Now => Visit.Now;
     public Random Random { get; }
 
+    /// <summary>The begin of the game day, for <see cref="ByTime{T}"/>.</summary>
+    public string Today => Now.GameDay().Text();
+
+    /// <summary>Counts of what is limited: "so often today" is <c>Tallies[what, Today]</c>.</summary>
+    public ByTime<int> Tallies => State.Get<TalliesSection>().Counts;
+
     /// <summary>The master tables.</summary>
     public GameWorld World { get; }
 

@@ -75,18 +75,15 @@ sealed class ShopsApi : IApi
     }
 
     /// <summary>How often the player has bought stamina today.</summary>
-    public static int PaidStaminaToday(Call call) =>
-        call.State.Get<PlayerSection>() is var player && call.IsNewDay(player.PaidStaminaDay) ? 0 : player.PaidStaminaCount;
+    public static int PaidStaminaToday(Call call) => call.Tallies["stamina", call.Today];
 
     static object BuyStamina(Call call)
     {
-        var (player, count) = (call.State.Get<PlayerSection>(), call.Count("count", GameRules.PaidStaminaPerDay));
-        var today = PaidStaminaToday(call);
-        Refusal.Unless(today + count <= GameRules.PaidStaminaPerDay, "本日の購入回数の上限に達しています。");
+        var count = call.Count("count", GameRules.PaidStaminaPerDay);
+        Refusal.Unless(PaidStaminaToday(call) + count <= GameRules.PaidStaminaPerDay, "本日の購入回数の上限に達しています。");
         AddStamina(call, count * GameRules.PaidStamina);
         call.ChargeGems(count * GameRules.PaidStaminaGems);
-        player.PaidStaminaCount = today + count;
-        player.PaidStaminaDay = GameTime.Later(call.Noted(player.PaidStaminaDay), call.Now.GameDay());
+        call.Tallies["stamina", call.Today] += count;
         return call.Answer("u.player u.gem");
     }
 

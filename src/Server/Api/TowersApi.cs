@@ -62,7 +62,7 @@ sealed class TowersApi : IApi, IContest
         var (tower, progress) = Climbed(call, quest);
         call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
         if (progress.CurrentLevel > tower.FreeClearLevel)
-            progress.DailyClearCount++;
+            call.Tallies[tower.Code, call.Today]++;
         progress.CurrentLevel++;
         // The record tells how many rewards wait, this floor's included.
         call.CountMissions();
@@ -77,8 +77,8 @@ sealed class TowersApi : IApi, IContest
             .World.Rows<ItemMaster>()
             .First(item => item.Kind == ItemMaster.ITEM_KIND.TowerRecover && item.KindCode == tower.Code);
         call.Charge(feather.Code, 1);
-        progress.DailyClearCount = 0;
-        call.User.Changed("towers", progress);
+        call.Tallies[tower.Code, call.Today] = 0;
+        call.User.Changed("towers", Progress(call, tower.Code));
         return call.Answer("u.items u.towers");
     }
 
@@ -97,17 +97,15 @@ sealed class TowersApi : IApi, IContest
 
     static IEnumerable<TowerDTO> Towers(Call call)
     {
-        var section = call.State.Get<TowersSection>();
-        if (call.IsNewDay(section.Day))
+        var towers = call.State.Get<TowersSection>().Towers;
+        foreach (var tower in towers)
         {
-            section.Day = call.Now.GameDay();
-            section.Towers.ForEach(tower => tower.DailyClearCount = 0);
-        }
-
-        foreach (var tower in section.Towers)
+            tower.DailyClearCount = call.Tallies[tower.TowerCode, call.Today];
             if (call.World.Find<TowerMaster>(tower.TowerCode)?.MissionCategoryCode is { Length: > 0 } category)
                 tower.ReceivableMissionCount = Missions.Ready(call, row => row.Code == category).Count;
-        return section.Towers;
+        }
+
+        return towers;
     }
 
     static TowerDTO Progress(Call call, string code)

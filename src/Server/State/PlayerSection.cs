@@ -11,10 +11,6 @@ public sealed class PlayerSection
     public string LastMainQuestCode { get; set; } = "";
     public DateTimeOffset? FinishedTutorialAt { get; set; }
 
-    /// <summary>Stamina purchases with gems, and the game day on which they were made.</summary>
-    public int PaidStaminaCount { get; set; }
-    public DateOnly PaidStaminaDay { get; set; }
-
     public int Stamina { get; set; }
     public DateTimeOffset StaminaSince { get; set; }
 

@@ -3,8 +3,6 @@ namespace Tarvo.Server.State;
 /// <summary>The quests that are open to the player; one that was never won has the count 0.</summary>
 public sealed class QuestsSection
 {
-    /// <summary>The game day that the daily counts are of.</summary>
-    public DateOnly Day { get; set; }
     public List<QuestDTO> Quests { get; set; } = [];
     public List<QuestGroupAchievementDTO> GroupAchievements { get; set; } = [];
     public List<QuestStageRewardDTO> StageRewards { get; set; } = [];

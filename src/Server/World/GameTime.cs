@@ -36,6 +36,9 @@ public static class GameTime
     public static string Text(this DateTimeOffset time) =>
         time.ToOffset(Offset).ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture);
 
+    /// <summary>The name of a game day, or of the week or month that begins with it.</summary>
+    public static string Text(this DateOnly day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
     /// <summary>Whether a period of two date texts holds; an empty text is an open end.</summary>
     public static bool IsWithin(this DateTimeOffset time, string begin, string end) =>
         (begin.Length == 0 || Read(begin) <= time) && (end.Length == 0 || time < Read(end));

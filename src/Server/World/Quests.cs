@@ -10,13 +10,17 @@ static class Quests
     /// <summary>The open quests; daily counts are those of today.</summary>
     public static List<QuestDTO> OpenQuests(this Call call)
     {
-        var section = call.State.Get<QuestsSection>();
-        if (!call.IsNewDay(section.Day))
-            return section.Quests;
-        section.Day = call.Now.GameDay();
-        section.Quests.ForEach(quest => quest.DailyClearCount = quest.DailySkipCount = 0);
-        return section.Quests;
+        var quests = call.State.Get<QuestsSection>().Quests;
+        foreach (var quest in quests)
+            (quest.DailyClearCount, quest.DailySkipCount) = (
+                call.Tallies[quest.QuestCode, call.Today],
+                call.Tallies[SkipsOf(quest.QuestCode), call.Today]
+            );
+        return quests;
     }
+
+    /// <summary>Under this name a day's skips are counted.</summary>
+    public static string SkipsOf(string questCode) => questCode + " skips";
 
     public static bool HasWon(this Call call, string questCode) =>
         call.OpenQuests().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);

@@ -201,9 +201,8 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         on ??= server;
         _game = HomeGame.OfVeteran(on, player =>
         {
-            var towers = player.Get<TowersSection>();
-            towers.Day = on.Now.GameDay();
-            towers.Towers.Add(new TowerDTO(tower) { CurrentLevel = level, DailyClearCount = climbedToday });
+            player.Get<TowersSection>().Towers.Add(new TowerDTO(tower) { CurrentLevel = level });
+            player.Get<TalliesSection>().Counts[tower, on.Now.GameDay().Text()] = climbedToday;
             if (level > 10)
                 player.Win(on.World, $"quest_{tower}_table_1_6");
         });

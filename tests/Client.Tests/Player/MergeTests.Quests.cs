@@ -62,8 +62,8 @@ public sealed partial class MergeTests
         foreach (var element in Chapters.All[0].Inks)
             player.Get<ItemsSection>().Amounts[Codes.InkOf(element)] = 100;
         player.Get<ItemsSection>().Amounts[$"item_{TowerContent.CodeOf(1)}_feather"] = 2;
-        player.Get<TowersSection>().Towers = [new(TowerContent.CodeOf(1)) { CurrentLevel = 13, DailyClearCount = 2 }];
-        player.Get<TowersSection>().Day = new(2031, 5, 14);
+        player.Get<TowersSection>().Towers = [new(TowerContent.CodeOf(1)) { CurrentLevel = 13 }];
+        player.Get<TalliesSection>().Counts[TowerContent.CodeOf(1), "2031-05-14"] = 2;
         var points = player.Get<PointsSection>();
         points.Points =
         [
