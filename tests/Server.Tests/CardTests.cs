@@ -1,4 +1,5 @@
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -163,19 +164,7 @@ public class CardTests
         var points = world
             .Rows<ContentsPointMaster>()
             .First(row => row.Kind == (int)ContentsPointMaster.KIND.AccumulatedDamage && row.KindCode == ranking.KindCode);
-        await server.Prepare<PointsSection>(section =>
-        {
-            section.Points =
-            [
-                new()
-                {
-                    Id = 1,
-                    ContentsPointCode = points.Code,
-                    Value = 5000,
-                },
-            ];
-            section.Periods[points.Code] = points.BeginningAt;
-        });
+        await server.Get<PlayerStore>().Change(1, state => state.SetPoints(world, points.Code, 5000));
         Assert.DoesNotContain(ranking.Code, (await player.Ok("GET", "players/enter_home")).Text);
 
         server.Clock.Now = GameTime.Read(ranking.EndAt);

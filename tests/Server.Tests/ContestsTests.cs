@@ -254,7 +254,7 @@ public class ContestsTests
             await server
                 .Get<State.PlayerStore>()
                 .Change(index + 1, static state =>
-                    state.Get<State.AllOutBattlesSection>().Battles[AllOutContent.AllOutBattle].EnemyHp /= 3
+                    state.Get<State.AllOutBattlesSection>().Standings[AllOutContent.AllOutBattle].Values.Single().EnemyHp /= 3
                 );
         }
         await players[0].Ok("POST", "all_out_battles/surrender");
@@ -264,8 +264,11 @@ public class ContestsTests
 
         Assert.True(waiting[0] > before);
         Assert.Equal(waiting[0], waiting[1]);
-        var scores = server.Get<State.PlayerStore>().All.Select(player => player.Peek<State.AllOutBattlesSection>().Battles.Values);
-        Assert.Single(scores.Select(battles => battles.Max(battle => battle.BestScore)).Distinct(), score => score > 0);
+        var scores = server.Get<State.PlayerStore>().All.Select(player => player.Peek<State.AllOutBattlesSection>().Standings.Values);
+        Assert.Single(
+            scores.Select(battles => battles.SelectMany(periods => periods.Values).Max(standing => standing.BestScore)).Distinct(),
+            score => score > 0
+        );
 
         static async Task<int> Waiting(TestPlayer player)
         {

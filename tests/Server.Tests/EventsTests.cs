@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
@@ -128,16 +129,9 @@ public class EventsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Raise(60, 12);
-        await server.Prepare<State.PointsSection>(section =>
-            section.Points.Add(
-                new()
-                {
-                    Id = 1,
-                    ContentsPointCode = Fairs.NightMarket + "_points",
-                    Value = 11_999,
-                }
-            )
-        );
+        await server
+            .Get<State.PlayerStore>()
+            .Change(1, state => state.SetPoints(server.Get<GameWorld>(), Fairs.NightMarket + "_points", 11_999));
 
         for (var win = 0; win < 2; win++)
             await BattleClient.Play(player, Fairs.QuestOf(Fairs.NightMarket, 1, 1));

@@ -1,5 +1,6 @@
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -257,12 +258,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         {
             await _player.Ok("POST", "battles/start", BattleClient.Request(quest));
             var code = _world.Rows<ContentsPointMaster>().First(row => row.KindCode == quest).Code;
-            await _server.Prepare<PointsSection>(section =>
-            {
-                if (!section.Points.Exists(point => point.ContentsPointCode == code))
-                    section.Points.Add(new() { Id = section.Points.Count + 1, ContentsPointCode = code });
-                section.Points.Single(point => point.ContentsPointCode == code).Value += 60_000;
-            });
+            await _server.Get<PlayerStore>().Change(1, player => player.SetPoints(_world, code, 60_000));
         }
 
         async Task<int> RankIn(ContentsRankingMaster ranking) =>

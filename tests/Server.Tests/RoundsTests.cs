@@ -1,4 +1,5 @@
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -23,20 +24,8 @@ public sealed class RoundsTests
                 .Change(index + 1, state =>
                 {
                     state.Get<BattlePassesSection>().Passes.ForEach(static pass => pass.Level = 12);
-                    foreach (var (number, row) in points.Index())
-                    {
-                        state.Get<PointsSection>().Periods[row.Code] = row.BeginningAt;
-                        state
-                            .Get<PointsSection>()
-                            .Points.Add(
-                                new()
-                                {
-                                    Id = 1000 + number,
-                                    ContentsPointCode = row.Code,
-                                    Value = 1_000_000,
-                                }
-                            );
-                    }
+                    foreach (var row in points)
+                        state.SetPoints(server.Get<GameWorld>(), row.Code, 1_000_000);
                 });
         }
         var before = await Waiting(players[0]);
@@ -174,7 +163,8 @@ public sealed class RoundsTests
         await server.ComeBack(player, -10);
         for (var day = 0; day < 13; day++)
         {
-            Assert.NotEmpty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
+            var isFirstVisit = day != 10;
+            Assert.Equal(isFirstVisit, (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray().Any());
             await server.ComeBack(player);
         }
     }
@@ -205,20 +195,13 @@ public sealed class RoundsTests
             .Change(1, state =>
             {
                 state.Get<QuestsSection>().Quests.Find(record => record.QuestCode == quest)!.TotalClearCount = 3;
-                var game = state.Get<MiniGameSection>();
-                (game.BestScore, game.DailyScores["20310514"]) = (600_000, 440_000);
-                var running = world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt));
-                foreach (var (number, row) in running.Index())
+                state.Get<MiniGameSection>().Seasons["", world.Rows<MiniGameMaster>()[0].Code] = new()
                 {
-                    state.Get<PointsSection>().Periods[row.Code] = row.BeginningAt;
-                    var points = new Data.DTO.ContentsPointDTO
-                    {
-                        Id = 1000 + number,
-                        ContentsPointCode = row.Code,
-                        Value = 1_000_000,
-                    };
-                    state.Get<PointsSection>().Points.Add(points);
-                }
+                    BestScore = 600_000,
+                    DailyScores = { ["20310514"] = 440_000 },
+                };
+                foreach (var row in world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt)))
+                    state.SetPoints(world, row.Code, 1_000_000);
             });
 
         var here = 0;
@@ -230,8 +213,8 @@ public sealed class RoundsTests
         await ComeBack(1);
         var state = server.Get<PlayerStore>().Find(1)!;
         var standing = (
-            state.Peek<MiniGameSection>().BestScore,
-            state.Peek<PointsSection>().Points.Sum(static points => points.Value),
+            state.Peek<MiniGameSection>().Seasons[""].Values.Max(static season => season.BestScore),
+            state.Peek<PointsSection>().Sums.Values.Sum(static periods => periods.Values.Sum(static sum => sum.Value)),
             state.Peek<QuestsSection>().Quests.Find(record => record.QuestCode == quest)?.TotalClearCount
         );
         await ComeBack(13);

@@ -92,6 +92,10 @@ public static class Veteran
                 amounts[reward.ItemCode] = amounts.GetValueOrDefault(reward.ItemCode) + reward.ItemAmount;
     }
 
+    /// <summary>Puts points of an event or a contest in the place of those that the player has.</summary>
+    public static void SetPoints(this PlayerState player, GameWorld world, string code, long value) =>
+        player.Get<PointsSection>().Sums[code, world.Get<ContentsPointMaster>(code).BeginningAt] = new() { Value = value };
+
     /// <summary>Adds those of the units that the player lacks.</summary>
     public static void GiveUnits(this PlayerState player, GameWorld world, params IEnumerable<string> unitCodes)
     {

@@ -88,7 +88,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
 
         // Meanwhile the period may have ended, and the challenge with it. A battle that was broken off is fought again.
-        if (standing.Difficulty.Length == 0 || IsAbandoned(call) || outcome.Result == BattleResultDTO.RESULT.surrender)
+        if (FoughtIn(call, battle).Length == 0 || IsAbandoned(call) || outcome.Result == BattleResultDTO.RESULT.surrender)
             return;
         standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
         standing.Milliseconds += outcome.Milliseconds;
@@ -113,11 +113,12 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
-        var (standing, isMock) = (StandingIn(call, battle), call.Bool("mock"));
-        Refusal.Unless(standing.Difficulty.Length == 0, "挑戦中の総力戦があります。");
+        var isMock = call.Bool("mock");
+        Refusal.Unless(FoughtIn(call, battle).Length == 0, "挑戦中の総力戦があります。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
-            CountChallenges(call, battle, standing, 1);
+            CountChallenges(call, battle, 1);
+        var standing = call.State.Get<AllOutBattlesSection>().Standings[battle.Code, PeriodOf(call, battle)] ??= new();
         standing.Difficulty = difficulty.Code;
         standing.IsMock = isMock;
         standing.EnemyHp = HpOf(call, difficulty);
@@ -147,11 +148,11 @@ sealed class AllOutBattlesApi : IApi, IContest
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var (standing, count) = (StandingIn(call, battle), call.Count("count", 100));
-        var score = standing.BestToday.GetValueOrDefault(difficulty.Code);
+        var score = call.State.Get<AllOutBattlesSection>().DailyScores[difficulty.Code, call.Today];
         Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この総力戦はスキップできません。");
         Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
-        CountChallenges(call, battle, standing, count);
+        CountChallenges(call, battle, count);
         standing.TotalScore += score * count;
         call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score * count);
         return State(call, battle);
@@ -179,7 +180,8 @@ sealed class AllOutBattlesApi : IApi, IContest
             if (score > standing.BestScore)
                 (standing.BestScore, standing.BestDifficulty) = (score, difficulty.Code);
             standing.TotalScore += score;
-            standing.BestToday[difficulty.Code] = Math.Max(standing.BestToday.GetValueOrDefault(difficulty.Code), score);
+            var daily = call.State.Get<AllOutBattlesSection>().DailyScores;
+            daily[difficulty.Code, call.Today] = Math.Max(daily[difficulty.Code, call.Today], score);
             call.RaisePoints(Point.MaxScoreAllOutBattle, battle.Code, score);
             call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score);
         }
@@ -201,11 +203,11 @@ sealed class AllOutBattlesApi : IApi, IContest
         parties.SentSeals.Clear();
     }
 
-    static void CountChallenges(Call call, AllOutBattleMaster battle, Standing standing, int count)
+    static void CountChallenges(Call call, AllOutBattleMaster battle, int count)
     {
         var limit = SettingOf(call, battle).DailyChallengeCount;
-        Refusal.Unless(limit == 0 || standing.Challenges + count <= limit, "本日の回数上限に達しています。");
-        standing.Challenges += count;
+        Refusal.Unless(limit == 0 || call.Tallies[battle.Code, call.Today] + count <= limit, "本日の回数上限に達しています。");
+        call.Tallies[battle.Code, call.Today] += count;
     }
 
     static AllOutBattleDTO State(Call call, AllOutBattleMaster battle)
@@ -213,13 +215,13 @@ sealed class AllOutBattlesApi : IApi, IContest
         var standing = StandingIn(call, battle);
         var (points, rewards) = call.PointsAbout(battle.Code);
         var difficulties = Difficulties(call, battle);
-        var fought = difficulties.FirstOrDefault(row => row.Code == standing.Difficulty);
+        var fought = difficulties.FirstOrDefault(row => row.Code == FoughtIn(call, battle));
         return new()
         {
             ID = 1,
             PlayerID = call.State.ID,
             AllOutBattleCode = battle.Code,
-            CurrentAllOutBattleQuestCode = standing.Difficulty,
+            CurrentAllOutBattleQuestCode = fought?.Code ?? "",
             Score = standing.BestScore,
             MaxScore = standing.BestScore,
             TotalScore = standing.TotalScore,
@@ -234,38 +236,30 @@ sealed class AllOutBattlesApi : IApi, IContest
                 {
                     AllOutBattleQuestCode = row.Code,
                     EnemyHP = HpOf(call, row),
-                    MaxDailyScore = standing.BestToday.GetValueOrDefault(row.Code),
+                    MaxDailyScore = call.State.Get<AllOutBattlesSection>().DailyScores[row.Code, call.Today],
                 }),
             ],
             Rank = Board(call, battle.Code, isTotal: false).Rank,
             TotalRank = Board(call, battle.Code, isTotal: true).Rank,
             ContentsPoints = points,
             ContentsPointRewards = rewards,
-            DailyChallengeCount = standing.Challenges,
+            DailyChallengeCount = call.Tallies[battle.Code, call.Today],
             MockBattle = standing.IsMock,
         };
     }
 
-    static Standing StandingIn(Call call, AllOutBattleMaster battle)
-    {
-        var section = call.State.Get<AllOutBattlesSection>();
-        if (call.IsNewDay(section.Day))
-        {
-            section.Day = call.Now.GameDay();
-            foreach (var old in section.Battles.Values)
-                (old.Challenges, old.BestToday) = (0, []);
-        }
+    /// <summary>The player's standing in the battle's present period, to read; only a challenge makes one.</summary>
+    static Standing StandingIn(Call call, AllOutBattleMaster battle) =>
+        call.State.Get<AllOutBattlesSection>().Standings[battle.Code, PeriodOf(call, battle)] ?? new();
 
-        var quest = QuestOf(call, battle);
-        var period = quest?.BeginningAtText ?? "";
-        if (!section.Battles.TryGetValue(battle.Code, out var standing) || call.IsLaterRound(period, standing.Period))
-            section.Battles[battle.Code] = standing = new() { Period = period };
+    static string PeriodOf(Call call, AllOutBattleMaster battle) => QuestOf(call, battle)?.BeginningAtText ?? "";
 
-        // A challenge ends with its period: given up later, it would change a ranking that is over, in place of the one that is fought.
-        if (call.HasEnded(quest?.EndAtText ?? ""))
-            standing.Difficulty = "";
-        return standing;
-    }
+    /// <summary>
+    /// The difficulty being fought. A challenge ends with its period: given up later, it would change a ranking that is over, in place of
+    /// the one that is fought.
+    /// </summary>
+    static string FoughtIn(Call call, AllOutBattleMaster battle) =>
+        call.HasEnded(QuestOf(call, battle)?.EndAtText ?? "") ? "" : StandingIn(call, battle).Difficulty;
 
     /// <summary>The easiest quest, whose period is that of all.</summary>
     static QuestMaster? QuestOf(Call call, AllOutBattleMaster battle) =>

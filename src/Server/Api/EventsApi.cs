@@ -10,14 +10,16 @@ sealed class EventsApi : IApi
 {
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("contents_points", call => call.State.Get<PointsSection>().Points);
-        routes.UserList("contents_point_rewards", call => call.State.Get<PointsSection>().Rewards);
+        routes.UserList("contents_points", call => call.PointsIn(AllCodes(call)).Points);
+        routes.UserList("contents_point_rewards", call => call.PointsIn(AllCodes(call)).Rewards);
         routes.After(CountCoins);
         routes.WeekOver(Points.SendLeftRewards);
         routes.Get("events/top_data", Show);
         routes.Post("events/liberation_next_quest", OpenNextStage);
         routes.Post("events/receive_point_reward", TakeRewards);
     }
+
+    static IEnumerable<string> AllCodes(Call call) => call.World.Rows<ContentsPointMaster>().Select(row => row.Code);
 
     /// <summary>Points that are about an item count every one that the player gets, wherever it comes from.</summary>
     static void CountCoins(Call call)

@@ -14,35 +14,33 @@ sealed class LoginBonusesApi : IApi
 
     static object Receive(Call call)
     {
-        var section = call.State.Get<LoginBonusesSection>();
-        if (!call.IsNewDay(section.Day))
+        if (call.Tallies[nameof(LoginBonusesDTO), call.Today] > 0)
             return new LoginBonusesDTO();
-        section.Day = call.Now.GameDay();
+        call.Tallies[nameof(LoginBonusesDTO), call.Today] = 1;
         return new LoginBonusesDTO
         {
             LoginBonuses =
             [
                 .. call
                     .World.Rows<LoginBonusMaster>()
-                    .Where(bonus => call.Now.IsWithin(bonus.BeginningAtText, bonus.EndAtText) && IsFor(call, section, bonus))
+                    .Where(bonus => call.Now.IsWithin(bonus.BeginningAtText, bonus.EndAtText) && IsFor(call, bonus))
                     .OrderBy(bonus => bonus.Priority)
-                    .Select(bonus => Next(call, section, bonus))
+                    .Select(bonus => Next(call, bonus))
                     .OfType<LoginBonusDTO>(),
             ],
         };
     }
 
     /// <summary>The next day of the bonus. After the last one it begins again if it repeats.</summary>
-    static LoginBonusDTO? Next(Call call, LoginBonusesSection section, LoginBonusMaster bonus)
+    static LoginBonusDTO? Next(Call call, LoginBonusMaster bonus)
     {
         var days = call.World.Of<LoginBonusScheduleMaster>(row => row.LoginBonusCode, bonus.Code).OrderBy(row => row.Day).ToList();
-        if (call.BeginsAnew(bonus.Code, bonus.BeginningAtText))
-            section.Received.Remove(bonus.Code);
-        var last = section.Received.GetValueOrDefault(bonus.Code);
-        var today = days.Find(day => day.Day > last) ?? (bonus.Repeat.Length > 0 ? days.FirstOrDefault() : null);
-        if (today == null)
+        var counts = call.State.Get<LoginBonusesSection>().Counts;
+        var received = counts[bonus.Code, bonus.BeginningAtText];
+        if (received >= days.Count && bonus.Repeat.Length == 0)
             return null;
-        section.Received[bonus.Code] = today.Day;
+        var today = days[received % days.Count];
+        counts[bonus.Code, bonus.BeginningAtText]++;
         foreach (var reward in call.World.Of<LoginBonusRewardItemMaster>(row => row.LoginBonusScheduleCode, today.Code))
             call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。", call.Now.AddDays(30));
         return new LoginBonusDTO
@@ -53,8 +51,8 @@ sealed class LoginBonusesApi : IApi
         };
     }
 
-    static bool IsFor(Call call, LoginBonusesSection section, LoginBonusMaster bonus) =>
+    static bool IsFor(Call call, LoginBonusMaster bonus) =>
         call.World.Find<LoginBonusConditionMaster>(bonus.ConditionCode)?.Kind != Condition.NEW_USER
-        || section.Received.ContainsKey(bonus.Code)
+        || call.State.Get<LoginBonusesSection>().Counts[bonus.Code, bonus.BeginningAtText] > 0
         || call.State.Get<AccountSection>().CreatedAt.AddDays(NewPlayerDays) > call.Now;
 }

@@ -37,20 +37,20 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         routes.Parting("mini_game_threes/complete", Complete);
         routes.Get("mini_game_threes/ranking_result", call =>
         {
-            var section = Section(call);
+            var (season, scores) = (Season(call)?.Code ?? "", ScoresOf(call, Season(call)?.Code ?? ""));
             return new OverallRankingDTO
             {
                 Total = new()
                 {
-                    Rank = Board(call, section.Season, isDaily: false).Rank,
-                    Score = section.BestScore,
+                    Rank = Board(call, season, isDaily: false).Rank,
+                    Score = scores.BestScore,
                     Date = Day(call),
                 },
                 Daily =
                 [
-                    .. section.DailyScores.Select(day => new DairyRankingDTO
+                    .. scores.DailyScores.Select(day => new DairyRankingDTO
                     {
-                        Rank = Board(call, section.Season, isDaily: true, day.Key).Rank,
+                        Rank = Board(call, season, isDaily: true, day.Key).Rank,
                         Score = day.Value,
                         Date = day.Key,
                     }),
@@ -61,13 +61,14 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
 
     static object Show(Call call)
     {
-        var (season, section) = (Season(call), Section(call));
+        var season = Season(call);
+        var code = season?.Code ?? "";
         return new MiniGameDTO
         {
-            BestScore = section.BestScore,
-            MasterCode = season?.Code ?? "",
-            Rank = Board(call, section.Season, isDaily: true).Rank,
-            TotalRank = Board(call, section.Season, isDaily: false).Rank,
+            BestScore = ScoresOf(call, code).BestScore,
+            MasterCode = code,
+            Rank = Board(call, code, isDaily: true).Rank,
+            TotalRank = Board(call, code, isDaily: false).Rank,
             DailyContentRankingMasterCode = MiniGameContent.DailyRanking,
             TotalContentRankingMasterCode = MiniGameContent.TotalRanking,
             SealCodes = [.. Seals(call).Select(seal => seal.Code)],
@@ -77,55 +78,58 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
 
     static object Start(Call call)
     {
-        RefuseOutOfSeason(call);
-        var section = Section(call);
-        section.RunID++;
-        section.StartedAt = call.Now;
-        do section.Seed = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
-        while (section.Seed == 0);
+        var season = SeasonToPlay(call);
+        season.RunID++;
+        season.StartedAt = call.Now;
+        do season.Seed = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
+        while (season.Seed == 0);
         return new MiniGameStartDTO
         {
-            Id = section.RunID,
-            RandomSeed = section.Seed,
+            Id = season.RunID,
+            RandomSeed = season.Seed,
             BasePoint = DefineValue.MINI_GAME_BASE_SCORE,
         };
     }
 
     object Complete(Call call)
     {
-        RefuseOutOfSeason(call);
-        var section = Section(call);
-        var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), section.Seed, call.State.ID);
+        var season = SeasonToPlay(call);
+        var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), season.Seed, call.State.ID);
         var sent = call.Visit.Request.Headers["X-Requested-With"].ToString();
         var score = call.Long("score");
         var isSound =
-            section.Seed != 0
-            && call.Int("id") == section.RunID
+            season.Seed != 0
+            && call.Int("id") == season.RunID
             && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(sent))
-            && FollowsFromHistory(call, section, score);
+            && FollowsFromHistory(call, season, score);
         if (!isSound)
             throw new Refusal("ミニゲームの結果を確認できませんでした。\nタイトル画面に戻ります。", status: AppStatus.MiniGameMismatch);
 
-        section.Seed = 0;
-        section.BestScore = Math.Max(section.BestScore, score);
-        section.DailyScores[Day(call)] = Math.Max(section.DailyScores.GetValueOrDefault(Day(call)), score);
-        return new MiniGameCompleteDTO { Score = score, BestScore = section.BestScore };
+        season.Seed = 0;
+        season.BestScore = Math.Max(season.BestScore, score);
+        season.DailyScores[Day(call)] = Math.Max(season.DailyScores.GetValueOrDefault(Day(call)), score);
+        return new MiniGameCompleteDTO { Score = score, BestScore = season.BestScore };
     }
 
-    bool FollowsFromHistory(Call call, MiniGameSection section, long score)
+    bool FollowsFromHistory(Call call, MiniGameSection.Season season, long score)
     {
-        if (GameHistoryPack.Decipher(call.Text("game_histories"), settings.MiniGame, call.State.ID, section.Seed) is not { } pack)
+        if (GameHistoryPack.Decipher(call.Text("game_histories"), settings.MiniGame, call.State.ID, season.Seed) is not { } pack)
             return false;
-        var (tuning, generator) = (MiniGameTuning.Standard, new MiniGameStartDTO { RandomSeed = section.Seed });
+        var (tuning, generator) = (MiniGameTuning.Standard, new MiniGameStartDTO { RandomSeed = season.Seed });
         return MiniGameReplay.Of(pack.Histories, tuning, Seals(call), generator.RandomValue, DefineValue.MINI_GAME_BASE_SCORE) is { } replay
             && replay.Score == score
             && generator.RandomSeed == call.Long("random_seed")
             && call.Int("timer") == (int)tuning.DefaultLimitTime
-            && replay.Seconds <= (call.Visit.ArrivedAt - section.StartedAt).TotalSeconds + ClockSlackSeconds;
+            && replay.Seconds <= (call.Visit.ArrivedAt - season.StartedAt).TotalSeconds + ClockSlackSeconds;
     }
 
-    static void RefuseOutOfSeason(Call call) =>
-        Refusal.Unless(Season(call)?.IsChallenge(call.Now.DateTime) == true, "ミニゲームは開催期間外です。");
+    /// <summary>The player's results in the season that can be played now.</summary>
+    static MiniGameSection.Season SeasonToPlay(Call call)
+    {
+        var season = Season(call);
+        Refusal.Unless(season?.IsChallenge(call.Now.DateTime) == true, "ミニゲームは開催期間外です。");
+        return call.State.Get<MiniGameSection>().Seasons["", season.Code] ??= new();
+    }
 
     /// <summary>The season that runs or shows its results.</summary>
     static MiniGameMaster? Season(Call call) =>
@@ -134,11 +138,11 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>A season's ranking by the best run, or that of one of its days: today unless told.</summary>
     internal static Rankings.Board Board(Call call, string season, bool isDaily, string day = "")
     {
-        var section = ScoresOf(call, season);
+        var scores = ScoresOf(call, season);
         if (!isDaily)
-            return new(season, BestOfSeason, section.BestScore);
+            return new(season, BestOfSeason, scores.BestScore);
         day = day.Length > 0 ? day : Day(call);
-        return new(season + day, BestOfDay, section.DailyScores.GetValueOrDefault(day))
+        return new(season + day, BestOfDay, scores.DailyScores.GetValueOrDefault(day))
         {
             IsFresh = day == Day(call) && call.Now - call.Now.GameDay().Begin() < _dawn,
         };
@@ -153,23 +157,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
                 ),
         ];
 
-    /// <summary>The scores that are kept may be those of a season long past.</summary>
-    static MiniGameSection ScoresOf(Call call, string season) => Section(call) is var kept && kept.Season == season ? kept : new();
-
-    /// <summary>A later season begins from nothing, and so does any after one under a wrong date.</summary>
-    static MiniGameSection Section(Call call)
-    {
-        var section = call.State.Get<MiniGameSection>();
-        var week = MiniGameContent.WeekOf(section.Season);
-        if (Season(call) is { } season && (string.CompareOrdinal(season.Code, section.Season) > 0 || call.Noted(week) != week))
-        {
-            section.Season = season.Code;
-            (section.BestScore, section.Seed) = (0, 0);
-            section.DailyScores.Clear();
-        }
-
-        return section;
-    }
+    static MiniGameSection.Season ScoresOf(Call call, string season) => call.State.Get<MiniGameSection>().Seasons["", season] ?? new();
 
     /// <summary>Heads of every kind, and enough of the three families that beat each other.</summary>
     static IEnumerable<SealMaster> Seals(Call call)

@@ -10,11 +10,6 @@ public sealed class Bookmark
     public DateOnly LeftFor { get; set; }
 
     public RoundsSection Rounds { get; set; } = new();
-    public LoginBonusesSection LoginBonuses { get; set; } = new();
-    public PointsSection Points { get; set; } = new();
-    public PrizesSection Prizes { get; set; } = new();
-    public AllOutBattlesSection AllOutBattles { get; set; } = new();
-    public MiniGameSection MiniGame { get; set; } = new();
     public MissionsSection Missions { get; set; } = new();
     public QuestsSection Quests { get; set; } = new();
 
@@ -24,11 +19,6 @@ public sealed class Bookmark
         {
             LeftFor = leftFor,
             Rounds = Copy<RoundsSection>(),
-            LoginBonuses = Copy<LoginBonusesSection>(),
-            Points = Copy<PointsSection>(),
-            Prizes = Copy<PrizesSection>(),
-            AllOutBattles = Copy<AllOutBattlesSection>(),
-            MiniGame = Copy<MiniGameSection>(),
             Missions = Copy<MissionsSection>(),
             Quests = Copy<QuestsSection>(),
         };
@@ -41,13 +31,7 @@ public sealed class Bookmark
 
     public void Restore(PlayerState player)
     {
-        Prizes.Untold = player.Get<PrizesSection>().Untold;
         player.Put(Rounds);
-        player.Put(LoginBonuses);
-        player.Put(Points);
-        player.Put(Prizes);
-        player.Put(AllOutBattles);
-        player.Put(MiniGame);
         Restore(player.Get<MissionsSection>());
         Restore(player.Get<QuestsSection>());
     }

@@ -1,10 +1,7 @@
 namespace Tarvo.Server.State;
 
-/// <summary>How far the player is in each run of daily presents.</summary>
+/// <summary>How many presents the player has had of each run of them, by bonus and its begin.</summary>
 public sealed class LoginBonusesSection
 {
-    public DateOnly Day { get; set; }
-
-    /// <summary>The last day received, by bonus.</summary>
-    public Dictionary<string, int> Received { get; set; } = [];
+    public ByTime<int> Counts { get; set; } = [];
 }

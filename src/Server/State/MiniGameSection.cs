@@ -1,16 +1,21 @@
 namespace Tarvo.Server.State;
 
-/// <summary>The player's results in the mini game of a season, and the run under way.</summary>
+/// <summary>The player's results in the mini game.</summary>
 public sealed class MiniGameSection
 {
-    public string Season { get; set; } = "";
-    public long BestScore { get; set; }
+    /// <summary>Every season has a code of its own, which serves as begin.</summary>
+    public ByTime<Season> Seasons { get; set; } = [];
 
-    /// <summary>The best score of each day.</summary>
-    public SortedDictionary<string, long> DailyScores { get; set; } = [];
+    public sealed class Season
+    {
+        public long BestScore { get; set; }
 
-    /// <summary>0 while nobody plays: each run counts once.</summary>
-    public uint Seed { get; set; }
-    public int RunID { get; set; }
-    public DateTimeOffset StartedAt { get; set; }
+        /// <summary>The best score of each day.</summary>
+        public SortedDictionary<string, long> DailyScores { get; set; } = [];
+
+        /// <summary>Of the run under way, 0 while nobody plays: each run counts once.</summary>
+        public uint Seed { get; set; }
+        public int RunID { get; set; }
+        public DateTimeOffset StartedAt { get; set; }
+    }
 }

@@ -160,6 +160,7 @@ public sealed class PlayerStore : IDisposable
             return;
         }
 
+        EarlierFiles.Read(player, almanac.World);
         Strays.SetAside(player, almanac.World, _log);
         player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Teach(almanac.World, unit));
         player.Keep();

@@ -1,11 +1,15 @@
 namespace Tarvo.Server.State;
 
-/// <summary>Points of events and contests, and the rewards taken for them.</summary>
+/// <summary>Points of events and contests, by their code and period.</summary>
 public sealed class PointsSection
 {
-    public List<ContentsPointDTO> Points { get; set; } = [];
+    public ByTime<Sum> Sums { get; set; } = [];
 
-    /// <summary>The begin of the period that each of the points was gathered in.</summary>
-    public Dictionary<string, string> Periods { get; set; } = [];
-    public List<ContentsPointRewardDTO> Rewards { get; set; } = [];
+    public sealed class Sum
+    {
+        public long Value { get; set; }
+
+        /// <summary>Codes of the steps whose rewards have been taken.</summary>
+        public HashSet<string> Taken { get; set; } = [];
+    }
 }

@@ -16,14 +16,21 @@ static class Points
         Change(call, kind, subject, old => Math.Max(old, value));
 
     public static long PointsOf(this Call call, Kind kind, string subject) =>
-        Rows(call, kind, subject).Select(row => Find(call, row.Code)?.Value ?? 0).FirstOrDefault();
+        Rows(call, kind, subject).Select(row => SumOf(call, row)?.Value ?? 0).FirstOrDefault();
 
     /// <summary>What the player has in the points named, and the rewards taken for them.</summary>
     public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsIn(this Call call, IEnumerable<string> codes)
     {
-        var section = call.State.Get<PointsSection>();
-        var points = codes.Select(code => Find(call, code)).OfType<ContentsPointDTO>().ToList();
-        return (points, section.Rewards.FindAll(reward => points.Exists(point => point.Id == reward.PointId)));
+        var (points, rewards) = (new List<ContentsPointDTO>(), new List<ContentsPointRewardDTO>());
+        foreach (var row in codes.Select(call.World.Find<ContentsPointMaster>).OfType<ContentsPointMaster>())
+        {
+            if (SumOf(call, row) is not { } sum)
+                continue;
+            points.Add(Record(call, row, sum));
+            rewards.AddRange(StepsOf(call, row).Where(step => sum.Taken.Contains(step.Code)).Select(step => Record(call, row, step)));
+        }
+
+        return (points, rewards);
     }
 
     /// <summary>Points about a contest.</summary>
@@ -34,22 +41,11 @@ static class Points
     /// <returns>The records of these steps; the caller hands over <see cref="RewardsOf"/> each.</returns>
     public static List<ContentsPointRewardDTO> TakeSteps(this Call call, string code)
     {
-        if (call.PointsIn([code]) is not ([var point], var taken))
+        if (call.World.Find<ContentsPointMaster>(code) is not { } row || SumOf(call, row) is not { } sum)
             return [];
-        var rewards = call.State.Get<PointsSection>().Rewards;
-        var lastID = rewards.Select(reward => reward.Id).DefaultIfEmpty().Max();
-        var steps = call
-            .World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, code)
-            .Where(step => step.Value <= point.Value && !taken.Exists(reward => reward.ContentsPointItemCode == step.Code))
-            .Select(step => new ContentsPointRewardDTO
-            {
-                Id = ++lastID,
-                PointId = point.Id,
-                ContentsPointItemCode = step.Code,
-            })
-            .ToList();
-        rewards.AddRange(steps);
-        return steps;
+        var steps = StepsOf(call, row).Where(step => step.Value <= sum.Value && !sum.Taken.Contains(step.Code)).ToList();
+        sum.Taken.UnionWith(steps.Select(step => step.Code));
+        return steps.ConvertAll(step => Record(call, row, step));
     }
 
     public static IReadOnlyList<ContentsPointRewardMaster> RewardsOf(Call call, ContentsPointRewardDTO step) =>
@@ -63,40 +59,18 @@ static class Points
             call.State.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。", call.Now.AddDays(30));
     }
 
-    /// <summary>Forgets the points of a period that is over: what comes back begins anew.</summary>
-    static void Renew(Call call, ContentsPointMaster row)
-    {
-        var section = call.State.Get<PointsSection>();
-        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || !call.IsLaterRound(row.BeginningAt, section.Periods[row.Code]))
-            return;
-        section.Periods[row.Code] = row.BeginningAt;
-        if (section.Points.Find(point => point.ContentsPointCode == row.Code) is not { } old)
-            return;
-        old.Value = 0;
-        section.Rewards.RemoveAll(reward => reward.PointId == old.Id);
-    }
-
     static void Change(Call call, Kind kind, string subject, Func<long, long> change)
     {
-        var section = call.State.Get<PointsSection>();
         foreach (var row in Rows(call, kind, subject).Where(row => call.Now.IsWithin(row.BeginningAt, row.EndAt)))
         {
-            var point = Find(call, row.Code);
-            var value = change(point?.Value ?? 0);
-            if (value == (point?.Value ?? 0))
+            var before = SumOf(call, row)?.Value ?? 0;
+            var value = change(before);
+            if (value == before)
                 continue;
-            if (point == null)
-                section.Points.Add(
-                    point = new()
-                    {
-                        Id = section.Points.Count + 1,
-                        PlayerId = call.State.ID,
-                        ContentsPointCode = row.Code,
-                    }
-                );
-            SendRepeated(call, row.Code, point.Value, value);
-            point.Value = value;
-            call.User.Changed("contents_points", point);
+            SendRepeated(call, row.Code, before, value);
+            var sum = call.State.Get<PointsSection>().Sums[row.Code, row.BeginningAt] ??= new();
+            sum.Value = value;
+            call.User.Changed("contents_points", Record(call, row, sum));
         }
     }
 
@@ -125,10 +99,29 @@ static class Points
     static IEnumerable<ContentsPointMaster> Rows(Call call, Kind kind, string subject) =>
         call.World.Of<ContentsPointMaster>(row => row.KindCode, subject).Where(row => row.Kind == (int)kind);
 
-    static ContentsPointDTO? Find(Call call, string code)
-    {
-        if (call.World.Find<ContentsPointMaster>(code) is { } row)
-            Renew(call, row);
-        return call.State.Get<PointsSection>().Points.Find(point => point.ContentsPointCode == code);
-    }
+    static PointsSection.Sum? SumOf(Call call, ContentsPointMaster row) => call.State.Get<PointsSection>().Sums[row.Code, row.BeginningAt];
+
+    static IReadOnlyList<ContentsPointItemMaster> StepsOf(Call call, ContentsPointMaster row) =>
+        call.World.Of<ContentsPointItemMaster>(step => step.ContentsPointCode, row.Code);
+
+    static ContentsPointDTO Record(Call call, ContentsPointMaster row, PointsSection.Sum sum) =>
+        new()
+        {
+            Id = IDOf(call, row),
+            PlayerId = call.State.ID,
+            ContentsPointCode = row.Code,
+            Value = sum.Value,
+        };
+
+    static ContentsPointRewardDTO Record(Call call, ContentsPointMaster row, ContentsPointItemMaster step) =>
+        new()
+        {
+            Id = IDOf(call, step),
+            PointId = IDOf(call, row),
+            ContentsPointItemCode = step.Code,
+        };
+
+    /// <summary>A client has one record for each row, so the row's place in the table will do.</summary>
+    static int IDOf<T>(Call call, T row)
+        where T : Data.Json.Record => call.World.Rows<T>().TakeWhile(other => other != row).Count() + 1;
 }

@@ -9,28 +9,30 @@ static class Prizes
     /// <summary>Sends what is due, and hands over the news of all prizes since the last time.</summary>
     public static List<HomePopupDTO> TellPrizes(this Call call)
     {
-        if (!call.IsSetBack())
-            call.GivePrizes();
+        call.GivePrizes();
         var section = call.State.Get<PrizesSection>();
         var untold = section.Untold;
         section.Untold = [];
         return untold;
     }
 
-    /// <summary>Sends the prizes of every ranking of the call's world that has ended, once for each period.</summary>
+    /// <summary>
+    /// Sends the prizes of every ranking of the call's world that has ended, once for each period. Who has looked at a later date, and comes
+    /// to a better place after that, gets the rest.
+    /// </summary>
     public static void GivePrizes(this Call call)
     {
-        var given = call.State.Get<PrizesSection>().Given;
+        var places = call.State.Get<PrizesSection>().Places;
         foreach (var ranking in call.World.Rows<ContentsRankingMaster>())
         foreach (var period in PeriodsOf(call, ranking))
         {
-            if (!call.HasEnded(period.EndAt) || !call.IsLaterRound(period.EndAt, given.GetValueOrDefault(ranking.Code, "")))
+            if (!call.HasEnded(period.EndAt) || period.Board().Rank is not (> 0 and var rank))
                 continue;
-            // A player without a place may have looked at a later date, and take part after that.
-            if (period.Board().Rank is not (> 0 and var rank))
+            var paid = places[ranking.Code, period.EndAt];
+            if (paid > 0 && paid <= rank)
                 continue;
-            given[ranking.Code] = period.EndAt;
-            Give(call, ranking.Code, rank, period.Title);
+            places[ranking.Code, period.EndAt] = rank;
+            Give(call, ranking.Code, rank, paid, period.Title);
         }
     }
 
@@ -46,16 +48,15 @@ static class Prizes
                 ))
             : [new("ランキング", ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
 
-    static void Give(Call call, string rankingCode, int rank, string title)
+    static void Give(Call call, string rankingCode, int rank, int paid, string title)
     {
-        var border = call
-            .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, rankingCode)
-            .FirstOrDefault(row => row.IsRankInBorder(rank));
-        if (border == null)
+        var (prizes, known) = (PrizesFor(call, rankingCode, rank), PrizesFor(call, rankingCode, paid));
+        prizes.ForEach(prize => prize.Quantity -= known.Find(other => other.ItemCode == prize.ItemCode)?.Quantity ?? 0);
+        prizes.RemoveAll(prize => prize.Quantity <= 0);
+        if (prizes.Count == 0)
             return;
-        var prizes = call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code);
         foreach (var prize in prizes)
-            call.State.Send(prize.ItemCode, prize.ItemAmount, $"{title}{rank}位の報酬です。", call.Now.AddDays(30));
+            call.State.Send(prize.ItemCode, prize.Quantity, $"{title}{rank}位の報酬です。", call.Now.AddDays(30));
         call.State.Get<PrizesSection>()
             .Untold.Add(
                 new HomePopupDTO
@@ -64,9 +65,19 @@ static class Prizes
                     PopupKind = HomePopupDTO.PopupKindEnum.RankingReward,
                     CommandValueCodes = [rankingCode],
                     CommandValueNumbers = [rank],
-                    Items = [.. prizes.Select(prize => new ItemDTO { ItemCode = prize.ItemCode, Quantity = prize.ItemAmount })],
+                    Items = prizes,
                     Repeat = HomePopupDTO.RepeatEnum.Always,
                 }
             );
     }
+
+    static List<ItemDTO> PrizesFor(Call call, string rankingCode, int rank) =>
+        [
+            .. call
+                .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, rankingCode)
+                .Where(row => row.IsRankInBorder(rank))
+                .Take(1)
+                .SelectMany(border => call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code))
+                .Select(prize => new ItemDTO { ItemCode = prize.ItemCode, Quantity = prize.ItemAmount }),
+        ];
 }

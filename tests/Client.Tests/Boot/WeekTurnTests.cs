@@ -1,4 +1,5 @@
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server;
 using Tarvo.Server.State;
 
@@ -77,20 +78,7 @@ public sealed class WeekTurnTests
         using var game = new BootGame(server.Address);
         game.ToHome();
         var tables = game.Get<AccessPointModel>().ReleaseVersion.Master;
-        game.Wait(
-            server
-                .Get<PlayerStore>()
-                .Change(1, player => player
-                        .Get<PointsSection>()
-                        .Points.Add(
-                            new()
-                            {
-                                Id = 1,
-                                ContentsPointCode = "damage_0001_points",
-                                Value = 5000,
-                            }
-                        ))
-        );
+        game.Wait(server.Get<PlayerStore>().Change(1, player => player.SetPoints(server.World, "damage_0001_points", 5000)));
 
         server.Now = server.Now.AddDays(7);
         _ = game.Get<LoginBonusModel>().GetLoginBonus();

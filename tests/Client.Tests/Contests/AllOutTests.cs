@@ -214,7 +214,7 @@ public sealed class AllOutTests : IDisposable
     {
         Start(day: 2);
         Enter(Fair);
-        _game.OnServer(static player => player.Get<AllOutBattlesSection>().Battles[Battle].Challenges = 3);
+        _game.OnServer(player => player.Get<TalliesSection>().Counts[Battle, _server!.Now.GameDay().Text()] = 3);
         _game.Tolerate("Exception");
 
         _game.TapThrough("よいしょ級", "挑戦");

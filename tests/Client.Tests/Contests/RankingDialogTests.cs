@@ -5,6 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -112,13 +113,8 @@ public sealed class RankingDialogTests(ServerFixture server)
         using var game = new HomeGame(server);
         var steps = game.Get<ContentsPointSteps>();
         var goals = steps.StepsOf(point.Code);
-        var record = new ContentsPointDTO
-        {
-            Id = 1,
-            ContentsPointCode = point.Code,
-            Value = goals[1].Value,
-        };
-        game.OnServer(player => player.Get<PointsSection>().Points.Add(record));
+        var record = Record(point, goals[1].Value);
+        game.OnServer(player => player.SetPoints(server.World, point.Code, record.Value));
         game.Get<ContentsPointModel>().SetContentsPoints([record], reset: false);
         var next = goals.Skip(2).First(step => step.IsRecommend);
         Assert.Equal(next.Value - record.Value, steps.NextReward(point.Code)?.Missing);
@@ -190,23 +186,16 @@ public sealed class RankingDialogTests(ServerFixture server)
     public void A_step_that_gives_gems_or_stamina_alone_says_what_came_or_where_it_waits(long rounds, bool isFull, string told)
     {
         var point = server.World.Rows<ContentsPointMaster>().First(static row => row.Kind == (int)ContentsPointMaster.KIND.Tournament);
-        var record = new ContentsPointDTO
-        {
-            Id = 1,
-            ContentsPointCode = point.Code,
-            Value = rounds,
-        };
         using var game = new HomeGame(server);
         var steps = game.Get<ContentsPointSteps>().StepsOf(point.Code).Where(step => step.Value < rounds);
         game.OnServer(player =>
         {
-            var points = player.Get<PointsSection>();
-            points.Points.Add(record);
-            points.Rewards.AddRange(steps.Select(step => new ContentsPointRewardDTO { PointId = 1, ContentsPointItemCode = step.Code }));
+            player.SetPoints(server.World, point.Code, rounds);
+            player.Get<PointsSection>().Sums[point.Code, point.BeginningAt]!.Taken.UnionWith(steps.Select(step => step.Code));
             if (isFull)
                 player.Get<PlayerSection>().AddStamina(GameRules.MaxStamina, server.Now);
         });
-        game.Get<ContentsPointModel>().SetContentsPoints([record], reset: false);
+        game.Get<ContentsPointModel>().SetContentsPoints([Record(point, rounds)], reset: false);
 
         Opener(game).ReceiveContentsPointReward(point).Forget();
 
@@ -240,6 +229,15 @@ public sealed class RankingDialogTests(ServerFixture server)
             return record;
         }
     }
+
+    /// <summary>As the server would tell it.</summary>
+    ContentsPointDTO Record(ContentsPointMaster point, long value) =>
+        new()
+        {
+            Id = server.World.Rows<ContentsPointMaster>().TakeWhile(row => row != point).Count() + 1,
+            ContentsPointCode = point.Code,
+            Value = value,
+        };
 
     ContentsRankingMaster RankingOf(Kind kind) => server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)kind);
 

@@ -1,4 +1,5 @@
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -32,7 +33,7 @@ public sealed partial class MergeTests
     };
 
     /// <summary>The first chapter won with all stars, and a bit of everything else.</summary>
-    static void ProvideQuests(PlayerState player)
+    void ProvideQuests(PlayerState player)
     {
         var quests = player.Get<QuestsSection>().Quests;
         string[] won =
@@ -64,16 +65,6 @@ public sealed partial class MergeTests
         player.Get<ItemsSection>().Amounts[$"item_{TowerContent.CodeOf(1)}_feather"] = 2;
         player.Get<TowersSection>().Towers = [new(TowerContent.CodeOf(1)) { CurrentLevel = 13 }];
         player.Get<TalliesSection>().Counts[TowerContent.CodeOf(1), "2031-05-14"] = 2;
-        var points = player.Get<PointsSection>();
-        points.Points =
-        [
-            new()
-            {
-                Id = 1,
-                PlayerId = player.ID,
-                ContentsPointCode = Points,
-                Value = 700,
-            },
-        ];
+        player.SetPoints(server.World, Points, 700);
     }
 }

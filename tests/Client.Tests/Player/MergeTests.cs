@@ -128,7 +128,7 @@ public sealed partial class MergeTests(ServerFixture server)
     }
 
     /// <summary>Enough for whatever a call costs.</summary>
-    static void Provide(PlayerState player)
+    void Provide(PlayerState player)
     {
         player.Get<PlayerSection>().Level = 10;
         player.Get<UnitsSection>().Units[0].BondLevel = 0;

@@ -15,12 +15,6 @@ sealed class MiniGameContent : IContent
     /// <summary>It ends just before midnight, so that its calendar has no day on which nobody could play.</summary>
     static readonly Days _play = new(0, 7 - new TimeSpan(GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
 
-    /// <summary>The Monday of a season; the first of all days for none.</summary>
-    public static DateOnly WeekOf(string season) =>
-        DateOnly.TryParseExact(season.Replace(Prefix, ""), DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var week)
-            ? week
-            : default;
-
     public void Fill(Tables tables)
     {
         // A season has a code of its own, so that its scores begin anew.

@@ -1,0 +1,122 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.State;
+
+/// <summary>
+/// Files of earlier versions have one record of each thing that comes round, and say elsewhere which time it is of. Here they get their
+/// places in <see cref="ByTime{T}"/>. Each class is a section as it was, and finds nothing once that has been saved in the new form.
+/// </summary>
+static class EarlierFiles
+{
+    public static void Read(PlayerState player, GameWorld world) =>
+        new Records
+        {
+            Rounds = player.Peek<Rounds>(),
+            LoginBonuses = player.Peek<LoginBonuses>(),
+            Points = player.Peek<Points>(),
+            Prizes = player.Peek<Prizes>(),
+            AllOutBattles = player.Peek<AllOutBattles>(),
+            MiniGame = player.Peek<MiniGame>(),
+        }.Move(player, world);
+
+    public sealed class Rounds
+    {
+        public Dictionary<string, string> Began { get; set; } = [];
+
+        /// <summary>All as it was before the machine's date made a leap.</summary>
+        public Records? Bookmark { get; set; }
+    }
+
+    public sealed class LoginBonuses
+    {
+        public DateOnly Day { get; set; }
+        public Dictionary<string, int> Received { get; set; } = [];
+    }
+
+    public sealed class Points
+    {
+        [JsonPropertyName("points")]
+        public List<ContentsPointDTO> Values { get; set; } = [];
+        public Dictionary<string, string> Periods { get; set; } = [];
+        public List<ContentsPointRewardDTO> Rewards { get; set; } = [];
+    }
+
+    public sealed class Prizes
+    {
+        public Dictionary<string, string> Given { get; set; } = [];
+    }
+
+    public sealed class AllOutBattles
+    {
+        public Dictionary<string, Standing> Battles { get; set; } = [];
+
+        public sealed class Standing : AllOutBattlesSection.Standing
+        {
+            public string Period { get; set; } = "";
+        }
+    }
+
+    public sealed class MiniGame
+    {
+        public string Season { get; set; } = "";
+        public long BestScore { get; set; }
+        public SortedDictionary<string, long> DailyScores { get; set; } = [];
+    }
+
+    public sealed class Records
+    {
+        public Rounds Rounds { get; set; } = new();
+        public LoginBonuses LoginBonuses { get; set; } = new();
+        public Points Points { get; set; } = new();
+        public Prizes Prizes { get; set; } = new();
+        public AllOutBattles AllOutBattles { get; set; } = new();
+        public MiniGame MiniGame { get; set; } = new();
+
+        public void Move(PlayerState player, GameWorld world)
+        {
+            Rounds.Bookmark?.Move(player, world);
+
+            if (LoginBonuses.Day != default)
+                player.Get<TalliesSection>().Counts[nameof(LoginBonusesDTO), LoginBonuses.Day.Text()] = 1;
+            foreach (var (code, count) in LoginBonuses.Received)
+                player.Get<LoginBonusesSection>().Counts[code, Began(code, world.Find<LoginBonusMaster>(code)?.BeginningAtText)] = count;
+
+            foreach (var point in Points.Values)
+            {
+                var (code, begin) = (point.ContentsPointCode, world.Find<ContentsPointMaster>(point.ContentsPointCode)?.BeginningAt ?? "");
+                player.Get<PointsSection>().Sums[code, Points.Periods.GetValueOrDefault(code, begin)] = new()
+                {
+                    Value = point.Value,
+                    Taken = [.. Points.Rewards.Where(taken => taken.PointId == point.Id).Select(taken => taken.ContentsPointItemCode)],
+                };
+            }
+
+            foreach (var (battle, standing) in AllOutBattles.Battles)
+                player.Get<AllOutBattlesSection>().Standings[battle, standing.Period] = standing;
+
+            if (MiniGame.Season.Length > 0)
+                player.Get<MiniGameSection>().Seasons["", MiniGame.Season] = new()
+                {
+                    BestScore = MiniGame.BestScore,
+                    DailyScores = MiniGame.DailyScores,
+                };
+
+            // The best place leaves nothing to be paid.
+            var places = player.Get<PrizesSection>().Places;
+            foreach (var (ranking, end) in Prizes.Given)
+                places[ranking, end] = 1;
+            if (Prizes.Given.TryGetValue(MiniGameContent.DailyRanking, out var last))
+                foreach (
+                    var day in MiniGame.DailyScores.Keys.Select(day => DateOnly.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture))
+                )
+                    if (day.AddDays(1).Begin() <= GameTime.Read(last))
+                        places[MiniGameContent.DailyRanking, day.AddDays(1).Begin().Text()] = 1;
+        }
+
+        /// <summary>The begin that was noted. What has none has come round only once so far.</summary>
+        string Began(string code, string? begin) => Rounds.Began.GetValueOrDefault(code, begin ?? "");
+    }
+}
