@@ -1,6 +1,8 @@
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -48,7 +50,7 @@ public class BattlePassesTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await player.Ok("GET", "battle_passes?mission_category_kind=99");
-        await server.Prepare<BattlePassesSection>(passes => passes.Passes.Find(one => one.BattlePassCode == pass)!.Level = 10);
+        await server.Change(state => state.PassOf(server.Get<GameWorld>(), pass).Level = 10);
         await player.Ok("POST", "payments/prepare", new { payment_code = payment });
         if (isOrderedFirst)
             Assert.Equal(106, await Pay("""{"purchaseState":4}"""));
@@ -91,7 +93,11 @@ public class BattlePassesTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await player.Ok("GET", "battle_passes?mission_category_kind=98");
-        await server.Prepare<BattlePassesSection>(passes => (passes.Passes[0].Exp, passes.Passes[0].WeeklyExp) = (90, 970));
+        await server.Change(state =>
+        {
+            state.PassOf(server.Get<GameWorld>(), PassContent.Season).Exp = 90;
+            state.Get<TalliesSection>().Counts[PassContent.Season, server.Clock.Now.GameWeek().Text()] = 970;
+        });
 
         var taken = await player.Ok("POST", "missions/complete_all", new { category_code = "mission_pass" });
 

@@ -164,7 +164,7 @@ public class CardTests
         var points = world
             .Rows<ContentsPointMaster>()
             .First(row => row.Kind == (int)ContentsPointMaster.KIND.AccumulatedDamage && row.KindCode == ranking.KindCode);
-        await server.Get<PlayerStore>().Change(1, state => state.SetPoints(world, points.Code, 5000));
+        await server.Change(state => state.SetPoints(world, points.Code, 5000));
         Assert.DoesNotContain(ranking.Code, (await player.Ok("GET", "players/enter_home")).Text);
 
         server.Clock.Now = GameTime.Read(ranking.EndAt);

@@ -7,6 +7,9 @@ namespace Tarvo.Server.Tests;
 static class Economy
 {
     /// <summary>Changes the first player's state, to prepare what a test is not about.</summary>
+    public static Task Change(this TestServer server, Action<PlayerState> change) => server.Get<PlayerStore>().Change(1, change);
+
+    /// <summary>The same for one section.</summary>
     public static Task Prepare<T>(this TestServer server, Action<T> change)
         where T : class, new() => server.Get<PlayerStore>().Change(1, state => change(state.Get<T>()));
 

@@ -1,4 +1,5 @@
 using Tarvo.Data;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -63,7 +64,7 @@ public class GachasTests
             chosen["reward.gacha_ceiling_result.picks.0.main_icon.unit_code"].GetString()
         );
         await server.Refuses(player, "gachas/point_trade", trade);
-        await server.Prepare<GachasSection>(gachas => gachas.Ceilings[0].Point = 5000);
+        await server.Change(state => state.SetGachaPoints(server.Get<GameWorld>(), GachaContent.Everybody, 5000));
         await server.Refuses(player, "gachas/point_trade", trade);
         Assert.Equal(200, (await player.Ok("GET", "gachas/logs"))["user_data.gacha_item_logs"].GetArrayLength());
     }
@@ -120,16 +121,7 @@ public class GachasTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.Prepare<GachasSection>(gachas =>
-            gachas.Ceilings.Add(
-                new()
-                {
-                    Id = 1,
-                    GachaCeilingCode = GachaContent.Bygone + "_ceiling",
-                    Point = 30,
-                }
-            )
-        );
+        await server.Change(state => state.SetGachaPoints(server.Get<GameWorld>(), GachaContent.Bygone, 30));
 
         Assert.Empty((await player.Ok("GET", "gachas?exchange_point=False"))["reward.items"].EnumerateArray());
         var list = await player.Ok("GET", "gachas?exchange_point=True");
@@ -193,16 +185,7 @@ public class GachasTests
             )
         );
         await server.Give(1, (Codes.PieceOf(seal), layers));
-        await server.Prepare<GachasSection>(gachas =>
-            gachas.Ceilings.Add(
-                new()
-                {
-                    Id = 1,
-                    GachaCeilingCode = gacha + "_ceiling",
-                    Point = offer.RequiredPoint,
-                }
-            )
-        );
+        await server.Change(state => state.SetGachaPoints(world, gacha, offer.RequiredPoint));
 
         var chosen = await player.Ok("POST", "gachas/point_trade", new { gacha_code = gacha, gacha_ceiling_item_code = offer.Code });
 

@@ -86,8 +86,12 @@ public sealed class NineWeeksTests : IAsyncLifetime
             _presents.Values.Where(present => present.BodyText.StartsWith($"「{title}」")).Sum(present => present.Quantity)
         );
         Assert.Contains(_presents.Values, present => present.BodyText.Contains("ポイント報酬"));
-        var kept = _server.Get<PlayerStore>().Find(1)!.Peek<GachasSection>().Ceilings.Sum(ceiling => ceiling.Point);
-        Assert.Equal(_sparePoints, _stars + kept);
+        var gachas = _server.Get<PlayerStore>().Find(1)!.Peek<GachasSection>();
+        Assert.Equal(_sparePoints, Sum(gachas.Points));
+        Assert.Equal(_stars, Sum(gachas.Exchanged));
+        Assert.InRange(_stars, 1, _sparePoints - 1);
+
+        static int Sum(ByTime<int> points) => points.Values.Sum(static times => times.Values.Sum());
     }
 
     [Fact]
@@ -185,10 +189,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
 
             var drawn = await _player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(gacha.Code, 1) });
             Assert.Equal(1, CeilingOf(drawn, gacha));
-            await _server.Prepare<GachasSection>(gachas =>
-                gachas.Ceilings.Single(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode).Point =
-                    offer.RequiredPoint + SparePoints
-            );
+            await _server.Change(state => state.SetGachaPoints(_world, gacha.Code, offer.RequiredPoint + SparePoints));
             await _player.Ok("POST", "gachas/point_trade", trade);
             _sparePoints += SparePoints;
         }
@@ -258,7 +259,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         {
             await _player.Ok("POST", "battles/start", BattleClient.Request(quest));
             var code = _world.Rows<ContentsPointMaster>().First(row => row.KindCode == quest).Code;
-            await _server.Get<PlayerStore>().Change(1, player => player.SetPoints(_world, code, 60_000));
+            await _server.Change(state => state.SetPoints(_world, code, 60_000));
         }
 
         async Task<int> RankIn(ContentsRankingMaster ranking) =>

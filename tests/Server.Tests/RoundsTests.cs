@@ -23,7 +23,8 @@ public sealed class RoundsTests
                 .Get<PlayerStore>()
                 .Change(index + 1, state =>
                 {
-                    state.Get<BattlePassesSection>().Passes.ForEach(static pass => pass.Level = 12);
+                    foreach (var pass in (string[])[PassContent.Season, PassContent.Festival])
+                        state.PassOf(server.Get<GameWorld>(), pass).Level = 12;
                     foreach (var row in points)
                         state.SetPoints(server.Get<GameWorld>(), row.Code, 1_000_000);
                 });
@@ -52,7 +53,7 @@ public sealed class RoundsTests
         var player = await server.Player();
         await player.Ok("POST", "login_bonuses/receive");
         await player.Ok("GET", "battle_passes?mission_category_kind=99");
-        await server.Prepare<BattlePassesSection>(passes => passes.Passes.ForEach(pass => pass.Level = 12));
+        await server.Change(state => state.PassOf(server.Get<GameWorld>(), PassContent.Festival).Level = 12);
 
         async Task<int> Level() =>
             (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"]

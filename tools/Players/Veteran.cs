@@ -96,6 +96,20 @@ public static class Veteran
     public static void SetPoints(this PlayerState player, GameWorld world, string code, long value) =>
         player.Get<PointsSection>().Sums[code, world.Get<ContentsPointMaster>(code).BeginningAt] = new() { Value = value };
 
+    /// <summary>Puts points of a gacha in the place of those that the player has.</summary>
+    public static void SetGachaPoints(this PlayerState player, GameWorld world, string gachaCode, int points)
+    {
+        var gacha = world.Get<GachaMaster>(gachaCode);
+        player.Get<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] = points;
+    }
+
+    /// <summary>The player's record of a battle pass, to change it.</summary>
+    public static BattlePassDTO PassOf(this PlayerState player, GameWorld world, string code)
+    {
+        var row = world.Get<BattlePassMaster>(code);
+        return player.Get<BattlePassesSection>().Rounds[code, row.BeginningAt] ??= BattlePasses.Begun(world, row);
+    }
+
     /// <summary>Adds those of the units that the player lacks.</summary>
     public static void GiveUnits(this PlayerState player, GameWorld world, params IEnumerable<string> unitCodes)
     {

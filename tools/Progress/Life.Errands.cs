@@ -79,13 +79,12 @@ partial class Life
                 && !await Pick(GachaContent.ButtonOf(GachaContent.Everybody, 10), 10)
             )
                 return;
-        foreach (var ceiling in Peek<GachasSection>().Ceilings.Where(ceiling => ceiling.Point >= GachaContent.PointsForHero).ToList())
+        foreach (var gacha in World.Rows<GachaMaster>())
         {
-            var gacha = World.Rows<GachaMaster>().FirstOrDefault(row => row.GachaCeilingCode == ceiling.GachaCeilingCode);
             var offer = World
                 .Rows<GachaCeilingItemMaster>()
-                .FirstOrDefault(row => row.GachaCeilingCode == ceiling.GachaCeilingCode && row.RequiredPoint == GachaContent.PointsForHero);
-            if (gacha != null && offer != null)
+                .FirstOrDefault(row => row.GachaCeilingCode == gacha.GachaCeilingCode && row.RequiredPoint == GachaContent.PointsForHero);
+            if (offer != null && Peek<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] >= offer.RequiredPoint)
                 await Post("gachas/point_trade", new { gacha_code = gacha.Code, gacha_ceiling_item_code = offer.Code });
         }
     }

@@ -15,9 +15,13 @@ sealed class GachasApi : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("gachas", call => call.State.Get<GachasSection>().Gachas);
-        routes.UserList("gacha_ceilings", Ceilings);
-        routes.UserList("gacha_ceiling_items", call => call.State.Get<GachasSection>().CeilingItems);
+        routes.UserList("gachas", call => call.Drawn());
+        routes.UserList("gacha_ceilings", call =>
+            call.World.Rows<GachaMaster>()
+                .Where(gacha => call.State.Get<GachasSection>().Points.ContainsKey(gacha.GachaCeilingCode))
+                .Select(gacha => CeilingOf(call, gacha))
+        );
+        routes.UserList("gacha_ceiling_items", Trades);
         routes.Get("gachas", List);
         routes.Post("gachas/multiple_pick", Pick);
         routes.Post("gachas/point_trade", Trade);
@@ -31,11 +35,9 @@ sealed class GachasApi : IApi
 
     static object List(Call call)
     {
-        call.RenewGachas();
         var open = Open(call).ToList();
-        call.State.Get<GachasSection>().Gachas.ForEach(record => call.RecordOf(record.GachaCode));
         if (call.Bool("exchange_point", false))
-            ExchangeOldPoints(call, open);
+            ExchangeOldPoints(call);
         call.Master.Set("gacha_masters", open);
         // The client marks what can be drawn for nothing by these alone.
         var codes = open.Select(gacha => gacha.Code).ToHashSet();
@@ -65,55 +67,87 @@ sealed class GachasApi : IApi
     static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);
 
     /// <summary>Points that wait to be turned into items still count here: the client tells how many they were.</summary>
-    static IEnumerable<GachaCeilingDTO> Ceilings(Call call)
+    static GachaCeilingDTO CeilingOf(Call call, GachaMaster gacha) =>
+        new()
+        {
+            Id = gacha.Id,
+            PlayerId = call.State.ID,
+            GachaCeilingCode = gacha.GachaCeilingCode,
+            Point =
+                OldPoints(call, gacha).Sum(time => time.Left)
+                + (call.IsOpen(gacha) ? call.State.Get<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] : 0),
+        };
+
+    /// <summary>What is left of each time of the gacha that is over.</summary>
+    static List<(string Begin, int Left)> OldPoints(Call call, GachaMaster gacha)
     {
         var section = call.State.Get<GachasSection>();
-        foreach (var ceiling in section.Ceilings)
+        return
+        [
+            .. section
+                .Points.GetValueOrDefault(gacha.GachaCeilingCode, [])
+                .Where(time => call.Now.IsWithin(time.Key, "") && !(call.IsOpen(gacha) && time.Key == gacha.BeginningAtText))
+                .Select(time => (time.Key, time.Value - section.Exchanged[gacha.GachaCeilingCode, time.Key]))
+                .Where(time => time.Item2 > 0),
+        ];
+    }
+
+    static void ExchangeOldPoints(Call call)
+    {
+        foreach (var gacha in call.World.Rows<GachaMaster>())
         {
-            var copy = ServerJson.Copy(ceiling);
-            copy.Point += section.LeftPoints.GetValueOrDefault(ceiling.GachaCeilingCode);
-            yield return copy;
+            var old = OldPoints(call, gacha);
+            if (old.Count == 0)
+                continue;
+            call.Grant(PointItem, old.Sum(time => time.Left));
+            foreach (var (begin, left) in old)
+                call.State.Get<GachasSection>().Exchanged[gacha.GachaCeilingCode, begin] += left;
+            call.Reward.Changed("gacha_ceilings", CeilingOf(call, gacha));
         }
     }
 
-    static void ExchangeOldPoints(Call call, List<GachaMaster> open)
-    {
-        var section = call.State.Get<GachasSection>();
-        foreach (var ceiling in section.Ceilings)
+    static IEnumerable<GachaCeilingItemDTO> Trades(Call call) =>
+        call
+            .World.Rows<GachaMaster>()
+            .Where(gacha => gacha.GachaCeilingCode.Length > 0)
+            .SelectMany(gacha =>
+                call.World.Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, gacha.GachaCeilingCode)
+                    .Select(offer => TradeOf(call, gacha, offer))
+            )
+            .Where(trade => trade.Count > 0);
+
+    static GachaCeilingItemDTO TradeOf(Call call, GachaMaster gacha, GachaCeilingItemMaster offer) =>
+        new()
         {
-            section.LeftPoints.Remove(ceiling.GachaCeilingCode, out var points);
-            if (!call.IsSetBack() && open.All(gacha => gacha.GachaCeilingCode != ceiling.GachaCeilingCode))
-                (points, ceiling.Point) = (points + ceiling.Point, 0);
-            if (points == 0)
-                continue;
-            call.Grant(PointItem, points);
-            call.Reward.Changed("gacha_ceilings", ceiling);
-        }
-    }
+            Id = call.World.IDOf(offer),
+            GachaCeilingId = gacha.Id,
+            GachaCeilingItemCode = offer.Code,
+            Count = call.State.Get<GachasSection>().Trades[offer.Code, gacha.BeginningAtText],
+        };
 
     static object Pick(Call call)
     {
         var button = call.World.Get<GachaButtonMaster>(call.Text("gacha_button_code"));
         var gacha = OpenOne(call, button.GachaCode);
-        var record = call.RecordOf(gacha.Code);
+        var record = call.RecordOf(gacha);
         Refusal.Unless(button.BuyLimit == 0 || record.Count < button.BuyLimit, "このガチャはもう引けません。");
         Refusal.Unless(button.DailyGachaCount == 0 || record.DailyCount < button.DailyGachaCount, "本日はもう引けません。");
 
-        var isDiscounted = call.IsDiscounted(button, record);
-        call.Pay(button, isDiscounted);
+        call.Pay(button);
         var drawn = call.Draw(button);
         record.Count++;
-        record.DailyCount++;
+        call.Tallies[gacha.Code, call.Today]++;
         record.LastPickedAtText = record.LastDailyPickedAtText = call.Now.Text();
-        if (isDiscounted)
-            record.LastDiscountPickedAtText = call.Now.Text();
         if (gacha.GachaCeilingCode.Length > 0)
-            CeilingOf(call, gacha).Point += drawn.Count;
+        {
+            call.State.Get<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] += drawn.Count;
+            call.User.Changed("gacha_ceilings", CeilingOf(call, gacha));
+        }
 
         var bonus = call.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code);
         call.Reward.Set("gacha_result", call.Result(gacha, drawn.Select(item => (As(item.Rewards), item.IsPickUp.Length > 0)), bonus));
         call.Happened(MissionEnum.KIND.EventGacha, drawn.Count, gacha.Code);
-        call.User.First("gachas", record);
+        call.User.First("gachas", call.RecordOf(gacha));
         return Answer(call, "u.gacha_ceilings r.gacha_result");
     }
 
@@ -122,25 +156,17 @@ sealed class GachasApi : IApi
         var gacha = OpenOne(call, call.Text("gacha_code"));
         var offer = call.World.Get<GachaCeilingItemMaster>(call.Text("gacha_ceiling_item_code"));
         Refusal.Unless(offer.GachaCeilingCode == gacha.GachaCeilingCode, "このガチャでは交換できません。");
-        var ceiling = CeilingOf(call, gacha);
-        Refusal.Unless(ceiling.Point >= offer.RequiredPoint, "ポイントが足りません。");
-        var taken = call.State.Get<GachasSection>().CeilingItems;
-        var record = taken.Find(record => record.GachaCeilingItemCode == offer.Code);
-        if (record == null)
-            taken.Add(
-                record = new GachaCeilingItemDTO
-                {
-                    Id = taken.Count + 1,
-                    GachaCeilingId = ceiling.Id,
-                    GachaCeilingItemCode = offer.Code,
-                }
-            );
-        Refusal.Unless(offer.ExchangeLimit == 0 || record.Count < offer.ExchangeLimit, "交換回数の上限に達しています。");
+        var section = call.State.Get<GachasSection>();
+        var points = section.Points[gacha.GachaCeilingCode, gacha.BeginningAtText];
+        Refusal.Unless(points >= offer.RequiredPoint, "ポイントが足りません。");
+        var taken = section.Trades[offer.Code, gacha.BeginningAtText];
+        Refusal.Unless(offer.ExchangeLimit == 0 || taken < offer.ExchangeLimit, "交換回数の上限に達しています。");
 
-        ceiling.Point -= offer.RequiredPoint;
-        record.Count++;
-        call.User.Changed("gacha_ceiling_items", record);
-        call.User.Changed("gachas", call.State.Get<GachasSection>().Gachas.Where(drawn => drawn.GachaCode == gacha.Code));
+        section.Points[gacha.GachaCeilingCode, gacha.BeginningAtText] = points - offer.RequiredPoint;
+        section.Trades[offer.Code, gacha.BeginningAtText] = taken + 1;
+        call.User.Changed("gacha_ceilings", CeilingOf(call, gacha));
+        call.User.Changed("gacha_ceiling_items", TradeOf(call, gacha, offer));
+        call.User.Changed("gachas", call.Drawn().Where(drawn => drawn.GachaCode == gacha.Code));
         call.Reward.Set("gacha_ceiling_result", call.Result(gacha, [(As(offer.Rewards), true)], []));
         return Answer(call, "u.gacha_ceilings u.gacha_ceiling_items r.gacha_ceiling_result");
     }
@@ -165,25 +191,7 @@ sealed class GachasApi : IApi
     {
         var gacha = call.World.Get<GachaMaster>(code);
         Refusal.Unless(call.IsOpen(gacha), "このガチャは開催期間外です。");
-        call.RenewGachas();
         return gacha;
-    }
-
-    static GachaCeilingDTO CeilingOf(Call call, GachaMaster gacha)
-    {
-        var ceilings = call.State.Get<GachasSection>().Ceilings;
-        var ceiling = ceilings.Find(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode);
-        if (ceiling == null)
-            ceilings.Add(
-                ceiling = new GachaCeilingDTO
-                {
-                    Id = ceilings.Count + 1,
-                    PlayerId = call.State.ID,
-                    GachaCeilingCode = gacha.GachaCeilingCode,
-                }
-            );
-        call.User.Changed("gacha_ceilings", ceiling);
-        return ceiling;
     }
 
     static IReadOnlyList<ItemAmountMaster> As(IReadOnlyList<ItemAmountMaster> rewards) => rewards;

@@ -64,6 +64,10 @@ public sealed class GameWorld
         return index.TryGetValue(code, out var rows) ? rows : [];
     }
 
+    /// <summary>An id for what a player has once for each row: the row's place in its table.</summary>
+    public int IDOf<T>(T row)
+        where T : Record => Array.IndexOf((T[])Rows<T>(), row) + 1;
+
     FrozenDictionary<string, T> ByCode<T>()
         where T : Record => (FrozenDictionary<string, T>)_byCode.GetOrAdd(typeof(T), _ =>
             {

@@ -20,6 +20,8 @@ static class EarlierFiles
             Prizes = player.Peek<Prizes>(),
             AllOutBattles = player.Peek<AllOutBattles>(),
             MiniGame = player.Peek<MiniGame>(),
+            Gachas = player.Peek<Gachas>(),
+            BattlePasses = player.Peek<BattlePasses>(),
         }.Move(player, world);
 
     public sealed class Rounds
@@ -66,6 +68,22 @@ static class EarlierFiles
         public SortedDictionary<string, long> DailyScores { get; set; } = [];
     }
 
+    public sealed class Gachas
+    {
+        [JsonPropertyName("gachas")]
+        public List<GachaDTO> Draws { get; set; } = [];
+        public List<GachaCeilingDTO> Ceilings { get; set; } = [];
+        public List<GachaCeilingItemDTO> CeilingItems { get; set; } = [];
+        public Dictionary<string, int> LeftPoints { get; set; } = [];
+    }
+
+    public sealed class BattlePasses
+    {
+        public List<BattlePassDTO> Passes { get; set; } = [];
+        public Dictionary<long, string> Began { get; set; } = [];
+        public DateOnly Week { get; set; }
+    }
+
     public sealed class Records
     {
         public Rounds Rounds { get; set; } = new();
@@ -74,6 +92,8 @@ static class EarlierFiles
         public Prizes Prizes { get; set; } = new();
         public AllOutBattles AllOutBattles { get; set; } = new();
         public MiniGame MiniGame { get; set; } = new();
+        public Gachas Gachas { get; set; } = new();
+        public BattlePasses BattlePasses { get; set; } = new();
 
         public void Move(PlayerState player, GameWorld world)
         {
@@ -114,6 +134,35 @@ static class EarlierFiles
                 )
                     if (day.AddDays(1).Begin() <= GameTime.Read(last))
                         places[MiniGameContent.DailyRanking, day.AddDays(1).Begin().Text()] = 1;
+
+            var gachas = player.Get<GachasSection>();
+            foreach (var record in Gachas.Draws)
+            {
+                var begin = Began(record.GachaCode, world.Find<GachaMaster>(record.GachaCode)?.BeginningAtText);
+                gachas.Draws[record.GachaCode, begin] = record;
+                if (record.LastDiscountPickedAtText.Length > 0)
+                    player.Get<TalliesSection>().Counts[World.Gachas.FirstDrawOf(record.GachaCode), begin] = 1;
+            }
+
+            foreach (var ceiling in Gachas.Ceilings)
+            {
+                var gacha = world.Rows<GachaMaster>().FirstOrDefault(row => row.GachaCeilingCode == ceiling.GachaCeilingCode);
+                var begin = Began(gacha?.Code ?? "", gacha?.BeginningAtText);
+                gachas.Points[ceiling.GachaCeilingCode, begin] = ceiling.Point;
+                foreach (var taken in Gachas.CeilingItems.Where(taken => taken.GachaCeilingId == ceiling.Id))
+                    gachas.Trades[taken.GachaCeilingItemCode, begin] = taken.Count;
+            }
+
+            // They are of a time long past.
+            foreach (var (ceiling, points) in Gachas.LeftPoints)
+                gachas.Points[ceiling, default(DateOnly).Text()] = points;
+
+            foreach (var pass in BattlePasses.Passes)
+            {
+                var begin = Began(pass.BattlePassCode, world.Find<BattlePassMaster>(pass.BattlePassCode)?.BeginningAt);
+                player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, BattlePasses.Began.GetValueOrDefault(pass.Id, begin)] = pass;
+                player.Get<TalliesSection>().Counts[pass.BattlePassCode, BattlePasses.Week.Text()] = pass.WeeklyExp;
+            }
         }
 
         /// <summary>The begin that was noted. What has none has come round only once so far.</summary>

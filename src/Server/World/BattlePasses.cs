@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -6,21 +7,16 @@ namespace Tarvo.Server.World;
 /// <summary>Everybody has the free course of every open pass; the paid one is bought.</summary>
 static class BattlePasses
 {
-    /// <summary>How many records of a pass are kept beside that of the present round.</summary>
-    const int RoundsKept = 2;
-
-    /// <summary>The open passes, in table order; a new one begins at its lowest level.</summary>
-    public static List<BattlePassDTO> OpenPasses(this Call call)
-    {
-        var section = call.State.Get<BattlePassesSection>();
-        if (call.Noted(section.Week) < call.Now.GameWeek())
-        {
-            section.Week = call.Now.GameWeek();
-            section.Passes.ForEach(pass => pass.WeeklyExp = 0);
-        }
-
-        return [.. call.World.Rows<BattlePassMaster>().Where(row => IsOpen(call, row)).Select(row => Find(call, section, row))];
-    }
+    /// <summary>The open passes, in table order. One in which nothing has been done yet has no record, and is told as it begins.</summary>
+    public static List<BattlePassDTO> OpenPasses(this Call call) =>
+        [
+            .. call
+                .World.Rows<BattlePassMaster>()
+                .Where(row => IsOpen(call, row))
+                .Select(row =>
+                    Told(call, call.State.Get<BattlePassesSection>().Rounds[row.Code, row.BeginningAt] ?? Begun(call.World, row))
+                ),
+        ];
 
     /// <summary>Those in which the player has done something; of the others the client gets no record.</summary>
     public static IEnumerable<BattlePassDTO> BegunPasses(this Call call) =>
@@ -33,8 +29,14 @@ static class BattlePasses
                 )
             );
 
+    /// <summary>The record of an open pass, to change it; none if it isn't open.</summary>
+    public static BattlePassDTO? FindPass(this Call call, string code) =>
+        call.World.Find<BattlePassMaster>(code) is { } row && IsOpen(call, row)
+            ? Told(call, call.State.Get<BattlePassesSection>().Rounds[row.Code, row.BeginningAt] ??= Begun(call.World, row))
+            : null;
+
     public static BattlePassDTO OpenPass(this Call call, string code) =>
-        call.OpenPasses().Find(pass => pass.BattlePassCode == code) ?? throw new Refusal("このバトルパスは開催期間外です。");
+        call.FindPass(code) ?? throw new Refusal("このバトルパスは開催期間外です。");
 
     public static BattlePassMaster RowOf(Call call, BattlePassDTO pass) => call.World.Find<BattlePassMaster>(pass.BattlePassCode)!;
 
@@ -45,11 +47,11 @@ static class BattlePasses
     public static void AddExp(Call call, string passCode, int amount)
     {
         // A reward for a pass that has ended since does nothing.
-        if (call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is not { } pass)
+        if (call.FindPass(passCode) is not { } pass)
             return;
         var (row, levels) = (RowOf(call, pass), LevelsOf(call, pass));
         var gain = row.WeeklyExpLimit > 0 ? Math.Clamp(row.WeeklyExpLimit - pass.WeeklyExp, 0, amount) : amount;
-        pass.WeeklyExp += gain;
+        pass.WeeklyExp = call.Tallies[passCode, call.Now.GameWeek().Text()] += gain;
         pass.Exp += gain;
         var highest = levels.Max(level => level.Level);
         while (pass.Level < highest && pass.Exp >= ExpOf(pass.Level))
@@ -70,15 +72,16 @@ static class BattlePasses
     /// </summary>
     public static bool OpenPaidCourses(Call call, string passCode, DateTimeOffset orderedAt)
     {
-        var open = call.OpenPasses().Find(pass => pass.BattlePassCode == passCode);
-        var section = call.State.Get<BattlePassesSection>();
-        var ordered = section
-            .Passes.Where(pass => pass.BattlePassCode == passCode && orderedAt.IsWithin(section.Began.GetValueOrDefault(pass.Id, ""), ""))
-            .MaxBy(pass => section.Began.GetValueOrDefault(pass.Id) is { } begin ? GameTime.Read(begin) : default);
-        if ((ordered ?? open) is not { } pass)
+        var row = call.World.Get<BattlePassMaster>(passCode);
+        var length = GameTime.Read(row.EndAt) - GameTime.Read(row.BeginningAt);
+        var (begin, ordered) = call
+            .State.Get<BattlePassesSection>()
+            .Rounds.GetValueOrDefault(passCode, [])
+            .FirstOrDefault(round => orderedAt >= GameTime.Read(round.Key) && orderedAt < GameTime.Read(round.Key) + length);
+        if ((ordered ?? call.FindPass(passCode)) is not { } pass)
             return false;
-        var isNew = AddCourses(call, pass, isPaid: true);
-        if (pass != open)
+        var isNew = AddCourses(call.World, pass, isPaid: true);
+        if (ordered != null && (begin != row.BeginningAt || !IsOpen(call, row)))
             SendLeftRewards(call, pass);
         return isNew;
     }
@@ -103,8 +106,8 @@ static class BattlePasses
     /// <summary>Sends the rewards that were reached in passes that have ended, and never taken.</summary>
     public static void SendLeftRewards(Call call)
     {
-        foreach (var pass in call.State.Get<BattlePassesSection>().Passes)
-            if (call.World.Find<BattlePassMaster>(pass.BattlePassCode) is { } row && call.HasEnded(row.EndAt))
+        foreach (var row in call.World.Rows<BattlePassMaster>().Where(row => call.HasEnded(row.EndAt)))
+            if (call.State.Get<BattlePassesSection>().Rounds[row.Code, row.BeginningAt] is { } pass)
                 SendLeftRewards(call, pass);
     }
 
@@ -117,38 +120,31 @@ static class BattlePasses
 
     static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Now.IsWithin(row.BeginningAt, row.EndAt);
 
-    /// <summary>The player's record of the round that the row tells of. Those of the last rounds are kept: money may still come for them.</summary>
-    static BattlePassDTO Find(Call call, BattlePassesSection section, BattlePassMaster row)
+    static BattlePassDTO Told(Call call, BattlePassDTO pass)
     {
-        var known = section.Passes.FindAll(pass => pass.BattlePassCode == row.Code);
-        // Files of earlier versions tell the round of the only one elsewhere.
-        foreach (var pass in known)
-            section.Began.TryAdd(pass.Id, call.State.Get<RoundsSection>().Began.GetValueOrDefault(row.Code, row.BeginningAt));
-        if (known.Find(pass => section.Began[pass.Id] == row.BeginningAt) is { } current)
-            return current;
-        foreach (var old in known.SkipLast(RoundsKept))
-        {
-            section.Passes.Remove(old);
-            section.Began.Remove(old.Id);
-        }
-
-        var begun = new BattlePassDTO
-        {
-            Id = section.Passes.Select(other => other.Id).DefaultIfEmpty().Max() + 1,
-            BattlePassCode = row.Code,
-        };
-        section.Passes.Add(begun);
-        section.Began.Add(begun.Id, row.BeginningAt);
-        begun.Level = LevelsOf(call, begun).Min(level => level.Level);
-        AddCourses(call, begun, isPaid: false);
-        return begun;
+        pass.WeeklyExp = call.Tallies[pass.BattlePassCode, call.Now.GameWeek().Text()];
+        return pass;
     }
 
-    static bool AddCourses(Call call, BattlePassDTO pass, bool isPaid)
+    /// <summary>A pass at its lowest level.</summary>
+    public static BattlePassDTO Begun(GameWorld world, BattlePassMaster row)
+    {
+        var levels = world.Of<BattlePassLevelMaster>(level => level.GroupCode, row.BattlePassLevelGroupCode);
+        var pass = new BattlePassDTO
+        {
+            Id = world.IDOf(row),
+            BattlePassCode = row.Code,
+            Level = levels.Min(level => level.Level),
+        };
+        AddCourses(world, pass, isPaid: false);
+        return pass;
+    }
+
+    static bool AddCourses(GameWorld world, BattlePassDTO pass, bool isPaid)
     {
         var known = pass.BattlePassCourses;
-        var added = call
-            .World.Of<BattlePassCourseMaster>(row => row.BattlePassCode, pass.BattlePassCode)
+        var added = world
+            .Of<BattlePassCourseMaster>(row => row.BattlePassCode, pass.BattlePassCode)
             .Where(row => row.IsPaid == isPaid && known.All(course => course.BattlePassCourseCode != row.Code))
             .Select((row, index) => new BattlePassCourseDTO { Id = 100 * pass.Id + known.Count + index, BattlePassCourseCode = row.Code })
             .ToList();

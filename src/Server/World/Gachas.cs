@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
@@ -12,61 +11,47 @@ static class Gachas
         call.Now.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
         && (gacha.Kind != (int)GachaMaster.KIND.Tutorial || call.State.Get<PlayerSection>().FinishedTutorialAt == null);
 
-    /// <summary>A gacha that has come round again has its limits anew, and the points of its last time are set aside.</summary>
-    public static void RenewGachas(this Call call)
-    {
-        var section = call.State.Get<GachasSection>();
-        foreach (var gacha in call.World.Rows<GachaMaster>().Where(gacha => gacha.BeginningAtText.Length > 0 && call.IsOpen(gacha)))
-        {
-            if (!call.BeginsAnew(gacha.Code, gacha.BeginningAtText))
-                continue;
-            if (section.Gachas.Find(record => record.GachaCode == gacha.Code) is { } drawn)
-                drawn.Count = 0;
-            if (section.Ceilings.Find(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode) is not { } ceiling)
-                continue;
-            section.LeftPoints[ceiling.GachaCeilingCode] = section.LeftPoints.GetValueOrDefault(ceiling.GachaCeilingCode) + ceiling.Point;
-            ceiling.Point = 0;
-            foreach (var taken in section.CeilingItems.Where(taken => taken.GachaCeilingId == ceiling.Id))
-                taken.Count = 0;
-        }
-    }
+    /// <summary>The player's records of the gachas as they are now.</summary>
+    public static IEnumerable<GachaDTO> Drawn(this Call call) =>
+        call
+            .World.Rows<GachaMaster>()
+            .Where(gacha => call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] != null)
+            .Select(call.RecordOf);
 
-    /// <summary>The player's record, with the day's count begun anew if the day has turned.</summary>
-    public static GachaDTO RecordOf(this Call call, string gachaCode)
+    /// <summary>The record of the gacha's present time, with the counts of today.</summary>
+    public static GachaDTO RecordOf(this Call call, GachaMaster gacha)
     {
-        var gachas = call.State.Get<GachasSection>().Gachas;
-        var record = gachas.Find(record => record.GachaCode == gachaCode);
-        if (record == null)
-            gachas.Add(
-                record = new GachaDTO
-                {
-                    Id = gachas.Count + 1,
-                    PlayerId = call.State.ID,
-                    GachaCode = gachaCode,
-                }
-            );
-        if (record.DailyCount > 0 && call.IsNewDay(GameTime.Read(record.LastPickedAtText).GameDay()))
-            record.DailyCount = 0;
+        var record = call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] ??= new()
+        {
+            Id = gacha.Id,
+            PlayerId = call.State.ID,
+            GachaCode = gacha.Code,
+        };
+        record.DailyCount = call.Tallies[gacha.Code, call.Today];
         // A client tells by it whether the first draw's price holds.
-        record.LastDiscountPickedAtText = call.Noted(record.LastDiscountPickedAtText);
+        var isPaid = call
+            .World.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code)
+            .Any(button => button.FirstRequires.Count > 0 && !call.IsDiscounted(button));
+        record.LastDiscountPickedAtText = isPaid ? call.Now.Text() : "";
         return record;
     }
 
-    /// <summary>Whether the first draw's price holds: once, or again after each reset hour.</summary>
-    public static bool IsDiscounted(this Call call, GachaButtonMaster button, GachaDTO record)
-    {
-        if (button.FirstRequires.Count == 0)
-            return false;
-        return record.LastDiscountPickedAtText.Length == 0
-            || button
-                .ResetTimeStrings.Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .Select(hour => int.Parse(hour, CultureInfo.InvariantCulture))
-                .Any(hour => LastTimeAt(call.Now, hour) > GameTime.Read(record.LastDiscountPickedAtText));
-    }
+    /// <summary>Whether the first draw's price holds: once in each time of the gacha, or each day if the button has a reset hour.</summary>
+    public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
+        button.FirstRequires.Count > 0 && call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] == 0;
+
+    /// <summary>Under this name it is counted that the first draw's price was paid.</summary>
+    public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
+
+    static string TimeOf(Call call, GachaButtonMaster button) =>
+        button.ResetTimeStrings.Length > 0 ? call.Today : call.World.Get<GachaMaster>(button.GachaCode).BeginningAtText;
 
     /// <summary>Takes the first price that the player can pay, the most important first; a button without one is free.</summary>
-    public static void Pay(this Call call, GachaButtonMaster button, bool isDiscounted)
+    public static void Pay(this Call call, GachaButtonMaster button)
     {
+        var isDiscounted = call.IsDiscounted(button);
+        if (isDiscounted)
+            call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)]++;
         var prices = isDiscounted ? button.FirstRequires : [.. button.Requires.OrderByDescending(price => price.Priority)];
         var price = prices.FirstOrDefault(price => call.Owned(price.ItemCode) >= price.ItemAmount) ?? prices.LastOrDefault();
         if (price != null)
@@ -148,10 +133,4 @@ static class Gachas
             ExchangeItemAmount = icon.ExchangeItems.FirstOrDefault()?.ItemAmount ?? 0,
             CreatedAtText = call.Now.Text(),
         };
-
-    static DateTimeOffset LastTimeAt(DateTimeOffset now, int hour)
-    {
-        var time = new DateTimeOffset(now.Date.AddHours(hour), now.Offset);
-        return time > now ? time.AddDays(-1) : time;
-    }
 }

@@ -107,7 +107,7 @@ static class Points
     static ContentsPointDTO Record(Call call, ContentsPointMaster row, PointsSection.Sum sum) =>
         new()
         {
-            Id = IDOf(call, row),
+            Id = call.World.IDOf(row),
             PlayerId = call.State.ID,
             ContentsPointCode = row.Code,
             Value = sum.Value,
@@ -116,12 +116,8 @@ static class Points
     static ContentsPointRewardDTO Record(Call call, ContentsPointMaster row, ContentsPointItemMaster step) =>
         new()
         {
-            Id = IDOf(call, step),
-            PointId = IDOf(call, row),
+            Id = call.World.IDOf(step),
+            PointId = call.World.IDOf(row),
             ContentsPointItemCode = step.Code,
         };
-
-    /// <summary>A client has one record for each row, so the row's place in the table will do.</summary>
-    static int IDOf<T>(Call call, T row)
-        where T : Data.Json.Record => call.World.Rows<T>().TakeWhile(other => other != row).Count() + 1;
 }

@@ -234,7 +234,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     ContentsPointDTO Record(ContentsPointMaster point, long value) =>
         new()
         {
-            Id = server.World.Rows<ContentsPointMaster>().TakeWhile(row => row != point).Count() + 1,
+            Id = server.World.IDOf(point),
             ContentsPointCode = point.Code,
             Value = value,
         };

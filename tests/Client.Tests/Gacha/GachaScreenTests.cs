@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Core;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.State;
 using static Tarvo.Model.GachaResultSceneModel;
 
@@ -12,28 +13,12 @@ namespace Tarvo.Client.Tests.Gacha;
 /// <summary>A player who draws, from the home screen to the result and back.</summary>
 public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 {
-    readonly HomeGame _game = new(server, given: GiveGems);
-
-    static void GiveGems(PlayerState player)
+    readonly HomeGame _game = new(server, given: player =>
     {
         player.Get<ItemsSection>().FreeGems = 5000;
-        player
-            .Get<GachasSection>()
-            .Ceilings.AddRange([
-                new()
-                {
-                    Id = 1,
-                    GachaCeilingCode = "gacha_0002_ceiling",
-                    Point = 250,
-                },
-                new()
-                {
-                    Id = 2,
-                    GachaCeilingCode = "gacha_0004_ceiling",
-                    Point = 30,
-                },
-            ]);
-    }
+        player.SetGachaPoints(server.World, "gacha_0002", 250);
+        player.SetGachaPoints(server.World, "gacha_0004", 30);
+    });
 
     GachaResultSceneModel Result => _game.Get<GachaResultSceneModel>();
 
@@ -497,7 +482,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     {
         Open("gacha_0002");
         var offer = _game.Get<GachaSceneModel>().GetGachaCeilingItemMasters("gacha_0002_ceiling")![0];
-        _game.OnServer(static player => player.Get<GachasSection>().Ceilings[0].Point = 400);
+        _game.OnServer(player => player.SetGachaPoints(server.World, "gacha_0002", 400));
         _game.Wait(_game.Get<GachaModel>().PointTrade("gacha_0002", offer.Code, 400));
         var hero = _game.Get<UnitModel>().GetUnitByCode(Result.GachaResultPicks[0].RewardItem.MainIcon.UnitCode)!;
         var items = _game.Get<ItemModel>();
@@ -505,7 +490,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
             .UnitSpecialAbilityRequiredItemMastersDic.Values.SelectMany(static costs => costs)
             .First(cost => items.GetItemByCode(cost.ItemCode)!.ItemMaster.Kind == Data.Master.ItemMaster.ITEM_KIND.UnitPiece);
         items.UpdateItems([new() { ItemCode = piece.ItemCode, Quantity = pieces }]);
-        _game.OnServer(static player => player.Get<GachasSection>().CeilingItems.Clear());
+        _game.OnServer(static player => player.Get<GachasSection>().Trades.Clear());
         _game.Wait(_game.Get<GachaModel>().Get(false, false));
 
         _game.TapThrough("ポイント交換");

@@ -4,6 +4,7 @@ using Tarvo.Data.Enum;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -136,23 +137,15 @@ public sealed partial class MergeTests
         where T : class => await call ?? throw new InvalidOperationException("The server refused.");
 
     /// <summary>Points, levels and units on the way, as if the player had been here for a while.</summary>
-    static void ProvideEconomy(PlayerState player)
+    void ProvideEconomy(PlayerState player)
     {
         var items = player.Get<ItemsSection>();
         items.FreeGems = 50_000;
         items.Amounts[PerkContent.ExpItem] = 10;
         items.Amounts[PerkContent.SmallCatalyst] = 10;
         player.Get<BelongingsSection>().HomeBackgrounds.Add("home_bg_0002");
-        player.Get<BattlePassesSection>().Passes[0].Level = 6;
-        player.Get<GachasSection>().Ceilings =
-        [
-            new()
-            {
-                Id = 1,
-                GachaCeilingCode = GachaContent.Everybody + "_ceiling",
-                Point = 300,
-            },
-        ];
+        player.PassOf(server.World, PassContent.Season).Level = 6;
+        player.SetGachaPoints(server.World, GachaContent.Everybody, 300);
         player.Get<ProfileSection>().Emblem = new()
         {
             Id = player.ID,

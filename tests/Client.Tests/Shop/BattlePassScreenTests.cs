@@ -5,6 +5,7 @@ using Tarvo.Client.Tests.Ways;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.View.BattlePass;
@@ -53,9 +54,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     public void MissionsAndGemsRaiseThePassAndBothCoursesPay()
     {
         _game.BeOfAge();
-        _game.OnServer(static player =>
-            player.Get<BattlePassesSection>().Passes.Find(static pass => pass.BattlePassCode == PassContent.Season)!.Exp = 70
-        );
+        _game.OnServer(player => player.PassOf(server.World, PassContent.Season).Exp = 70);
         Arrive();
         _game.Look("pass-missions");
         _game.TapWhenFree("受けとる");
