@@ -53,11 +53,11 @@ sealed class MissionsApi : IApi
 
     static Envelope Take(Call call, IReadOnlyList<MissionMaster> rows)
     {
-        var missions = call.State.Get<MissionsSection>().Missions;
         foreach (var row in rows.Where(row => HasRoom(call, row)))
         {
-            missions[row.Code].Completed = true;
-            call.User.Changed("missions", missions[row.Code]);
+            var mission = Missions.Find(call, row)!;
+            mission.Completed = true;
+            call.User.Changed("missions", mission);
             foreach (var reward in Rewards(call, row))
                 call.Grant(reward.ItemCode, reward.Amount);
         }

@@ -10,7 +10,6 @@ public sealed class Bookmark
     public DateOnly LeftFor { get; set; }
 
     public RoundsSection Rounds { get; set; } = new();
-    public MissionsSection Missions { get; set; } = new();
     public QuestsSection Quests { get; set; } = new();
 
     public static Bookmark Of(PlayerState player, DateOnly latest, DateOnly leftFor)
@@ -19,7 +18,6 @@ public sealed class Bookmark
         {
             LeftFor = leftFor,
             Rounds = Copy<RoundsSection>(),
-            Missions = Copy<MissionsSection>(),
             Quests = Copy<QuestsSection>(),
         };
         (bookmark.Rounds.LatestDay, bookmark.Rounds.Bookmark) = (latest, null);
@@ -32,21 +30,10 @@ public sealed class Bookmark
     public void Restore(PlayerState player)
     {
         player.Put(Rounds);
-        Restore(player.Get<MissionsSection>());
         Restore(player.Get<QuestsSection>());
     }
 
     /// <summary>What was done meanwhile stays done, since its rewards do, too.</summary>
-    void Restore(MissionsSection missions)
-    {
-        missions.Day = Missions.Day;
-        foreach (var (code, mission) in Missions.Missions)
-            if (missions.Missions.GetValueOrDefault(code) is not { } now || StepsOf(now).CompareTo(StepsOf(mission)) <= 0)
-                missions.Missions[code] = mission;
-
-        static (bool, bool, int) StepsOf(MissionDTO mission) => (mission.Completed, mission.Cleared, mission.KindAmount);
-    }
-
     void Restore(QuestsSection quests)
     {
         var known = quests.Quests.ToDictionary(static quest => quest.QuestCode);

@@ -22,6 +22,7 @@ static class EarlierFiles
             MiniGame = player.Peek<MiniGame>(),
             Gachas = player.Peek<Gachas>(),
             BattlePasses = player.Peek<BattlePasses>(),
+            Missions = player.Peek<Missions>(),
         }.Move(player, world);
 
     public sealed class Rounds
@@ -84,6 +85,13 @@ static class EarlierFiles
         public DateOnly Week { get; set; }
     }
 
+    public sealed class Missions
+    {
+        [JsonPropertyName("missions")]
+        public SortedDictionary<string, MissionDTO> Progress { get; set; } = [];
+        public DateOnly Day { get; set; }
+    }
+
     public sealed class Records
     {
         public Rounds Rounds { get; set; } = new();
@@ -94,6 +102,7 @@ static class EarlierFiles
         public MiniGame MiniGame { get; set; } = new();
         public Gachas Gachas { get; set; } = new();
         public BattlePasses BattlePasses { get; set; } = new();
+        public Missions Missions { get; set; } = new();
 
         public void Move(PlayerState player, GameWorld world)
         {
@@ -163,6 +172,14 @@ static class EarlierFiles
                 player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, BattlePasses.Began.GetValueOrDefault(pass.Id, begin)] = pass;
                 player.Get<TalliesSection>().Counts[pass.BattlePassCode, BattlePasses.Week.Text()] = pass.WeeklyExp;
             }
+
+            foreach (var (code, mission) in Missions.Progress)
+                if (world.Find<MissionMaster>(code) is { } row)
+                {
+                    var begin = World.Missions.BeginOf(world, row, Missions.Day);
+                    begin = begin == row.BeginningAtText && begin.Length > 0 ? Began(row.CategoryCode, begin) : begin;
+                    player.Get<MissionsSection>().Progress[code, begin] = mission;
+                }
         }
 
         /// <summary>The begin that was noted. What has none has come round only once so far.</summary>

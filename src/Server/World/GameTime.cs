@@ -15,11 +15,10 @@ public static class GameTime
     public static DateOnly GameDay(this DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).DateTime.AddHours(-ResetHour));
 
     /// <summary>The Monday that the time's game week began with.</summary>
-    public static DateOnly GameWeek(this DateTimeOffset time)
-    {
-        var day = time.GameDay();
-        return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
-    }
+    public static DateOnly GameWeek(this DateTimeOffset time) => time.GameDay().Week();
+
+    /// <summary>The Monday of a game day's week.</summary>
+    public static DateOnly Week(this DateOnly day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>The first day of the time's game month.</summary>
     public static DateOnly GameMonth(this DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);

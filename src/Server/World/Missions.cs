@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
@@ -20,7 +21,7 @@ static class Missions
     public static List<MissionDTO> CountMissions(this Call call, bool all = false)
     {
         var section = call.State.Get<MissionsSection>();
-        all |= Renew(call, section);
+        all |= call.Events.Exists(happened => happened.Kind == Kind.LoginDay);
         foreach (var (kind, code, amount) in call.Events)
             if (kind == Kind.TowerBreakThrough)
                 section.Floors[code] = Math.Max(section.Floors.GetValueOrDefault(code), amount);
@@ -28,7 +29,7 @@ static class Missions
         var moved = new List<MissionDTO>();
         var standing = new Standing(call, all);
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind != Kind.ClearCount))
-            if (section.Missions.GetValueOrDefault(row.Code) is not { Cleared: true })
+            if (Find(call, row) is not { Cleared: true })
                 Move(row, standing.Of(row));
         call.Events.Clear();
 
@@ -39,19 +40,19 @@ static class Missions
 
         // A client takes all that is ready on a panel by itself. The bonus is to wait for the player, so it gets ready only afterwards.
         bool CountsForBonus(MissionMaster row) =>
-            section.Missions.GetValueOrDefault(row.Code) is { Cleared: true } mission
+            Find(call, row) is { Cleared: true } mission
             && (mission.Completed || call.World.Find<MissionCategoryMaster>(row.CategoryCode)!.Kind != Category.PanelMission);
 
         void Move(MissionMaster row, long amount)
         {
-            var mission = section.Missions.GetValueOrDefault(row.Code);
+            var mission = Find(call, row);
             var before = mission?.KindAmount ?? 0;
             var goal = Math.Max(1, row.KindAmount);
             var now = (int)Math.Min(goal, standing.Counts(row.Kind) ? before + amount : amount);
             if (now <= before || !IsOpen(call, row))
                 return;
             if (mission == null)
-                section.Missions.Add(row.Code, mission = new MissionDTO(row.Code));
+                section.Progress[row.Code, BeginOf(call.World, row, call.Now.GameDay())] = mission = new MissionDTO(row.Code);
             mission.KindAmount = now;
             mission.Cleared = now >= goal;
             moved.Add(mission);
@@ -60,13 +61,27 @@ static class Missions
         }
     }
 
-    /// <summary>Everything that the player has a record of, brought up to now.</summary>
-    public static IEnumerable<MissionDTO> Known(Call call)
+    /// <summary>Everything that the player has a record of.</summary>
+    public static IEnumerable<MissionDTO> Known(Call call) =>
+        call.World.Rows<MissionMaster>().Select(row => Find(call, row)).OfType<MissionDTO>();
+
+    /// <summary>The player's record of a mission as it is now, if there is one.</summary>
+    public static MissionDTO? Find(Call call, MissionMaster row)
     {
-        var section = call.State.Get<MissionsSection>();
-        Renew(call, section);
-        return section.Missions.Values.Where(mission => call.World.Find<MissionMaster>(mission.MissionCode) != null);
+        var mission = call.State.Get<MissionsSection>().Progress[row.Code, BeginOf(call.World, row, call.Now.GameDay())];
+        // On its last day a reward can be taken to the end.
+        mission?.Expired = !mission.Completed && !call.Now.GameDay().Begin().IsWithin("", row.EndAtText);
+        return mission;
     }
+
+    /// <summary>The begin of the day, the week or the fair that a mission's record is of.</summary>
+    public static string BeginOf(GameWorld world, MissionMaster row, DateOnly today) =>
+        world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType switch
+        {
+            Reset.Daily => today.Text(),
+            Reset.Weekly => today.Week().Text(),
+            _ => row.BeginningAtText,
+        };
 
     /// <summary>
     /// Whether a client gets the record unasked. A tower tells of its rewards through its own record: a client would count them
@@ -82,13 +97,10 @@ static class Missions
         && (category.RequireCategoryCode.Length == 0 || IsFinished(call, category.RequireCategoryCode));
 
     /// <summary>Whether all rewards of a category have been taken.</summary>
-    public static bool IsFinished(Call call, string categoryCode)
-    {
-        var missions = call.State.Get<MissionsSection>().Missions;
-        return InCategory(call, categoryCode)
+    public static bool IsFinished(Call call, string categoryCode) =>
+        InCategory(call, categoryCode)
             .Where(row => call.Now.IsWithin(row.BeginningAtText, row.EndAtText))
-            .All(row => missions.GetValueOrDefault(row.Code) is { Completed: true });
-    }
+            .All(row => Find(call, row) is { Completed: true });
 
     /// <summary>Missions with a reward to take, of the categories asked for.</summary>
     public static List<MissionMaster> Ready(Call call, Func<MissionCategoryMaster, bool> categories) =>
@@ -122,32 +134,4 @@ static class Missions
 
     public static IReadOnlyList<MissionMaster> InCategory(Call call, string categoryCode) =>
         call.World.Of<MissionMaster>(row => row.CategoryCode, categoryCode);
-
-    /// <summary>Forgets what a new day or week begins anew, and what the world no longer has.</summary>
-    /// <returns>Whether a day has begun since the last time.</returns>
-    static bool Renew(Call call, MissionsSection section)
-    {
-        if (!call.IsNewDay(section.Day))
-            return false;
-        var (world, isNewWeek) = (call.World, call.Noted(section.Day) < call.Now.GameWeek());
-        var begun = world
-            .Rows<MissionMaster>()
-            .Where(row => row.BeginningAtText.Length > 0 && call.Now.IsWithin(row.BeginningAtText, ""))
-            .DistinctBy(row => row.CategoryCode)
-            .Where(row => call.BeginsAnew(row.CategoryCode, row.BeginningAtText))
-            .Select(row => row.CategoryCode)
-            .ToHashSet();
-        foreach (var (code, mission) in section.Missions.ToList())
-        {
-            var row = world.Find<MissionMaster>(code);
-            var reset = row == null ? Reset.Daily : world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType ?? Reset.Daily;
-            if (reset == Reset.Daily || reset == Reset.Weekly && isNewWeek || begun.Contains(row!.CategoryCode))
-                section.Missions.Remove(code);
-            else
-                mission.Expired = !mission.Completed && row!.EndAtText.Length > 0 && GameTime.Read(row.EndAtText) <= call.Now;
-        }
-
-        section.Day = call.Now.GameDay();
-        return true;
-    }
 }

@@ -13,10 +13,10 @@ namespace Tarvo.Client.Tests.Rewards;
 
 public sealed class MissionDialogTests(ServerFixture server)
 {
-    static void Clear(PlayerState player, GameWorld world, string category, int count, bool isTaken = false)
+    void Clear(PlayerState player, GameWorld world, string category, int count, bool isTaken = false)
     {
         foreach (var row in world.Rows<MissionMaster>().Where(row => row.CategoryCode == category).Take(count))
-            player.Get<MissionsSection>().Missions[row.Code] = new(row.Code)
+            player.Get<MissionsSection>().Progress[row.Code, Missions.BeginOf(world, row, server.Now.GameDay())] = new(row.Code)
             {
                 KindAmount = row.KindAmount,
                 Cleared = true,
@@ -143,8 +143,8 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.OnServer(player =>
         {
             Clear(player, server.World, reading.CategoryCode, int.MaxValue, isTaken: true);
-            var missions = player.Get<MissionsSection>().Missions;
-            missions[giving].Completed = false;
+            var missions = player.Get<MissionsSection>().Progress;
+            missions[giving, ""]!.Completed = false;
             missions.Remove(reading.Code);
         });
         Open(game, "ミッション");
@@ -190,7 +190,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.OnServer(player =>
         {
             Clear(player, server.World, link.CategoryCode, int.MaxValue, isTaken: true);
-            player.Get<MissionsSection>().Missions.Remove(link.Code);
+            player.Get<MissionsSection>().Progress.Remove(link.Code);
         });
         Open(game, "ミッション");
         game.TapThrough("実績", "挑戦");
