@@ -142,24 +142,21 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task ADailyDeliveryComesEachDayUntilItEnds()
+    public async Task ADailyDeliveryBringsALetterForEachDayUntilItEnds()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var first = await player.Ok("POST", "payments/purchase", Receipt(PaymentContent.DailyMail, "mail"));
         Assert.Equal(PaymentContent.MailSubscription, first["reward.subscriptions.0.subscription_code"].GetString());
 
-        var before = await Waiting();
-        await server.ComeBack(player);
-        Assert.Equal(before + 1, await Waiting());
-        Assert.Equal(before + 1, await Waiting());
-        await server.ComeBack(player, 29.5);
-        Assert.True((await player.Ok("GET", "players/enter_home"))["subscriptions.0.remain_days"].GetDouble() < 0);
-        var rest = await Waiting();
-        await server.ComeBack(player);
-        Assert.True(await Waiting() <= rest);
-
-        async Task<int> Waiting() => (await player.Ok("GET", "players/enter_home"))["present_box_receivable_count"].GetInt32();
+        foreach (var (days, letters) in ((int, int)[])[(0, 1), (1, 2), (0, 2), (9, 11), (25, 30), (1, 30)])
+        {
+            await server.ComeBack(player, days);
+            var left = (await player.Ok("GET", "players/enter_home"))["subscriptions.0.remain_days"].GetDouble();
+            Assert.Equal(letters == 30, left < 0);
+            var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+            Assert.Equal(letters, presents.Count(static present => present.BodyText.StartsWith("定期便")));
+        }
     }
 
     [Fact]

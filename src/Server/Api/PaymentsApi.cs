@@ -31,12 +31,12 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Renewed(call, payment)));
+        routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Told(call, payment)));
         routes.UserList("subscriptions", Subscriptions.All);
         routes.UserList("paid_gem_details", PaidGems);
         routes.UserRecord("purchase_info", call => new PurchaseInfoDTO
         {
-            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now, call.State.Get<RoundsSection>()),
+            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now),
         });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
         // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
@@ -123,7 +123,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         if (!section.BegunAt.Remove(isOrdered ? digest : payment.Code, out var begunAt))
             begunAt = call.Now;
         if (!isOrdered)
-            Spend(call, section, payment);
+            section.Spent["", call.Now.GameMonth().Text()] += payment.Price;
         if (isUnpaid)
         {
             section.BegunAt[digest] = begunAt;
@@ -150,7 +150,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var section = call.State.Get<PaymentsSection>();
         foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
         {
-            Spend(call, section, payment);
+            section.Spent["", call.Now.GameMonth().Text()] += payment.Price;
             Deliver(call, section, payment, call.Now);
             call.User.List("app_pay_items")
                 .Add(
@@ -166,12 +166,6 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
         section.WebOrders.Clear();
         return call.Answer("u.gem u.app_pay_items");
-    }
-
-    static void Spend(Call call, PaymentsSection section, PaymentMaster payment)
-    {
-        section.MonthlyPrice = section.SpentInMonthOf(call.Now, call.State.Get<RoundsSection>()) + payment.Price;
-        section.Month = GameTime.Later(call.Noted(section.Month), call.Now.GameMonth());
     }
 
     static void Deliver(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
@@ -198,12 +192,10 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (record == null)
             section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
-        record.BuyCount = Renewed(call, record).BuyCount + 1;
+        section.Purchases[payment.Code, PeriodOf(payment, begunAt)]++;
         record.TotalBuyCount++;
-        record.LastBoughtAtText = call.Noted(record.LastBoughtAtText);
-        if (begunAt.IsWithin(record.LastBoughtAtText, ""))
-            record.LastBoughtAtText = begunAt.Text();
-        call.User.First("payments", record);
+        record.LastBoughtAtText = begunAt.Text();
+        call.User.First("payments", Told(call, record));
     }
 
     static Envelope Answer(Call call, Status status)
@@ -233,7 +225,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var bought = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
             return Status.NOT_DURING_PURCHASE_TERMS;
-        if (payment.BuyLimitCount > 0 && bought != null && Renewed(call, bought).BuyCount >= payment.BuyLimitCount)
+        if (payment.BuyLimitCount > 0 && bought != null && Told(call, bought).BuyCount >= payment.BuyLimitCount)
             return Status.OVER_BUY_COUNT_ERROR;
         var items = Rewards(call, payment).Select(reward => call.World.Get<ItemMaster>(reward.ItemCode));
         if (
@@ -242,7 +234,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             )
         )
             return Status.OVER_BUY_COUNT_ERROR;
-        return section.Allows(payment.Price, call.Now, call.State.Get<RoundsSection>()) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
+        return section.Allows(payment.Price, call.Now) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
     /// <summary>The client tells it with every wish to buy. A player who never told it sends none, or the year 1.</summary>
@@ -274,29 +266,23 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     static bool Opens(Call call, ItemAmountMaster reward, string pass) =>
         call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket && ticket.KindCode == pass;
 
-    /// <summary>
-    /// The count of a period that is over is 0 again: a day, a week, a month, or the time for which the product is on sale. The state
-    /// itself says when the last purchase was.
-    /// </summary>
-    static PaymentDTO Renewed(Call call, PaymentDTO payment)
+    /// <summary>The record with the count of the present time.</summary>
+    static PaymentDTO Told(Call call, PaymentDTO payment)
     {
-        if (payment.LastBoughtAtText.Length == 0)
-            return payment;
-        var last = GameTime.Read(call.Noted(payment.LastBoughtAtText));
-        var row = call.World.Find<PaymentMaster>(payment.PaymentCode);
-        var isOver = (ShopEnum.ResetKindType)(row?.ResetKind ?? 0) switch
-        {
-            ShopEnum.ResetKindType.Daily => last.GameDay() < call.Now.GameDay(),
-            ShopEnum.ResetKindType.Weekly => last.GameWeek() < call.Now.GameWeek(),
-            ShopEnum.ResetKindType.Monthly => last.GameMonth() < call.Now.GameMonth(),
-            _ => !last.IsWithin(row?.BeginningAtText ?? "", ""),
-        };
-        if (!isOver)
-            return payment;
-        var copy = ServerJson.Copy(payment);
-        copy.BuyCount = 0;
-        return copy;
+        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Now) : "";
+        payment.BuyCount = call.State.Get<PaymentsSection>().Purchases[payment.PaymentCode, period];
+        return payment;
     }
+
+    /// <summary>The begin of the day, week or month in which purchases count together, or of the time for which the product is on sale.</summary>
+    public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
+        (ShopEnum.ResetKindType)payment.ResetKind switch
+        {
+            ShopEnum.ResetKindType.Daily => time.GameDay().Text(),
+            ShopEnum.ResetKindType.Weekly => time.GameWeek().Text(),
+            ShopEnum.ResetKindType.Monthly => time.GameMonth().Text(),
+            _ => time.IsWithin(payment.BeginningAtText, payment.EndAtText) ? payment.BeginningAtText : "",
+        };
 
     /// <summary>What is left of each purchase. The oldest gems go first, so the newest are still there.</summary>
     static IEnumerable<PaidGemDetailDTO> PaidGems(Call call)

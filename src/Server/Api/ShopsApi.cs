@@ -51,9 +51,7 @@ sealed class ShopsApi : IApi
         Refusal.Unless(rewards.All(reward => call.HasRoomFor(reward.ItemCode, (long)reward.ItemAmount * count)), Full);
         foreach (var reward in rewards)
             call.Grant(reward.ItemCode, reward.ItemAmount * count);
-        var bought = call.State.Get<ShopsSection>().Bought;
-        var since = GameTime.Later(Period(call, goods), call.Noted(bought.GetValueOrDefault(code)?.Since ?? default));
-        bought[code] = new() { Since = since, Count = CountOf(call, goods) + count };
+        call.State.Get<ShopsSection>().Purchases[code, Period(call, goods)] += count;
 
         // A client may look for bought titles among the player's data.
         call.User.Changed("titles", call.Reward.List("titles"));
@@ -108,24 +106,17 @@ sealed class ShopsApi : IApi
     /// <summary>All that is on sale for this player now.</summary>
     static IEnumerable<ShopItemMaster> Goods(Call call)
     {
-        var section = call.State.Get<ShopsSection>();
-        if (call.IsNewDay(section.OfferedOn))
-        {
-            section.OfferedOn = call.Now.GameDay();
-            section.Offered =
-            [
-                .. call
-                    .World.Rows<ShopRandomItemMaster>()
-                    .GroupBy(goods => goods.ShopCode)
-                    .SelectMany(shop => shop.OrderBy(_ => call.Random.Next()).Take(RandomGoods))
-                    .Select(goods => goods.Code),
-            ];
-        }
-
+        // A day has its own lots for each player, whenever they are asked for.
+        var lots = new Random((int)(call.State.ID * 7919 + call.Now.GameDay().DayNumber));
+        var found = call
+            .World.Rows<ShopRandomItemMaster>()
+            .GroupBy(goods => goods.ShopCode)
+            .SelectMany(shop => shop.OrderBy(_ => lots.Next()).Take(RandomGoods))
+            .ToList();
         var open = call.World.Rows<ShopMaster>().Select(shop => shop.Code).Where(code => ClosingOf(call, code) != null).ToHashSet();
         return call
             .World.Rows<ShopItemMaster>()
-            .Concat(section.Offered.Select(call.World.Find<ShopRandomItemMaster>).OfType<ShopItemMaster>())
+            .Concat(found)
             .Where(goods => open.Contains(goods.ShopCode))
             .Where(goods => call.World.Find<ShopOffer>(goods.Code) is not { } offer || call.Now.IsWithin(offer.BeginningAt, offer.EndAt));
     }
@@ -173,7 +164,8 @@ sealed class ShopsApi : IApi
     static bool IsFree(Call call, ShopItemMaster goods) =>
         call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, goods.Code).All(price => price.ItemAmount == 0);
 
-    static int Left(Call call, ShopItemMaster goods) => IsOwned(call, goods) ? 0 : Math.Max(0, goods.Stock - CountOf(call, goods));
+    static int Left(Call call, ShopItemMaster goods) =>
+        IsOwned(call, goods) ? 0 : Math.Max(0, goods.Stock - call.State.Get<ShopsSection>().Purchases[goods.Code, Period(call, goods)]);
 
     /// <summary>Titles and the like are also prizes, or sold in two shops; a second one would bring nothing. Units and seals grow by it.</summary>
     static bool IsOwned(Call call, ShopItemMaster goods) =>
@@ -181,22 +173,16 @@ sealed class ShopsApi : IApi
             .Select(reward => call.World.Get<ItemMaster>(reward.ItemCode))
             .All(item => !item.IsUnit && !item.IsSeal && call.Owns(item.Kind, item.KindCode));
 
-    static int CountOf(Call call, ShopItemMaster goods) =>
-        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && call.Noted(bought.Since) >= Period(call, goods)
-            ? bought.Count
-            : 0;
-
-    /// <summary>The day from which purchases count together.</summary>
-    static DateOnly Period(Call call, ShopItemMaster goods)
-    {
-        var today = call.Now.GameDay();
-        return goods switch
+    /// <summary>The day from which purchases count together; none for goods that never come back.</summary>
+    static string Period(Call call, ShopItemMaster goods) =>
+        goods switch
         {
-            ShopRandomItemMaster or { ResetKind: Reset.Daily } => today,
-            { ResetKind: Reset.Weekly } => call.Now.GameWeek(),
-            { ResetKind: Reset.Monthly } => new DateOnly(today.Year, today.Month, 1),
-            _ when call.World.Find<ShopRestock>(goods.Code) is { } restock => restock.Day <= today ? restock.Day : restock.DayBefore,
-            _ => default,
+            ShopRandomItemMaster or { ResetKind: Reset.Daily } => call.Today,
+            { ResetKind: Reset.Weekly } => call.Now.GameWeek().Text(),
+            { ResetKind: Reset.Monthly } => call.Now.GameMonth().Text(),
+            _ when call.World.Find<ShopRestock>(goods.Code) is { } restock => (
+                restock.Day <= call.Now.GameDay() ? restock.Day : restock.DayBefore
+            ).Text(),
+            _ => "",
         };
-    }
 }

@@ -71,7 +71,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受けとってください。</p>");
         // What is ordered is counted as spent only when the game fetches it.
         var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
-        if (!payments.Allows(ordered + product.Price, options.Clock.Now(), player.Get<RoundsSection>()))
+        if (!payments.Allows(ordered + product.Price, options.Clock.Now()))
             return new Page(
                 Title,
                 Keeper,

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
 
@@ -23,6 +24,8 @@ static class EarlierFiles
             Gachas = player.Peek<Gachas>(),
             BattlePasses = player.Peek<BattlePasses>(),
             Missions = player.Peek<Missions>(),
+            Shops = player.Peek<Shops>(),
+            Payments = player.Peek<Payments>(),
         }.Move(player, world);
 
     public sealed class Rounds
@@ -92,6 +95,23 @@ static class EarlierFiles
         public DateOnly Day { get; set; }
     }
 
+    public sealed class Shops
+    {
+        public Dictionary<string, Purchases> Bought { get; set; } = [];
+
+        public sealed class Purchases
+        {
+            public int Count { get; set; }
+            public DateOnly Since { get; set; }
+        }
+    }
+
+    public sealed class Payments
+    {
+        public int? MonthlyPrice { get; set; }
+        public DateOnly Month { get; set; }
+    }
+
     public sealed class Records
     {
         public Rounds Rounds { get; set; } = new();
@@ -103,6 +123,8 @@ static class EarlierFiles
         public Gachas Gachas { get; set; } = new();
         public BattlePasses BattlePasses { get; set; } = new();
         public Missions Missions { get; set; } = new();
+        public Shops Shops { get; set; } = new();
+        public Payments Payments { get; set; } = new();
 
         public void Move(PlayerState player, GameWorld world)
         {
@@ -180,6 +202,27 @@ static class EarlierFiles
                     begin = begin == row.BeginningAtText && begin.Length > 0 ? Began(row.CategoryCode, begin) : begin;
                     player.Get<MissionsSection>().Progress[code, begin] = mission;
                 }
+
+            foreach (var (goods, bought) in Shops.Bought)
+                player.Get<ShopsSection>().Purchases[goods, bought.Since == default ? "" : bought.Since.Text()] = bought.Count;
+
+            if (Payments.MonthlyPrice is { } spent)
+                MovePayments(player.Get<PaymentsSection>(), world, spent);
+        }
+
+        void MovePayments(PaymentsSection payments, GameWorld world, int spent)
+        {
+            payments.Spent["", Payments.Month.Text()] = spent;
+            foreach (var payment in payments.Payments.Where(payment => payment.LastBoughtAtText.Length > 0))
+                if (world.Find<PaymentMaster>(payment.PaymentCode) is { } row)
+                    payments.Purchases[row.Code, PaymentsApi.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
+            foreach (var subscription in payments.Subscriptions.Where(subscription => subscription.LastReceivedAtText.Length > 0))
+            {
+                var last = GameTime.Read(subscription.LastReceivedAtText).GameDay();
+                var left = GameTime.Read(subscription.ExpiredAtText).GameDay().DayNumber - last.DayNumber - 1;
+                payments.LettersLeft[subscription.SubscriptionCode] = Math.Max(0, left);
+                payments.Letters[subscription.SubscriptionCode, last.Text()] = 1;
+            }
         }
 
         /// <summary>The begin that was noted. What has none has come round only once so far.</summary>

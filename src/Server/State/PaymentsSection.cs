@@ -7,6 +7,9 @@ public sealed class PaymentsSection
 {
     public List<PaymentDTO> Payments { get; set; } = [];
 
+    /// <summary>How often each product was bought, by the begin of the time for which it counts.</summary>
+    public ByTime<int> Purchases { get; set; } = [];
+
     /// <summary>Digests of the store's transactions that have been honoured.</summary>
     public HashSet<string> Transactions { get; set; } = [];
 
@@ -22,9 +25,8 @@ public sealed class PaymentsSection
     /// <summary>Products that were bought in the web store and that the game hasn't fetched yet, by their codes.</summary>
     public List<string> WebOrders { get; set; } = [];
 
-    /// <summary>Money spent in the month that began on a day.</summary>
-    public int MonthlyPrice { get; set; }
-    public DateOnly Month { get; set; }
+    /// <summary>Money spent in each month.</summary>
+    public ByTime<int> Spent { get; set; } = [];
 
     /// <summary>The month in which the player was born, by its first day; none if the player never told it.</summary>
     public DateOnly? BornIn { get; set; }
@@ -34,15 +36,19 @@ public sealed class PaymentsSection
 
     public List<SubscriptionDTO> Subscriptions { get; set; } = [];
 
-    public int SpentInMonthOf(DateTimeOffset now, RoundsSection rounds) => rounds.Noted(Month) >= now.GameMonth() ? MonthlyPrice : 0;
+    /// <summary>How many letters each subscription is still to bring, and how many it brought on each day.</summary>
+    public Dictionary<string, int> LettersLeft { get; set; } = [];
+    public ByTime<int> Letters { get; set; } = [];
+
+    public int SpentInMonthOf(DateTimeOffset now) => Spent["", now.GameMonth().Text()];
 
     /// <summary>Whether the player's age allows to spend so much more this month.</summary>
-    public bool Allows(int price, DateTimeOffset now, RoundsSection rounds)
+    public bool Allows(int price, DateTimeOffset now)
     {
         if (BornIn is not { } born)
             return true;
         var age = now.Year - born.Year - (now.Month < born.Month ? 1 : 0);
         var limit = GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
-        return limit == 0 || SpentInMonthOf(now, rounds) + price <= limit;
+        return limit == 0 || SpentInMonthOf(now) + price <= limit;
     }
 }

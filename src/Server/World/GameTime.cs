@@ -23,8 +23,6 @@ public static class GameTime
     /// <summary>The first day of the time's game month.</summary>
     public static DateOnly GameMonth(this DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);
 
-    public static DateOnly Later(DateOnly one, DateOnly other) => one > other ? one : other;
-
     /// <summary>The instant at which a game day begins.</summary>
     public static DateTimeOffset Begin(this DateOnly day) => new(day, new TimeOnly(ResetHour, 0), Offset);
 
@@ -37,6 +35,8 @@ public static class GameTime
 
     /// <summary>The name of a game day, or of the week or month that begins with it.</summary>
     public static string Text(this DateOnly day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    public static DateOnly Day(string name) => DateOnly.ParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     /// <summary>Whether a period of two date texts holds; an empty text is an open end.</summary>
     public static bool IsWithin(this DateTimeOffset time, string begin, string end) =>

@@ -8,16 +8,18 @@ static class Subscriptions
 {
     public static void Extend(Call call, string code, int times)
     {
-        var (row, owned) = (call.World.Find<SubscriptionMaster>(code)!, call.State.Get<PaymentsSection>().Subscriptions);
-        var subscription = owned.Find(subscription => subscription.SubscriptionCode == code);
+        Deliver(call);
+        var (row, section) = (call.World.Find<SubscriptionMaster>(code)!, call.State.Get<PaymentsSection>());
+        var subscription = section.Subscriptions.Find(subscription => subscription.SubscriptionCode == code);
         if (subscription == null)
-            owned.Add(subscription = new SubscriptionDTO { SubscriptionCode = code });
-        var from = IsRunning(subscription, call.Now) ? GameTime.Read(subscription.ExpiredAtText) : call.Now.GameDay().Begin();
-        var end = from.AddDays((double)row.AddCount * times);
-        var limit = call.Now.GameDay().Begin().AddDays(row.MaxCount);
-        subscription.ExpiredAtText = (row.MaxCount > 0 && end > limit ? limit : end).Text();
+            section.Subscriptions.Add(subscription = new SubscriptionDTO { SubscriptionCode = code });
+        var left = section.LettersLeft.GetValueOrDefault(code);
+        if (left == 0)
+            section.Letters.Remove(code);
+        section.LettersLeft[code] = Math.Min(left + row.AddCount * times, row.MaxCount > 0 ? row.MaxCount : int.MaxValue);
         subscription.BuyCount += times;
         Deliver(call);
+        subscription.ExpiredAtText = EndOf(call, code).Text();
         call.Reward.Changed("subscriptions", Described(call, subscription));
         call.Touch("subscriptions");
     }
@@ -28,17 +30,24 @@ static class Subscriptions
         && call.World.Find<SubscriptionMaster>(item.KindCode) is { MaxCount: > 0 } row
         && All(call).Any(held => held.SubscriptionCode == row.Code && held.RemainDays + row.AddCount > row.MaxCount);
 
-    /// <summary>Sends what the day brings, once a day.</summary>
+    /// <summary>Sends today's letter, and those of the days since the last one.</summary>
     public static void Deliver(Call call)
     {
-        foreach (var subscription in call.State.Get<PaymentsSection>().Subscriptions)
+        var section = call.State.Get<PaymentsSection>();
+        foreach (var subscription in section.Subscriptions)
         {
-            var last = subscription.LastReceivedAtText;
-            if (!IsRunning(subscription, call.Now) || last.Length > 0 && !call.IsNewDay(GameTime.Read(last).GameDay()))
+            var (code, today) = (subscription.SubscriptionCode, call.Now.GameDay());
+            var left = section.LettersLeft.GetValueOrDefault(code);
+            if (left == 0 || section.Letters[code, call.Today] > 0)
                 continue;
+            var earlier = section.Letters.GetValueOrDefault(code, []).Keys.Select(GameTime.Day).Where(day => day < today);
+            var due = Math.Min(left, today.DayNumber - earlier.DefaultIfEmpty(today.AddDays(-1)).Max().DayNumber);
+            section.Letters[code, call.Today] = due;
+            section.LettersLeft[code] = left - due;
             subscription.LastReceivedAtText = call.Now.Text();
-            foreach (var reward in call.World.Of<SubscriptionRewardItemMaster>(row => row.SubscriptionCode, subscription.SubscriptionCode))
-                call.State.Send(reward.ItemCode, reward.ItemAmount, "定期便の本日分です。", call.Now.AddDays(30));
+            for (var letter = 0; letter < due; letter++)
+                foreach (var reward in call.World.Of<SubscriptionRewardItemMaster>(row => row.SubscriptionCode, code))
+                    call.State.Send(reward.ItemCode, reward.ItemAmount, "定期便の1日分です。", call.Now.AddDays(30));
         }
     }
 
@@ -49,10 +58,12 @@ static class Subscriptions
     static SubscriptionDTO Described(Call call, SubscriptionDTO subscription)
     {
         var copy = ServerJson.Copy(subscription);
-        copy.ExactRemainDays = (float)(GameTime.Read(subscription.ExpiredAtText) - call.Now).TotalDays;
+        var (known, end) = (GameTime.Read(subscription.ExpiredAtText), EndOf(call, subscription.SubscriptionCode));
+        copy.ExactRemainDays = (float)((known < end ? known : end) - call.Now).TotalDays;
         return copy;
     }
 
-    static bool IsRunning(SubscriptionDTO subscription, DateTimeOffset now) =>
-        subscription.ExpiredAtText.Length > 0 && now < GameTime.Read(subscription.ExpiredAtText);
+    /// <summary>When the letters that are left will have come, if today's has.</summary>
+    static DateTimeOffset EndOf(Call call, string code) =>
+        call.Now.GameDay().AddDays(1 + call.State.Get<PaymentsSection>().LettersLeft.GetValueOrDefault(code)).Begin();
 }

@@ -86,7 +86,10 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
         Assert.Equal(gems, _game.Get<PlayerDataModel>().Gem.Paid);
         _game.OnServer(player =>
-            Assert.Equal((gems, gems > 0 ? 120 : 0), (player.Get<ItemsSection>().PaidGems, player.Get<PaymentsSection>().MonthlyPrice))
+            Assert.Equal(
+                (gems, gems > 0 ? 120 : 0),
+                (player.Get<ItemsSection>().PaidGems, player.Get<PaymentsSection>().SpentInMonthOf(server.Now))
+            )
         );
         AssertNoReceiptIsLogged();
     }
