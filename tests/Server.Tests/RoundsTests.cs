@@ -75,167 +75,108 @@ public sealed class RoundsTests
         }
     }
 
-    /// <summary>The machine's date is far off for an evening, then right again: each day has all that comes daily, and rounds go on.</summary>
+    /// <summary>
+    /// An empty battery leads into the past, curiosity to the next fairs. Each date has its daily things once, and what goes on for weeks
+    /// goes on, and pays, as if the machine had never been wrong.
+    /// </summary>
+    /// <param name="holiday">Days without a login before the last right evening.</param>
+    /// <param name="dates">How many days off the date is, one evening after the other.</param>
     [Theory]
-    [InlineData(60)]
-    [InlineData(400)]
-    [InlineData(-12_000)]
-    public async Task AnEveningUnderAWrongDateTakesNothingAway(int days)
+    [InlineData(0, 2)]
+    [InlineData(6, 3)]
+    [InlineData(0, 5)]
+    [InlineData(6, 60)]
+    [InlineData(0, 8000)]
+    [InlineData(6, -2)]
+    [InlineData(0, -3)]
+    [InlineData(6, -5)]
+    [InlineData(0, -60)]
+    [InlineData(6, -8000)]
+    [InlineData(0, -12_000)]
+    [InlineData(0, 7, 21, 60)]
+    [InlineData(6, 28, 56, 84, 112)]
+    [InlineData(0, -8000, -8000, -8000)]
+    [InlineData(6, 60, -5, 3, -8000, 2)]
+    public async Task EveningsUnderAWrongDateTakeNothingAwayAndGiveNothingTwice(int holiday, params int[] dates) =>
+        Assert.Equal(await FourWeeks(holiday), await FourWeeks(holiday, dates));
+
+    /// <returns>How far the player is once the date is right again, and what has come by itself four weeks later.</returns>
+    static async Task<string> FourWeeks(int holiday, params int[] dates)
     {
         await using var server = await TestServer.Start();
-        var player = await server.Player();
-        await server.GiveGems(10_000);
-        await server.Prepare<ItemsSection>(static items => items.PaidGems = 10_000);
-        await server
-            .Get<PlayerStore>()
-            .Change(1, state =>
-            {
-                for (var present = 0; present < 150; present++)
-                    state.Send(Codes.UnitCoin, 1, "おみやげ", server.Clock.Now.AddDays(30));
-            });
-        var presents = await Presents();
-        await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 12 });
-        await PlayTheDay();
-
-        await server.ComeBack(player, days);
-        await PlayTheDay();
-        await server.ComeBack(player, 1 - days);
-
-        Assert.True(await Presents() >= presents);
-        await PlayTheDay();
-        Assert.Equal(12, await PassLevel());
-        await server.ComeBack(player);
-        await PlayTheDay();
-        await server.ComeBack(player, 27);
-        await PlayTheDay();
-        Assert.Equal(0, await PassLevel());
-
-        async Task PlayTheDay()
-        {
-            Assert.NotEmpty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
-            await player.Ok("POST", "missions/complete", new { mission_code = MissionPages.Daily + "_001" });
-            await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0010", 1) });
-            await player.Ok(
-                "POST",
-                "shops/purchase_item",
-                new
-                {
-                    shop_item_code = "shop_0001_0003",
-                    quantity = 2,
-                    is_random = false,
-                }
-            );
-            await player.Ok("POST", "shops/buy_stamina", new { count = 5 });
-            await server.Prepare<PlayerSection>(static state => state.Stamina = 0);
-        }
-
-        async Task<int> Presents() => (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
-
-        async Task<int> PassLevel() =>
-            (await player.Ok("GET", "battle_passes?mission_category_kind=98"))["user_data.battle_passes"]
-                .EnumerateArray()
-                .Where(static pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Season)
-                .Sum(static pass => pass.GetProperty("level").GetInt32());
-    }
-
-    /// <summary>A look at a later date gives the present evening nothing twice, and neither does a clock that is a little fast.</summary>
-    [Theory]
-    [InlineData(60)]
-    [InlineData(2)]
-    public async Task TheSameEveningComesOnlyOnce(int days)
-    {
-        await using var server = await TestServer.Start();
-        var player = await server.Player();
-        await player.Ok("POST", "login_bonuses/receive");
-        await server.ComeBack(player, days);
-        await player.Ok("POST", "login_bonuses/receive");
-
-        await server.ComeBack(player, -days);
-
-        Assert.Empty((await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray());
-    }
-
-    [Fact]
-    public async Task DaysGoOnAfterAClockThatWasFastFromTheStart()
-    {
-        await using var server = await TestServer.Start();
-        var player = await server.Player();
-        await player.Ok("POST", "login_bonuses/receive");
-        await server.ComeBack(player, -10);
-        for (var day = 0; day < 13; day++)
-        {
-            var isFirstVisit = day != 10;
-            Assert.Equal(isFirstVisit, (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray().Any());
-            await server.ComeBack(player);
-        }
-    }
-
-    /// <summary>An empty battery leads into the past, curiosity to the next fairs. The weeks then go on, and pay, as if that had never been.</summary>
-    [Theory]
-    [InlineData(-8000)]
-    [InlineData(-7)]
-    [InlineData(60)]
-    public async Task WhatGoesOnForWeeksOutlivesAnEveningUnderAWrongDate(int days) => Assert.Equal(await TwoWeeks(), await TwoWeeks(days));
-
-    [Fact]
-    public async Task WhoLooksAtOneFairAfterTheOtherGoesOnInTheFirst() =>
-        Assert.Equal((await TwoWeeks()).Split('\n')[0], (await TwoWeeks(7, 21, 60)).Split('\n')[0]);
-
-    /// <returns>How far the player is on the next day, and what has come by itself two weeks later.</returns>
-    static async Task<string> TwoWeeks(params int[] days)
-    {
-        await using var server = await TestServer.Start();
-        var player = await server.Player();
+        var (player, world, seen) = (await server.Player(), server.Get<GameWorld>(), new HashSet<DateOnly>());
         await server.Win(Chapters.OpensFairs);
-        await player.Login();
-        await Visit();
-        var world = server.Get<GameWorld>();
-        var quest = world.Rows<QuestMaster>().First(static row => row.Code.StartsWith("quest_event_0001_stage")).Code;
-        await server
-            .Get<PlayerStore>()
-            .Change(1, state =>
+        await server.Prepare<ItemsSection>(static items => (items.FreeGems, items.PaidGems) = (50_000, 50_000));
+        await Spend(0);
+        await Spend(1 + holiday);
+
+        var quest = Fairs.QuestOf(Fairs.NightMarket, 1, 1);
+        await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 12 });
+        await player.Ok("POST", "payments/purchase", new { payment_code = "payment_0006", transaction_id = "pass" });
+        await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0002", 10) });
+        await server.Change(state =>
+        {
+            state.Get<QuestsSection>().Quests.Find(record => record.QuestCode == quest)!.TotalClearCount = 3;
+            state.Get<MiniGameSection>().Seasons["", server.Get<GameWorld>().Rows<MiniGameMaster>()[0].Code] = new()
             {
-                state.Get<QuestsSection>().Quests.Find(record => record.QuestCode == quest)!.TotalClearCount = 3;
-                state.Get<MiniGameSection>().Seasons["", world.Rows<MiniGameMaster>()[0].Code] = new()
-                {
-                    BestScore = 600_000,
-                    DailyScores = { ["20310514"] = 440_000 },
-                };
-                foreach (var row in world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt)))
-                    state.SetPoints(world, row.Code, 1_000_000);
-            });
+                BestScore = 600_000,
+                DailyScores = { [$"{server.Clock.Now:yyyyMMdd}"] = 440_000 },
+            };
+            foreach (var row in world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt)))
+                state.SetPoints(world, row.Code, 1_000_000);
+            for (var present = 0; present < 20; present++)
+                state.Send(Codes.UnitCoin, 1, "おみやげ", server.Clock.Now.AddDays(30));
+        });
 
         var here = 0;
-        foreach (var day in days.Append(0))
+        foreach (var date in dates.Append(0))
         {
-            await ComeBack(day - here);
-            here = day;
+            await Spend(date - here);
+            here = date;
         }
-        await ComeBack(1);
-        var state = server.Get<PlayerStore>().Find(1)!;
-        var standing = (
-            state.Peek<MiniGameSection>().Seasons[""].Values.Max(static season => season.BestScore),
-            state.Peek<PointsSection>().Sums.Values.Sum(static periods => periods.Values.Sum(static sum => sum.Value)),
-            state.Peek<QuestsSection>().Quests.Find(record => record.QuestCode == quest)?.TotalClearCount
+        var pass = (await player.Ok("GET", "battle_passes")).Find("user_data.battle_passes", "battle_pass_code", PassContent.Season);
+        var standing = string.Join(
+            ' ',
+            (await player.Ok("GET", "mini_game_threes/"))["best_score"],
+            (await player.Ok("GET", $"events/top_data?event_code={Fairs.NightMarket}"))["user_data.contents_points.0.value"],
+            (await player.Ok("GET", "quests")).Find("user_data.quests", "quest_code", quest).GetProperty("total_clear_count"),
+            (await player.Ok("GET", "gachas")).Find("user_data.gacha_ceilings", "gacha_ceiling_code", "gacha_0002_ceiling"),
+            pass.GetProperty("level"),
+            pass.GetProperty("battle_pass_courses").GetArrayLength(),
+            (await player.Ok("GET", "presents"))["user_data.present_boxes.presents"].EnumerateArray().Count(IsGift)
         );
-        await ComeBack(13);
-        var presents = state
-            .Peek<PresentsSection>()
-            .Waiting.Where(static present => present.BodyText.Contains("ランキング") || present.BodyText.Contains("ポイント"))
-            .Select(static present => $"{present.BodyText} {present.ItemCode} {present.Quantity}");
-        return $"{standing}\n{string.Join('\n', presents.Order())}";
 
-        async Task ComeBack(int later)
+        for (var day = 0; day < 5; day++)
+            await Spend(1);
+        await Spend(23);
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        return string.Join(
+            '\n',
+            presents
+                .Where(static present => present.BodyText.Contains("ランキング") || present.BodyText.Contains("受け取っていなかった"))
+                .Select(static present => $"{present.BodyText} {present.ItemCode} {present.Quantity}")
+                .Order()
+                .Prepend(standing)
+        );
+
+        static bool IsGift(System.Text.Json.JsonElement present) => present.ToString().Contains("おみやげ");
+
+        // Each date has its presents, missions, draws, goods and stamina once.
+        async Task Spend(int later)
         {
             await server.ComeBack(player, later);
-            await Visit();
-        }
-
-        async Task Visit()
-        {
-            await player.Ok("POST", "login_bonuses/receive");
-            foreach (var path in (string[])["players/enter_home", "gachas", "mini_game_threes/", "missions"])
+            var isNew = seen.Add(server.Clock.Now.GameDay());
+            Assert.Equal(isNew, (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray().Any());
+            foreach (var path in (string[])["players/enter_home", "gachas?exchange_point=True", "missions"])
                 await player.Ok("GET", path);
+            await Get("missions/complete", new { mission_code = MissionPages.Daily + "_001" });
+            await Get("gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0010", 1) });
+            await Get("shops/purchase_item", new { shop_item_code = "shop_0001_0003", quantity = 2 });
+            await Get("shops/buy_stamina", new { count = 5 });
+            await server.Prepare<PlayerSection>(static state => state.Stamina = 0);
+
+            async Task Get(string path, object what) =>
+                Assert.Equal(isNew ? Api.AppStatus.Success : Api.AppStatus.Dialog, (await player.Post(path, what)).Status);
         }
     }
 }

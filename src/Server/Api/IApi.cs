@@ -40,8 +40,8 @@ namespace Tarvo.Server.Api;
 /// <item>The rest of the answer's data: <c>routes.UserRecord</c> for single records such as "gem", <c>routes.NewPlayer</c> for what
 /// a player begins with, <c>routes.After</c> for what follows every call. Rows of the world: <c>call.World</c>.</item>
 /// <item>What a mission may count is told with <c>call.Happened(…)</c>.</item>
-/// <item>What comes round (<see cref="World.Rounds"/>): only a later day or period begins anew, so compare them with &lt;, never
-/// with !=. What is owed for a period that has ended is sent in <c>routes.WeekOver</c>.</item>
+/// <item>What comes round has a record for each of its times (<see cref="State.ByTime{T}"/>), and nothing is reset. What is owed for a
+/// period that has ended is sent in <c>routes.WeekOver</c>.</item>
 /// <item>The time is <c>call.Now</c> (Japan time). Never ask <c>ServerTime</c> or a record's "is open" here: that clock is the client's.</item>
 /// </list>
 /// </summary>

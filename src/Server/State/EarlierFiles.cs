@@ -12,7 +12,8 @@ namespace Tarvo.Server.State;
 /// </summary>
 static class EarlierFiles
 {
-    public static void Read(PlayerState player, GameWorld world) =>
+    public static void Read(PlayerState player, GameWorld world)
+    {
         new Records
         {
             Rounds = player.Peek<Rounds>(),
@@ -26,11 +27,18 @@ static class EarlierFiles
             Missions = player.Peek<Missions>(),
             Shops = player.Peek<Shops>(),
             Payments = player.Peek<Payments>(),
+            Quests = player.Get<QuestsSection>(),
         }.Move(player, world);
+
+        var (open, login) = (player.Get<RoundsSection>().OpenDays, player.Peek<AccountSection>().LastLoginAt);
+        if (open.Count == 0 && login != default)
+            open.Add(login.GameDay());
+    }
 
     public sealed class Rounds
     {
         public Dictionary<string, string> Began { get; set; } = [];
+        public DateOnly LatestDay { get; set; }
 
         /// <summary>All as it was before the machine's date made a leap.</summary>
         public Records? Bookmark { get; set; }
@@ -125,10 +133,26 @@ static class EarlierFiles
         public Missions Missions { get; set; } = new();
         public Shops Shops { get; set; } = new();
         public Payments Payments { get; set; } = new();
+        public QuestsSection Quests { get; set; } = new();
 
         public void Move(PlayerState player, GameWorld world)
         {
             Rounds.Bookmark?.Move(player, world);
+            if (Rounds.LatestDay != default)
+            {
+                player.Get<RoundsSection>().OpenDays.Add(Rounds.LatestDay);
+                player.Get<TalliesSection>().Counts[nameof(World.Rounds.BeginDay), Rounds.LatestDay.Text()] = 1;
+            }
+
+            var quests = player.Get<QuestsSection>();
+            foreach (var fair in Fairs.All)
+                if (Rounds.Began.TryGetValue(Fairs.CategoryOf(fair.Code), out var began))
+                {
+                    if (Quests != quests)
+                        quests.OtherFairs[fair.Code, began] = Quests.TakeFair(world, fair);
+                    else
+                        quests.FairsBegan[fair.Code] = began;
+                }
 
             if (LoginBonuses.Day != default)
                 player.Get<TalliesSection>().Counts[nameof(LoginBonusesDTO), LoginBonuses.Day.Text()] = 1;

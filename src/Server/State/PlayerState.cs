@@ -50,14 +50,6 @@ public sealed class PlayerState
         return loaded;
     }
 
-    /// <summary>Puts a section in the place of the present one, which nobody may hold any more.</summary>
-    internal void Put<T>(T section)
-        where T : class, new()
-    {
-        _touched.Add(typeof(T));
-        _sections[typeof(T)] = section;
-    }
-
     /// <summary>Whether the call in hand has asked for the section, so that it may have changed.</summary>
     public bool IsTouched<T>() => _touched.Contains(typeof(T));
 

@@ -28,7 +28,7 @@ static class Quests
     /// <summary>Opens every quest whose time and turn have come.</summary>
     public static void ReleaseQuests(this Call call)
     {
-        call.RenewFairs();
+        call.TurnToFairs();
         var known = call.OpenQuests().ToDictionary(quest => quest.QuestCode);
         foreach (var row in call.World.Rows<QuestMaster>())
         {
@@ -42,8 +42,8 @@ static class Quests
     static bool IsOpenedByPlayer(Call call, QuestMaster row) =>
         row.ReleaseConditionCodesText.Length > 0 || call.World.Find<StageGate>(row.Code) != null;
 
-    /// <summary>A fair that has come round again is played from its first quest, without the stars and lanterns of its last time.</summary>
-    static void RenewFairs(this Call call)
+    /// <summary>Each time of a fair is played from its first quest, and has stars and lanterns of its own.</summary>
+    static void TurnToFairs(this Call call)
     {
         var section = call.State.Get<QuestsSection>();
         foreach (var fair in Fairs.All.Where(fair => fair.HasCoin))
@@ -51,15 +51,42 @@ static class Quests
             if (
                 call.World.Find<QuestCategoryMaster>(Fairs.CategoryOf(fair.Code)) is not { } category
                 || !call.Now.IsWithin(category.BeginningAtText, "")
-                || !call.BeginsAnew(category.Code, category.BeginningAtText)
+                || section.FairsBegan.GetValueOrDefault(fair.Code) == category.BeginningAtText
             )
                 continue;
-            section.RevisedStatuses.RemoveAll(status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code));
-            if (fair.Stages.Length == 0)
+            if (section.FairsBegan.TryGetValue(fair.Code, out var last))
+                section.OtherFairs[fair.Code, last] = section.TakeFair(call.World, fair);
+            section.FairsBegan[fair.Code] = category.BeginningAtText;
+            if (section.OtherFairs[fair.Code, category.BeginningAtText] is not { } known)
                 continue;
-            var groups = call.World.Of<QuestGroupMaster>(row => row.CategoryCode, category.Code).Select(row => row.Code).ToHashSet();
-            section.Quests.RemoveAll(quest => groups.Contains(call.World.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? ""));
-            section.GroupAchievements.RemoveAll(boxes => groups.Contains(boxes.QuestGroupCode));
+            var lastID = section.Quests.Select(quest => quest.ID).DefaultIfEmpty().Max();
+            known.Quests.ForEach(quest => quest.ID = ++lastID);
+            section.Quests.AddRange(known.Quests);
+            section.GroupAchievements.AddRange(known.GroupAchievements);
+            section.RevisedStatuses.AddRange(known.RevisedStatuses);
+        }
+    }
+
+    /// <summary>Takes all that belongs to a fair off the lists. The quests of one without stages are there at any time.</summary>
+    public static QuestsSection.Fair TakeFair(this QuestsSection section, GameWorld world, Fairs.Fair fair)
+    {
+        var groups = world
+            .Of<QuestGroupMaster>(row => row.CategoryCode, Fairs.CategoryOf(fair.Code))
+            .Where(_ => fair.Stages.Length > 0)
+            .Select(row => row.Code)
+            .ToHashSet();
+        return new()
+        {
+            Quests = Take(section.Quests, quest => groups.Contains(world.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? "")),
+            GroupAchievements = Take(section.GroupAchievements, boxes => groups.Contains(boxes.QuestGroupCode)),
+            RevisedStatuses = Take(section.RevisedStatuses, status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code)),
+        };
+
+        static List<T> Take<T>(List<T> list, Predicate<T> isOfFair)
+        {
+            var taken = list.FindAll(isOfFair);
+            list.RemoveAll(isOfFair);
+            return taken;
         }
     }
 
