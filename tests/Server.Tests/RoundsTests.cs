@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
@@ -73,6 +74,86 @@ public sealed class RoundsTests
             server.Clock.Now = server.Clock.Now.AddDays(days);
             await player.Login();
         }
+    }
+
+    /// <summary>Files of earlier versions have one record of each thing, and a copy of some under "bookmark" while a date is wrong.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AFileOfAnEarlierVersionLosesNothing(bool isUnderAWrongDate)
+    {
+        const string began = "2031-05-12T04:00:00+09:00";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var path = Path.Combine(server.StateFolder, "players", "1.json");
+        var file = JsonNode.Parse(File.ReadAllText(path))!;
+        var rounds = JsonNode.Parse(
+            $$"""
+            {
+                "rounds": { "began": { "login_bonus_0001": "", "gacha_0002": "{{began}}", "mission_event": "{{began}}" }, "latest_day": "2031-05-13" },
+                "login_bonuses": { "day": "2031-05-13", "received": { "login_bonus_0001": 3 } },
+                "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" } },
+                "mini_game": { "season": "mini_game_20310512", "best_score": 600, "daily_scores": { "20310513": 600 } },
+                "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } }, "day": "2031-05-13" }
+            }
+            """
+        )!;
+        file["gachas"] = JsonNode.Parse("""{ "ceilings": [{ "id": 3, "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }] }""");
+        file["battle_passes"] = JsonNode.Parse(
+            $$"""{ "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } }"""
+        );
+        file["tournaments"] = JsonNode.Parse($$"""{ "levels": { "tournament_0001 {{began}}": 6 } }""");
+        foreach (var (section, value) in rounds.AsObject())
+            file[section] = isUnderAWrongDate ? new JsonObject() : value!.DeepClone();
+        if (isUnderAWrongDate)
+            file["rounds"] = new JsonObject { ["latest_day"] = "2009-06-19", ["bookmark"] = rounds };
+        file.AsObject().Remove("checksum");
+        File.WriteAllText(path, file.ToJsonString());
+
+        await server.Restart();
+        player.Address = server.Address;
+        await player.Login();
+
+        var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
+        Assert.Equal(
+            "4 900 600 4 10 12 6",
+            string.Join(
+                ' ',
+                bonus.GetProperty("previous_receive_day"),
+                (await player.Ok("GET", "events/top_data?event_code=event_0001"))["user_data.contents_points.0.value"],
+                (await player.Ok("GET", "mini_game_threes/"))["best_score"],
+                (await player.Ok("GET", "missions"))
+                    .Find("user_data.missions", "mission_code", "mission_event_002")
+                    .GetProperty("kind_amount"),
+                (await player.Ok("GET", "gachas"))["user_data.gacha_ceilings.0.point"],
+                (await player.Ok("GET", "battle_passes"))["user_data.battle_passes.0.level"],
+                (await player.Ok("GET", "tournaments?tournament_code=tournament_0001"))["current_level"]
+            )
+        );
+    }
+
+    [Fact]
+    public async Task WhoComesToABetterPlaceAfterALookAtTheResultsGetsTheRest()
+    {
+        await using var server = await TestServer.Start();
+        var (player, world) = (await server.Player(), server.Get<GameWorld>());
+        const string code = "damage_0001_points";
+        var best = world
+            .Rows<ContentsRankingRewardItemMaster>()
+            .First(static row => row.RankingBorderCode.StartsWith("damage_0001") && row.ItemCode == Codes.FreeGem);
+
+        foreach (var (points, days) in ((int, int)[])[(5_000, 60), (5_000, -60), (10_000_000, 7), (10_000_000, 1)])
+        {
+            await server.Change(state => state.SetPoints(world, code, points));
+            await server.ComeBack(player, days);
+            await player.Ok("GET", "players/enter_home");
+        }
+
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        var prizes = presents
+            .Where(static present => present.BodyText.StartsWith("ランキング") && present.ItemCode == Codes.FreeGem)
+            .ToList();
+        Assert.Equal((2, best.ItemAmount), (prizes.Count, prizes.Sum(static prize => prize.Quantity)));
     }
 
     /// <summary>

@@ -353,9 +353,8 @@ partial class Life
                     break;
                 }
             }
-            var levels = Peek<TournamentsSection>().Levels.Where(level => level.Key.StartsWith(tournament.Code, StringComparison.Ordinal));
-            if (rounds > 0 && levels.Any())
-                _contests += $" ring:{levels.Max(level => level.Value) - 1}";
+            if (rounds > 0 && Peek<TournamentsSection>().Wins.TryGetValue(tournament.Code, out var times))
+                _contests += $" ring:{times.Values.Max()}";
         }
     }
 }

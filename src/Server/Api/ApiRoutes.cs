@@ -46,21 +46,21 @@ public sealed class ApiRoutes
     /// <summary>How an item of a kind reaches its owner; kinds that nobody names are counted.</summary>
     public void Grants(ItemMaster.ITEM_KIND kind, Action<Gift> grant) => _grants.Add(kind, grant);
 
-    /// <summary>Runs after each successful call of a player, before the answer is written: counts missions, renews days.</summary>
+    /// <summary>Runs after each successful call of a player, before the answer is written: counts missions and coins.</summary>
     public void After(Action<Call> step) => _after.Add(step);
 
     /// <summary>Runs once when a player is made: first units, seals, a party, a home.</summary>
     public void NewPlayer(Action<Call> step) => _first.Add(step);
 
     /// <summary>
-    /// Runs at a player's first login on a later day, before all that <see cref="WeekOver"/> settles. The call is one of the last second of
-    /// the day on which the player was last here, and has no answer; it has arrived only now. What was left half done gets its end here.
+    /// Runs at the first login after a day on which the player was here, before all that <see cref="WeekOver"/> settles. The call is one of
+    /// the last second of that day, and has no answer; it has arrived only now. What was left half done gets its end here.
     /// </summary>
     public void DayOver(Action<Call> step) => _dayOver.Add(step);
 
     /// <summary>
-    /// Runs at a player's first login in a later week, before anything has begun anew. The call has the present time, but the world
-    /// of the week in which the player was last here, and no answer: what has ended since is settled by sending presents.
+    /// Runs at the first login after a week in which the player was here. The call has the present time, but the world of that week, and no
+    /// answer: what has ended since is settled by sending presents.
     /// </summary>
     public void WeekOver(Action<Call> step) => _weekOver.Add(step);
 

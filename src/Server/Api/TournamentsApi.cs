@@ -40,7 +40,7 @@ sealed class TournamentsApi : IApi, IContest
             return;
         var tournament = Of(call, quest);
         var level = Level(call, tournament);
-        call.State.Get<TournamentsSection>().Levels[Key(call, tournament)] = level + 1;
+        call.State.Get<TournamentsSection>().Wins[tournament.Code, BeginOf(call, tournament)]++;
         call.RaisePoints(Point.Tournament, tournament.Code, level);
     }
 
@@ -76,8 +76,8 @@ sealed class TournamentsApi : IApi, IContest
 
     /// <summary>The round to play next.</summary>
     static int Level(Call call, TournamentMaster tournament) =>
-        call.State.Get<TournamentsSection>().Levels.GetValueOrDefault(Key(call, tournament), 1);
+        1 + call.State.Get<TournamentsSection>().Wins[tournament.Code, BeginOf(call, tournament)];
 
-    static string Key(Call call, TournamentMaster tournament) =>
-        $"{tournament.Code} {call.World.Find<QuestMaster>(QuestAt(call, tournament, 1))?.BeginningAtText}";
+    static string BeginOf(Call call, TournamentMaster tournament) =>
+        call.World.Find<QuestMaster>(QuestAt(call, tournament, 1))?.BeginningAtText ?? "";
 }

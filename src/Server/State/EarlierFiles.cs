@@ -27,6 +27,7 @@ static class EarlierFiles
             Missions = player.Peek<Missions>(),
             Shops = player.Peek<Shops>(),
             Payments = player.Peek<Payments>(),
+            Tournaments = player.Peek<Tournaments>(),
             Quests = player.Get<QuestsSection>(),
         }.Move(player, world);
 
@@ -120,6 +121,12 @@ static class EarlierFiles
         public DateOnly Month { get; set; }
     }
 
+    public sealed class Tournaments
+    {
+        /// <summary>The round to play next, by code and begin.</summary>
+        public Dictionary<string, int> Levels { get; set; } = [];
+    }
+
     public sealed class Records
     {
         public Rounds Rounds { get; set; } = new();
@@ -133,6 +140,7 @@ static class EarlierFiles
         public Missions Missions { get; set; } = new();
         public Shops Shops { get; set; } = new();
         public Payments Payments { get; set; } = new();
+        public Tournaments Tournaments { get; set; } = new();
         public QuestsSection Quests { get; set; } = new();
 
         public void Move(PlayerState player, GameWorld world)
@@ -149,7 +157,7 @@ static class EarlierFiles
                 if (Rounds.Began.TryGetValue(Fairs.CategoryOf(fair.Code), out var began))
                 {
                     if (Quests != quests)
-                        quests.OtherFairs[fair.Code, began] = Quests.TakeFair(world, fair);
+                        player.Get<FairsSection>().Times[fair.Code, began] = Quests.TakeFair(world, fair);
                     else
                         quests.FairsBegan[fair.Code] = began;
                 }
@@ -226,6 +234,9 @@ static class EarlierFiles
                     begin = begin == row.BeginningAtText && begin.Length > 0 ? Began(row.CategoryCode, begin) : begin;
                     player.Get<MissionsSection>().Progress[code, begin] = mission;
                 }
+
+            foreach (var (key, level) in Tournaments.Levels)
+                player.Get<TournamentsSection>().Wins[key.Split(' ')[0], key.Split(' ')[1]] = level - 1;
 
             foreach (var (goods, bought) in Shops.Bought)
                 player.Get<ShopsSection>().Purchases[goods, bought.Since == default ? "" : bought.Since.Text()] = bought.Count;

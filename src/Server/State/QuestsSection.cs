@@ -10,14 +10,6 @@ public sealed class QuestsSection
     /// <summary>What charms add to the units in the quests of a category.</summary>
     public List<QuestRevisedStatusDTO> RevisedStatuses { get; set; } = [];
 
-    /// <summary>The begin of the time of each fair that the lists tell of. What belongs to its other times lies beside them.</summary>
+    /// <summary>The begin of the time of each fair that these lists tell of.</summary>
     public Dictionary<string, string> FairsBegan { get; set; } = [];
-    public ByTime<Fair> OtherFairs { get; set; } = [];
-
-    public sealed class Fair
-    {
-        public List<QuestDTO> Quests { get; set; } = [];
-        public List<QuestGroupAchievementDTO> GroupAchievements { get; set; } = [];
-        public List<QuestRevisedStatusDTO> RevisedStatuses { get; set; } = [];
-    }
 }

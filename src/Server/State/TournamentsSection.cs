@@ -1,7 +1,7 @@
 namespace Tarvo.Server.State;
 
-/// <summary>The round to play next, by tournament and week: a tournament that comes back begins anew.</summary>
+/// <summary>How many rounds the player has won in each time of a tournament.</summary>
 public sealed class TournamentsSection
 {
-    public Dictionary<string, int> Levels { get; set; } = [];
+    public ByTime<int> Wins { get; set; } = [];
 }

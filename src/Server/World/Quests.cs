@@ -55,9 +55,9 @@ static class Quests
             )
                 continue;
             if (section.FairsBegan.TryGetValue(fair.Code, out var last))
-                section.OtherFairs[fair.Code, last] = section.TakeFair(call.World, fair);
+                call.State.Get<FairsSection>().Times[fair.Code, last] = section.TakeFair(call.World, fair);
             section.FairsBegan[fair.Code] = category.BeginningAtText;
-            if (section.OtherFairs[fair.Code, category.BeginningAtText] is not { } known)
+            if (call.State.Get<FairsSection>().Times[fair.Code, category.BeginningAtText] is not { } known)
                 continue;
             var lastID = section.Quests.Select(quest => quest.ID).DefaultIfEmpty().Max();
             known.Quests.ForEach(quest => quest.ID = ++lastID);
@@ -68,7 +68,7 @@ static class Quests
     }
 
     /// <summary>Takes all that belongs to a fair off the lists. The quests of one without stages are there at any time.</summary>
-    public static QuestsSection.Fair TakeFair(this QuestsSection section, GameWorld world, Fairs.Fair fair)
+    public static FairsSection.Fair TakeFair(this QuestsSection section, GameWorld world, Fairs.Fair fair)
     {
         var groups = world
             .Of<QuestGroupMaster>(row => row.CategoryCode, Fairs.CategoryOf(fair.Code))
