@@ -99,6 +99,20 @@ public class GachasTests
     }
 
     [Fact]
+    public async Task TenDrawsAreFreeEachTimeThatTheirGachaComesRound()
+    {
+        const string everyWeek = "gacha_0008";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        for (var week = 0; week < 2; week++)
+        {
+            await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyWeek, 10) });
+            await server.Refuses(player, "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyWeek, 10) });
+            await server.ComeBack(player, 7);
+        }
+    }
+
+    [Fact]
     public async Task PostersShowThreeThingsThatTheirGachaHolds()
     {
         await using var server = await TestServer.Start();

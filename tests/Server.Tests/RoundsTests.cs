@@ -156,6 +156,22 @@ public sealed class RoundsTests
         Assert.Equal((2, best.ItemAmount), (prizes.Count, prizes.Sum(static prize => prize.Quantity)));
     }
 
+    [Fact]
+    public async Task DaysGoOnAfterAClockThatWasFastFromTheStart()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "login_bonuses/receive");
+        await server.ComeBack(player, -10);
+        for (var day = 0; day < 13; day++)
+        {
+            var isOfTheFirstEvening = day == 10;
+            var bonuses = (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray();
+            Assert.Equal(!isOfTheFirstEvening, bonuses.Any());
+            await server.ComeBack(player);
+        }
+    }
+
     /// <summary>
     /// An empty battery leads into the past, curiosity to the next fairs. Each date has its daily things once, and what goes on for weeks
     /// goes on, and pays, as if the machine had never been wrong.

@@ -14,9 +14,8 @@ sealed class LoginBonusesApi : IApi
 
     static object Receive(Call call)
     {
-        if (call.Tallies[nameof(LoginBonusesDTO), call.Today] > 0)
+        if (call.Tallies[nameof(LoginBonusesDTO), call.Today]++ > 0)
             return new LoginBonusesDTO();
-        call.Tallies[nameof(LoginBonusesDTO), call.Today] = 1;
         return new LoginBonusesDTO
         {
             LoginBonuses =

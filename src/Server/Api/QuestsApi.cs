@@ -55,7 +55,7 @@ sealed class QuestsApi : IApi
         );
         call.ChargeQuest(quest, count);
         call.CountStamina(quest, count);
-        record.DailySkipCount = call.Tallies[Quests.SkipsOf(quest.Code), call.Today] += count;
+        record.DailySkipCount += count;
         for (var run = 0; run < count; run++)
             new Spoils(call, quest, record).Take(_ => false);
         call.User.First("quests", record);

@@ -117,7 +117,7 @@ sealed class StoriesApi : IApi
         if (call.OpenQuests().Find(known => known.QuestCode == quest.Code) is not { TotalClearCount: 0 } record)
             return;
         record.TotalClearCount++;
-        record.DailyClearCount = ++call.Tallies[quest.Code, call.Today];
+        record.DailyClearCount++;
         call.GoOnInMainStory(quest);
         foreach (var gift in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
             call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{quest.Title}」のクリア報酬。");

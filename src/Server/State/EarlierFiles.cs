@@ -94,7 +94,6 @@ static class EarlierFiles
     {
         public List<BattlePassDTO> Passes { get; set; } = [];
         public Dictionary<long, string> Began { get; set; } = [];
-        public DateOnly Week { get; set; }
     }
 
     public sealed class Missions
@@ -147,10 +146,7 @@ static class EarlierFiles
         {
             Rounds.Bookmark?.Move(player, world);
             if (Rounds.LatestDay != default)
-            {
                 player.Get<RoundsSection>().OpenDays.Add(Rounds.LatestDay);
-                player.Get<TalliesSection>().Counts[nameof(World.Rounds.BeginDay), Rounds.LatestDay.Text()] = 1;
-            }
 
             var quests = player.Get<QuestsSection>();
             foreach (var fair in Fairs.All)
@@ -224,7 +220,6 @@ static class EarlierFiles
             {
                 var begin = Began(pass.BattlePassCode, world.Find<BattlePassMaster>(pass.BattlePassCode)?.BeginningAt);
                 player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, BattlePasses.Began.GetValueOrDefault(pass.Id, begin)] = pass;
-                player.Get<TalliesSection>().Counts[pass.BattlePassCode, BattlePasses.Week.Text()] = pass.WeeklyExp;
             }
 
             foreach (var (code, mission) in Missions.Progress)

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What belongs to those times of fairs that the <see cref="QuestsSection"/> doesn't tell of now.</summary>
+/// <summary>The quests of fairs at other times than those that the <see cref="QuestsSection"/> tells of.</summary>
 public sealed class FairsSection
 {
     public ByTime<Fair> Times { get; set; } = [];

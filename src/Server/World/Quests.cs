@@ -10,17 +10,26 @@ static class Quests
     /// <summary>The open quests; daily counts are those of today.</summary>
     public static List<QuestDTO> OpenQuests(this Call call)
     {
-        var quests = call.State.Get<QuestsSection>().Quests;
-        foreach (var quest in quests)
-            (quest.DailyClearCount, quest.DailySkipCount) = (
-                call.Tallies[quest.QuestCode, call.Today],
-                call.Tallies[SkipsOf(quest.QuestCode), call.Today]
-            );
-        return quests;
-    }
+        var section = call.State.Get<QuestsSection>();
+        if (section.Day == call.Now.GameDay())
+            return section.Quests;
+        foreach (var quest in section.Quests)
+        {
+            quest.DailyClearCount = Turn(quest.QuestCode, quest.DailyClearCount);
+            quest.DailySkipCount = Turn(quest.QuestCode + " skips", quest.DailySkipCount);
+        }
 
-    /// <summary>Under this name a day's skips are counted.</summary>
-    public static string SkipsOf(string questCode) => questCode + " skips";
+        section.Day = call.Now.GameDay();
+        return section.Quests;
+
+        // Keeps the count of the day that the records were of, and finds today's.
+        int Turn(string what, int count)
+        {
+            if (count > 0)
+                call.Tallies[what, section.Day.Text()] = count;
+            return call.Tallies[what, call.Today];
+        }
+    }
 
     public static bool HasWon(this Call call, string questCode) =>
         call.OpenQuests().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);
@@ -54,10 +63,11 @@ static class Quests
                 || section.FairsBegan.GetValueOrDefault(fair.Code) == category.BeginningAtText
             )
                 continue;
+            var times = call.State.Get<FairsSection>().Times;
             if (section.FairsBegan.TryGetValue(fair.Code, out var last))
-                call.State.Get<FairsSection>().Times[fair.Code, last] = section.TakeFair(call.World, fair);
+                times[fair.Code, last] = section.TakeFair(call.World, fair);
             section.FairsBegan[fair.Code] = category.BeginningAtText;
-            if (call.State.Get<FairsSection>().Times[fair.Code, category.BeginningAtText] is not { } known)
+            if (times[fair.Code, category.BeginningAtText] is not { } known)
                 continue;
             var lastID = section.Quests.Select(quest => quest.ID).DefaultIfEmpty().Max();
             known.Quests.ForEach(quest => quest.ID = ++lastID);

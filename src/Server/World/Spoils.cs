@@ -25,7 +25,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     public void Take(Func<QuestMissionMaster, bool> stars)
     {
         record.TotalClearCount++;
-        record.DailyClearCount = ++call.Tallies[quest.Code, call.Today];
+        record.DailyClearCount++;
         TakeStars(stars);
         foreach (var reward in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
             if (_isFirst || !reward.FirstOnlyFlag)

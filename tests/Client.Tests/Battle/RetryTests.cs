@@ -25,7 +25,7 @@ public sealed class RetryTests(ServerFixture server)
             player.Open(quest);
             player.RaiseUnits(server.World, 60);
             player.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_EX] = tickets;
-            player.Get<TalliesSection>().Counts[quest, server.Now.GameDay().Text()] = winsToday;
+            player.Get<QuestsSection>().Quests.Single(record => record.QuestCode == quest).DailyClearCount = winsToday;
         });
         var party = game.Get<Model.PartyEdit.SceneModel>();
         party.SetQuestMaster(game.Get<QuestMasterModel>().GetQuestMaster(quest));

@@ -48,7 +48,7 @@ static class Lotteries
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
 
-        /// <summary>The very first ten draws at once cost nothing.</summary>
+        /// <summary>In each of its times the first ten draws at once cost nothing.</summary>
         public bool IsFirstTenFree { get; init; }
 
         /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
