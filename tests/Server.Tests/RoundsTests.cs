@@ -201,7 +201,7 @@ public sealed class RoundsTests
     static async Task<string> FourWeeks(int holiday, params int[] dates)
     {
         await using var server = await TestServer.Start();
-        var (player, world, seen) = (await server.Player(), server.Get<GameWorld>(), new HashSet<DateOnly>());
+        var (player, world, seen, bonuses) = (await server.Player(), server.Get<GameWorld>(), new HashSet<DateOnly>(), 0);
         await server.Win(Chapters.OpensFairs);
         await server.Prepare<ItemsSection>(static items => (items.FreeGems, items.PaidGems) = (50_000, 50_000));
         await Spend(0);
@@ -240,8 +240,9 @@ public sealed class RoundsTests
             (await player.Ok("GET", "gachas")).Find("user_data.gacha_ceilings", "gacha_ceiling_code", "gacha_0002_ceiling"),
             pass.GetProperty("level"),
             pass.GetProperty("battle_pass_courses").GetArrayLength(),
-            (await player.Ok("GET", "presents"))["user_data.present_boxes.presents"].EnumerateArray().Count(IsGift)
+            await Presents("おみやげ")
         );
+        Assert.Equal(bonuses, await Presents("日目の贈り物"));
 
         for (var day = 0; day < 5; day++)
             await Spend(1);
@@ -256,14 +257,19 @@ public sealed class RoundsTests
                 .Prepend(standing)
         );
 
-        static bool IsGift(System.Text.Json.JsonElement present) => present.ToString().Contains("おみやげ");
+        async Task<int> Presents(string text) =>
+            (await player.Ok("GET", "presents"))["user_data.present_boxes.presents"]
+                .EnumerateArray()
+                .Count(present => present.ToString().Contains(text));
 
         // Each date has its presents, missions, draws, goods and stamina once.
         async Task Spend(int later)
         {
             await server.ComeBack(player, later);
             var isNew = seen.Add(server.Clock.Now.GameDay());
-            Assert.Equal(isNew, (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].EnumerateArray().Any());
+            var today = (await player.Ok("POST", "login_bonuses/receive"))["login_bonuses"].GetArrayLength();
+            Assert.Equal(isNew, today > 0);
+            bonuses += today;
             foreach (var path in (string[])["players/enter_home", "gachas?exchange_point=True", "missions"])
                 await player.Ok("GET", path);
             await Get("missions/complete", new { mission_code = MissionPages.Daily + "_001" });

@@ -11,7 +11,7 @@ namespace Tarvo.Server.State;
 /// </summary>
 public sealed class ByTime<T> : Dictionary<string, OrderedDictionary<string, T>>
 {
-    /// <summary>Of each code the times stay that were set last.</summary>
+    /// <summary>Of each code the times stay that were set last. So a code keeps to one kind: days would push a fair out.</summary>
     const int TimesKept = 12;
 
     public T? this[string code, string begin]

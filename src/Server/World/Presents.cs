@@ -9,6 +9,10 @@ public static class Presents
     /// <param name="expires">None: it waits for ever.</param>
     public static void Send(this PlayerState player, string itemCode, int quantity, string text, DateTimeOffset? expires = null)
     {
+        // What comes under a date long past is still there when the date is right again.
+        var latest = player.Get<RoundsSection>().OpenDays.DefaultIfEmpty().Max();
+        if (expires?.GameDay() < latest)
+            expires = latest.AddDays(30).Begin();
         var presents = player.Get<PresentsSection>();
         presents.Waiting.Add(
             new PresentDTO
