@@ -278,6 +278,37 @@ public class ContestsTests
     }
 
     [Fact]
+    public async Task AChallengeGoesOnAfterALookAtALaterDateAndCountsOnce()
+    {
+        await using var server = await TestServer.Start();
+        TestPlayer[] players = [await server.Player(), await server.Player()];
+        foreach (var (index, player) in players.Index())
+        {
+            await server.Get<State.PlayerStore>().Change(index + 1, static state => state.Open([AllOutQuest]));
+            await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
+        }
+        await Wound(3);
+        foreach (var days in (int[])[60, -60])
+            await server.ComeBack(players[0], days);
+        await players[1].Login();
+        await Wound(2);
+
+        var ends = await Task.WhenAll(players.Select(static player => player.Ok("POST", "all_out_battles/surrender")));
+
+        Assert.Single(ends.Select(static end => end["total_score"].GetInt64()).Distinct(), static score => score > 0);
+
+        async Task Wound(int parts)
+        {
+            for (var id = 1; id <= players.Length; id++)
+                await server
+                    .Get<State.PlayerStore>()
+                    .Change(id, state =>
+                        state.Get<State.AllOutBattlesSection>().Standings[AllOutContent.AllOutBattle].Values.Single().EnemyHp /= parts
+                    );
+        }
+    }
+
+    [Fact]
     public async Task WhereChallengesAreNotCountedThereIsAlwaysAnotherButNoSkip()
     {
         await using var server = await TestServer.Start();

@@ -33,7 +33,10 @@ sealed class AllOutBattlesApi : IApi, IContest
         routes.DayOver(SettleLeftChallenges);
     }
 
-    /// <summary>A challenge whose period has ended since counts as given up in time, with the wounds that it has left.</summary>
+    /// <summary>
+    /// A challenge whose period has ended since counts as given up in time, with the wounds that it has left. It goes on if that was only a
+    /// look at a later date.
+    /// </summary>
     static void SettleLeftChallenges(Call call)
     {
         foreach (var battle in call.World.Rows<AllOutBattleMaster>())
@@ -42,7 +45,7 @@ sealed class AllOutBattlesApi : IApi, IContest
                 && QuestOf(call, battle) is { EndAtText.Length: > 0 } quest
                 && GameTime.Read(quest.EndAtText) <= call.Visit.ArrivedAt
             )
-                Settle(call, battle, standing);
+                Count(call, battle, standing);
     }
 
     public static Rankings.Board Board(Call call, string code, bool isTotal)
@@ -122,7 +125,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         standing.Difficulty = difficulty.Code;
         standing.IsMock = isMock;
         standing.EnemyHp = HpOf(call, difficulty);
-        standing.Milliseconds = 0;
+        (standing.Milliseconds, standing.Counted) = (0, 0);
         standing.Parties = [];
         standing.LastScore = new();
         Forget(call);
@@ -158,8 +161,16 @@ sealed class AllOutBattlesApi : IApi, IContest
         return State(call, battle);
     }
 
-    /// <summary>The challenge is over, one way or another, and gets its score.</summary>
+    /// <summary>The challenge is over, one way or another.</summary>
     static void Settle(Call call, AllOutBattleMaster battle, Standing standing)
+    {
+        Count(call, battle, standing);
+        (standing.Difficulty, standing.Counted) = ("", 0);
+        Forget(call);
+    }
+
+    /// <summary>Gives the challenge its score, as far as it hasn't been counted yet.</summary>
+    static void Count(Call call, AllOutBattleMaster battle, Standing standing)
     {
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(standing.Difficulty);
         var (full, isWon) = (HpOf(call, difficulty), standing.EnemyHp == 0);
@@ -179,15 +190,13 @@ sealed class AllOutBattlesApi : IApi, IContest
         {
             if (score > standing.BestScore)
                 (standing.BestScore, standing.BestDifficulty) = (score, difficulty.Code);
-            standing.TotalScore += score;
+            standing.TotalScore += score - standing.Counted;
             var daily = call.State.Get<AllOutBattlesSection>().DailyScores;
             daily[difficulty.Code, call.Today] = Math.Max(daily[difficulty.Code, call.Today], score);
             call.RaisePoints(Point.MaxScoreAllOutBattle, battle.Code, score);
-            call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score);
+            call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score - standing.Counted);
+            standing.Counted = score;
         }
-
-        standing.Difficulty = "";
-        Forget(call);
     }
 
     /// <summary>Whether the challenge for which the last battle was begun is gone: its end then counts for no other.</summary>

@@ -19,6 +19,9 @@ public sealed class AllOutBattlesSection
         /// <summary>The difficulty being fought, or nothing.</summary>
         public string Difficulty { get; set; } = "";
         public bool IsMock { get; set; }
+
+        /// <summary>What is in the scores already of the challenge under way.</summary>
+        public long Counted { get; set; }
         public long EnemyHp { get; set; }
         public long Milliseconds { get; set; }
         public List<AllOutBattlePartyDTO> Parties { get; set; } = [];
