@@ -189,7 +189,7 @@ public class BattlesTests
         await player.Ok("POST", "battles/start", BattleClient.Request(First));
         await player.Login();
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
-        var counted = server.Get<PlayerStore>().Find(1)!.Peek<MissionsSection>().Missions;
+        var counted = server.Get<PlayerStore>().Find(1)!.Peek<MissionsSection>().Progress;
         var spending = server.Get<GameWorld>().Rows<MissionMaster>().Where(row => row.Kind == MissionEnum.KIND.UseStamina);
         Assert.DoesNotContain(spending, row => counted.ContainsKey(row.Code));
     }
