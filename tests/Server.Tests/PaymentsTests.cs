@@ -159,6 +159,29 @@ public class PaymentsTests
         }
     }
 
+    /// <param name="ordered">How many days off the date is when the mail is ordered, and on the evening after that.</param>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(0, 60)]
+    [InlineData(0, -8000)]
+    [InlineData(8000, 0)]
+    [InlineData(-8000, 3)]
+    public async Task AllLettersComeWhateverTheDateWasMeanwhile(int ordered, int next)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.ComeBack(player, ordered);
+        await player.Ok("POST", "payments/purchase", Receipt(PaymentContent.DailyMail, "mail"));
+        foreach (var days in new[] { next - ordered, -next }.Concat(Enumerable.Repeat(1, 31)))
+        {
+            await server.ComeBack(player, days);
+            await player.Ok("GET", "players/enter_home");
+        }
+
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        Assert.Equal(30, presents.Count(static present => present.BodyText.StartsWith("定期便")));
+    }
+
     [Fact]
     public async Task PaidGemsAreSpentAfterFreeOnesAndTheOldestFirst()
     {
