@@ -93,6 +93,7 @@ sealed class ChapterContent : IContent
                     meeting >= 0 ? (Codes.ItemOf(Codes.Unit(chapter.Friends[meeting])), 1) : (Codes.ItemOf(Codes.Seal(seals[0])), 1),
                     (Codes.FreeGem, 50),
                     (Codes.GachaTicket, 1),
+                    (Codes.PieceOf(Codes.Unit(GrowingAt(chapter, number, place))), 40),
                     .. ProvisionsOf(code, level),
                 ],
                 Rewards = QuestRows.PayFor(level),
@@ -107,6 +108,10 @@ sealed class ChapterContent : IContent
         );
         return code;
     }
+
+    /// <summary>Whose pieces a first win brings: friends of the first hour and of the chapter, so that teams grow without draws.</summary>
+    static int GrowingAt(Chapters.Chapter chapter, int number, int place) =>
+        place % 2 == 0 ? 1 + (number + place / 2) % 4 : chapter.Friends[place / 2 % chapter.Friends.Length];
 
     /// <summary>What a first win adds so that the player can go on: repetitions pay little, or they would carry the rank.</summary>
     static IEnumerable<Prize> ProvisionsOf(string quest, double level)
