@@ -34,14 +34,15 @@ sealed class WorkContent : IContent
         ),
     ];
 
+    /// <summary>The last steps pay many times more, as the last levels of units cost: so growth goes on evenly.</summary>
     static readonly (string Name, double Level, int Times)[] _steps =
     [
         ("見習い", 3, 1),
         ("一人前", 12, 2),
         ("腕きき", 24, 4),
-        ("親方", 36, 7),
-        ("名人", 48, 12),
-        ("秘伝", 55, 25),
+        ("親方", 36, 8),
+        ("名人", 54, 40),
+        ("秘伝", 60, 60),
     ];
 
     public void Fill(Tables tables)
