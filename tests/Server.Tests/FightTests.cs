@@ -53,7 +53,7 @@ public sealed class FightTests : IDisposable
             .Select(_ => -Act(hero).GetProperty("targets")[0].GetProperty("effect_infos")[0].GetProperty("hp_value")[0].GetInt32())
             .ToList();
 
-        Assert.All(damage[..^1], guarded => Assert.InRange(guarded, 28, 32));
+        Assert.All(damage[..^1], guarded => Assert.InRange(guarded, 42, 48));
         Assert.InRange(damage[^1], 95, 105);
         Assert.Empty(boss.Spells);
         Assert.Single(Told("buff_notify"), buff => buff.GetProperty("effect_status").GetInt32() == 2);
@@ -70,7 +70,7 @@ public sealed class FightTests : IDisposable
 
         Act(hero);
 
-        Assert.Equal(isThrownBack ? (boss.MaxHp - boss.Hp) / 2 : 0, hero.MaxHp - hero.Hp);
+        Assert.Equal(isThrownBack ? (boss.MaxHp - boss.Hp) * 35 / 100 : 0, hero.MaxHp - hero.Hp);
         Assert.Equal(isThrownBack, Told("reflection").Any());
     }
 

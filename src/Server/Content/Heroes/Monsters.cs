@@ -168,7 +168,7 @@ static class Monsters
             "蝋の大番頭ロウザン",
             Looks.WaxSteward,
             Purple,
-            7,
+            9,
             "ずしり",
             "谷のみつろうを固めて、自分の像を建てた。はね返しには、貫通と回復を。",
             Blow,
@@ -182,7 +182,7 @@ static class Monsters
             "空白の王ヨハク",
             Looks.BlankKing,
             White,
-            15,
+            12.5,
             "しん……",
             "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,
@@ -193,7 +193,7 @@ static class Monsters
             Then =
             [
                 ("余白のささやき", Skills.Ambush),
-                ("なにもない", Skills.Flood(42).After("……ぜんぶ、白に")),
+                ("なにもない", Skills.Flood(30).After("……ぜんぶ、白に")),
                 ("消えのこり", Skills.Linger),
             ],
         },
@@ -201,7 +201,7 @@ static class Monsters
             "なだれ竜ドドウ",
             Looks.AvalancheDragon,
             White,
-            8,
+            11,
             "どどう",
             "雪原のいびき。起こした人が悪い。長びくほど、なだれは重くなる。",
             Magic,
@@ -209,7 +209,7 @@ static class Monsters
             Boss: true
         )
         {
-            Then = [("寝返りなだれ", Skills.Flood(62).After("ごろ……ごろ……"))],
+            Then = [("寝返りなだれ", Skills.Flood(48).After("ごろ……ごろ……"))],
         },
         new(
             "どく見茸",
@@ -225,7 +225,7 @@ static class Monsters
             "まるのみ金庫ガブン",
             Looks.SafeMaw,
             Blue,
-            7.5,
+            10,
             "がぶん",
             "島じゅうの鍵をのみこんだ。あごは、外れる寸前。かたい扉には、貫通がきく。",
             Blow,
@@ -240,7 +240,7 @@ static class Monsters
             "夜の館長ホウロ",
             Looks.OwlCurator,
             Yellow,
-            5.5,
+            10.5,
             "静粛に",
             "返却の遅れた星を、永遠に数えている。毒と延滞料は、取りのぞける。",
             Stab,
@@ -248,7 +248,7 @@ static class Monsters
             Boss: true
         )
         {
-            Then = [("閉館の鐘", Skills.Flood(40).After("まもなく閉館です"))],
+            Then = [("閉館の鐘", Skills.Flood(32).After("まもなく閉館です"))],
         },
         new(
             "ゆめみクラゲ",

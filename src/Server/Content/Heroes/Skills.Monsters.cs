@@ -18,7 +18,7 @@ static partial class Skills
         new(
             "受けるダメージを{0}%減らし、攻撃力を{1}%上げる。{2}回の攻撃でくずれる。",
             12,
-            Shell(70, Breaks.AttackCount, 30),
+            Shell(55, Breaks.AttackCount, 24),
             Self(Does.AttackDamage, 50)
         );
 
@@ -32,17 +32,17 @@ static partial class Skills
         );
 
     /// <summary>Asks for piercing blows and healers, and for patience with finales.</summary>
-    public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 50));
+    public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 35));
 
     /// <summary>Asks for a quick end.</summary>
-    public static Skill Rage => new("気合をためて、攻撃力を{0}%ずつ上げる。", 12, Self(Does.StackBuff, 20, 1));
+    public static Skill Rage => new("気合をためて、攻撃力を{0}%ずつ上げる。", 12, Self(Does.StackBuff, 15, 1));
 
     /// <summary>Asks for cleansing, or an antidote.</summary>
     public static Skill Fine =>
         new(
             "敵全員を毒にして、奥義に使うポイントを{1}%増やす。",
             12,
-            new(Does.Poison, Target.EnemyAll, -16, 4),
+            new(Does.Poison, Target.EnemyAll, -10, 4),
             new(BuffContent.Discount, Target.EnemyAll, -50, 4)
         );
 

@@ -168,6 +168,7 @@ static class Chapters
     /// <summary>Twelve levels a chapter.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
 
-    /// <summary>A chapter's boss is ahead of the road, further each time: the player has to grow for it.</summary>
-    public static double LeadOf(int chapter, int quest) => quest == 10 ? 2 * chapter : 0;
+    /// <summary>How far bosses are ahead of the road: growing for them spreads the story over two to three weeks.</summary>
+    public static double LeadOf(int chapter, int quest) =>
+        QuestRows.HasBoss(All[chapter - 1].Quests[quest - 1].Waves) ? Math.Min(12, 6 * (chapter - 1)) : 0;
 }

@@ -84,13 +84,11 @@ static class QuestRows
     {
         var waves = quest.Waves.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var groups = waves.Select((_, wave) => $"{quest.Code}_wave{wave + 1}").ToList();
-        var isBoss = false;
+        var isBoss = HasBoss(quest.Waves);
         foreach (var (group, enemies) in groups.Zip(waves))
         {
             tables.Add(new EnemyGroupMaster { Code = group });
             foreach (var (place, number) in enemies.Split(' ').Select(int.Parse).Index())
-            {
-                isBoss |= Monsters.All[number - 1].Boss;
                 tables.Add(
                     new EnemyGroupMemberMaster
                     {
@@ -100,7 +98,6 @@ static class QuestRows
                         PositionIndex = place,
                     }
                 );
-            }
         }
 
         tables.Add(new QuestLevel { Code = quest.Code, Level = quest.Level });
@@ -121,7 +118,7 @@ static class QuestRows
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
                 SkippableCount = quest.SkipsPerDay,
-                RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level, waves.Max(StrengthOf)) : 0,
+                RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level, waves.Max(StrengthOf), isBoss) : 0,
                 MapObjectName = quest.MapObject,
                 MapDisplayName = quest.MapName,
                 QuestGroupCode = quest.Group,
@@ -217,17 +214,23 @@ static class QuestRows
         [(Codes.PlayerExp, times * (10 + (int)level)), (Codes.UnitCoin, times * (100 + (int)(20 * level)))];
 
     /// <summary>
-    /// With so much a player nearly always wins, with four fifths of it every other time; tools/Progress tells. A party of the level has two
-    /// more squads, which fill up on the way to level 30, and needs less of its power where the strongest wave is weak.
+    /// With so much a player nearly always wins, with three quarters of it more often than not; tools/Progress tells. A party of the level
+    /// has two more squads, which fill up on the way to level 30, and needs less of its power where the strongest wave is weak. A boss with
+    /// its tricks asks for more than a group as strong.
     /// </summary>
-    static int PowerFor(double level, double strength) =>
-        (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) * 0.4 * Math.Pow(strength, 0.37) / 100) * 100;
+    static int PowerFor(double level, double strength, bool isBoss) =>
+        (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) * (isBoss ? 0.515 : 0.4) * Math.Pow(strength, 0.37) / 100) * 100;
+
+    public static bool HasBoss(string waves) =>
+        waves
+            .Split([' ', '/'], StringSplitOptions.RemoveEmptyEntries)
+            .Any(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Boss);
 
     static double StrengthOf(string wave) =>
         wave.Split(' ').Sum(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Strength);
 
-    /// <summary>About the power of four units of that level, as far as units go.</summary>
-    static double SquadPower(double level) => 4 * (1380 + 100 * (Math.Min(level, HeroContent.MaxLevel) - 1));
+    /// <summary>About the power of four units of that level, as far as units go: boosts are worth six levels more.</summary>
+    static double SquadPower(double level) => 4 * (1380 + 100 * (Math.Min(level, HeroContent.MaxLevel + 6) - 1));
 
     /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
     public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)
