@@ -242,7 +242,7 @@ public sealed class RoundsTests
             pass.GetProperty("battle_pass_courses").GetArrayLength(),
             await Presents("おみやげ")
         );
-        Assert.Equal(bonuses, await Presents("日目の贈り物"));
+        Assert.Equal(bonuses, await Presents("日目の贈りもの"));
 
         for (var day = 0; day < 5; day++)
             await Spend(1);
