@@ -137,7 +137,8 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     public void SetFilter(FilterSortEnum.FILTER_KIND kind, bool isOn, FilterElement filterElement, string attributeValue, int index)
     {
         SetFilter(Current(false), kind, isOn, filterElement, attributeValue, index);
-        Stored.CacheFilterElements = Current(false).SelectedFilters;
+        if (IsCacheFree)
+            Stored.CacheFilterElements = Current(false).SelectedFilters;
     }
 
     public void SetProfileFilter(
@@ -163,7 +164,12 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
             SetFilter(kind, isOn, filterElement, attributeValue, index);
     }
 
-    public void SetSortKind(FilterSortEnum.SORT_KIND sortKind) => Current(false).SortKind = Stored.CacheFilterSortKind = sortKind;
+    public void SetSortKind(FilterSortEnum.SORT_KIND sortKind)
+    {
+        Current(false).SortKind = sortKind;
+        if (IsCacheFree)
+            Stored.CacheFilterSortKind = sortKind;
+    }
 
     public void SetProfileSortKind(FilterSortEnum.SORT_KIND sortKind) => Current(true).SortKind = sortKind;
 
@@ -281,6 +287,9 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     FilterSortSetting Current(bool isProfile) =>
         GetFilterSortSetting(isProfile) ?? throw new InvalidOperationException("No list has selected its filter yet.");
+
+    /// <summary>What the album keeps for its way back belongs to the album, also while the player is elsewhere.</summary>
+    bool IsCacheFree => !IsCachedFilter || Current(false).Category == FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook;
 
     void RemovePositions() => Current(false).SelectedFilters.RemoveAll(element => element.Kind == FilterSortEnum.FILTER_KIND.Position);
 
