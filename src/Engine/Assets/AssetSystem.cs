@@ -127,7 +127,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         {
             // Its bundle may have been damaged on this machine since it came. Another load may have noticed that first, and have thrown the
             // bundle away or fetched it again in this very moment. Only an asset that is broken as it was made fails twice.
-            await Tasks.OnPool(() => _cache.IsWhole(location.Bundle!));
+            await Tasks.OnPool(() => _cache.DropDamaged(location.Bundle!));
         }
         return await Read(location);
     }

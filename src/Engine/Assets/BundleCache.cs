@@ -135,21 +135,15 @@ sealed class BundleCache(PersistentFolder folder)
         return file.Length == bundle.Size && Convert.ToHexStringLower(SHA256.HashData(file)) == bundle.Hash;
     }
 
-    /// <summary>
-    /// Whether the bundle is here as it was downloaded. A damaged one is thrown away, so that it can be fetched again; never the new one
-    /// that somebody else has fetched meanwhile.
-    /// </summary>
-    public bool IsWhole(AssetBundle bundle)
+    /// <summary>Throws away a damaged bundle, so that it can be fetched again; never the new one that somebody else has fetched meanwhile.</summary>
+    public void DropDamaged(AssetBundle bundle)
     {
         lock (_gate)
         {
-            if (!Has(bundle))
-                return false;
-            if (IsWhole(bundle, PathOf(bundle)))
-                return true;
+            if (!Has(bundle) || IsWhole(bundle, PathOf(bundle)))
+                return;
             Log.Warning($"The bundle {bundle.Key} is damaged.");
             Delete(bundle);
-            return false;
         }
     }
 

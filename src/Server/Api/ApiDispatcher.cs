@@ -48,7 +48,7 @@ public sealed class ApiDispatcher
     internal Call Newcomer()
     {
         var visit = OwnVisit();
-        var call = new Call(_routes, visit, PlayerState.Nobody(), _almanac.At(visit.Now), _options.Random);
+        var call = new Call(_routes, visit, PlayerState.Nobody(), _almanac.At(visit.Moment), _options.Random);
         call.Begin();
         return call;
     }
@@ -61,7 +61,7 @@ public sealed class ApiDispatcher
             await _players.Change(playerID, player =>
             {
                 var visit = Dated(OwnVisit(), player);
-                var call = new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random);
+                var call = new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random);
                 act(call);
                 call.Finish();
             });
@@ -78,7 +78,7 @@ public sealed class ApiDispatcher
     static Visit Dated(Visit visit, PlayerState player)
     {
         var day = player.Get<AccountSection>().LastLoginAt.GameDay();
-        return day < visit.Now.GameDay() ? visit with { Now = day.LastSecond() } : visit;
+        return day < visit.Moment.GameDay() ? visit with { Moment = day.LastSecond() } : visit;
     }
 
     async Task Handle(HttpContext http, ApiRoute route)
@@ -116,7 +116,7 @@ public sealed class ApiDispatcher
     /// <summary>Also a program that was in the middle of the game hears that the server is closed, or has become too new for it.</summary>
     void CheckDoor(Visit visit)
     {
-        if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Now))
+        if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Moment))
         {
             var message = $"ただいまメンテナンス中です。\n{maintenance.End.ToOffset(GameTime.Offset):M月d日 H時mm分}に終わる予定です。";
             throw new Refusal(message, "お知らせ", AppStatus.Maintenance)
@@ -144,7 +144,7 @@ public sealed class ApiDispatcher
         var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Refusal.UnknownClient();
         if (player == null)
         {
-            Answer(route, new Call(_routes, visit, null, _almanac.At(visit.Now), _options.Random), reply);
+            Answer(route, new Call(_routes, visit, null, _almanac.At(visit.Moment), _options.Random), reply);
             return;
         }
 
@@ -158,16 +158,16 @@ public sealed class ApiDispatcher
                     throw Refusal.UnknownClient();
                 reply.Stamina = player.Get<PlayerSection>();
                 var login = player.Get<AccountSection>().LastLoginAt;
-                if (!route.OutlastsTheDay && login.GameDay() != visit.Now.GameDay())
+                if (!route.OutlastsTheDay && login.GameDay() != visit.Moment.GameDay())
                 {
-                    reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Now);
+                    reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Moment);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
 
                 visit = Dated(visit, player);
             }
 
-            Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random), reply);
+            Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random), reply);
             player.Save();
         }
         catch
@@ -194,7 +194,7 @@ public sealed class ApiDispatcher
         if (!_options.EnciphersAnswers || route.Path == SystemApi.AccessPointPath)
             return;
         // The client's version is that of the world it has, which is the one of its login.
-        var time = call.HasPlayer ? call.State.Get<AccountSection>().LastLoginAt : call.Now;
+        var time = call.HasPlayer ? call.State.Get<AccountSection>().LastLoginAt : call.Moment;
         reply.Encipher(_options.Settings!.Cipher.Key, Almanac.VersionAt(time));
     }
 

@@ -21,11 +21,13 @@ public sealed class Call
     }
 
     public Visit Visit { get; }
-    public DateTimeOffset Now => Visit.Now;
+
+    /// <summary>The moment for which the call counts. The present is <see cref="Visit.ArrivedAt"/>.</summary>
+    public DateTimeOffset Moment => Visit.Moment;
     public Random Random { get; }
 
     /// <summary>The begin of the game day, for <see cref="ByTime{T}"/>.</summary>
-    public string Today => Now.GameDay().Text();
+    public string Today => Moment.GameDay().Text();
 
     /// <summary>Counts of what is limited: "so often today" is <c>Tallies[what, Today]</c>.</summary>
     public ByTime<int> Tallies => State.Get<TalliesSection>().Counts;
@@ -152,8 +154,8 @@ public sealed class Call
     /// <summary>Lets every domain settle what has ended since an earlier day, in the world of that day.</summary>
     internal void CloseDay(DateOnly day, GameWorld earlier)
     {
-        Run(_routes.AfterDay, Visit with { Now = day.LastSecond() });
-        if (day < Now.GameWeek())
+        Run(_routes.AfterDay, Visit with { Moment = day.LastSecond() });
+        if (day < Moment.GameWeek())
             Run(_routes.AfterWeek, Visit);
 
         void Run(IReadOnlyList<Action<Call>> steps, Visit visit)

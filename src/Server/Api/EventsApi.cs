@@ -35,7 +35,7 @@ sealed class EventsApi : IApi
         var contents = call.World.Of<EventContentsMaster>(row => row.EventCode, call.World.Get<EventMaster>(call.Text("event_code")).Code);
         var codes = contents.Select(row => row.KindCode).Where(code => code.Length > 0).ToHashSet();
         var (points, rewards) = call.PointsIn(codes);
-        call.User.Set("quests", call.OpenQuests().Where(quest => IsOf(call.World.Find<QuestMaster>(quest.QuestCode))));
+        call.User.Set("quests", call.QuestRecords().Where(quest => IsOf(call.World.Find<QuestMaster>(quest.QuestCode))));
         call.User.Set("contents_points", points);
         call.User.Set("contents_point_rewards", rewards);
         call.User.Set("quest_revised_statuses", call.State.Get<QuestsSection>().RevisedStatuses);
@@ -68,10 +68,10 @@ sealed class EventsApi : IApi
         var quest = call.World.Of<QuestMaster>(row => row.QuestGroupCode, next?.Code ?? "").MinBy(row => row.SortOrder);
         var gate = call.World.Find<StageGate>(quest?.Code ?? "");
         Refusal.Unless(quest != null && gate != null, "この先のステージはありません。");
-        Refusal.Unless(call.Now.IsWithin(quest.BeginningAtText, quest.EndAtText), "このクエストは開催期間外です。");
-        Refusal.Unless(!call.OpenQuests().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
+        Refusal.Unless(call.Moment.IsWithin(quest.BeginningAtText, quest.EndAtText), "このクエストは開催期間外です。");
+        Refusal.Unless(!call.QuestRecords().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
         Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "最後のクエストをクリアしていません。");
-        Refusal.Unless(call.Now.IsWithin(gate.OpensAt, ""), "次のステージは、まだ解放できません。");
+        Refusal.Unless(call.Moment.IsWithin(gate.OpensAt, ""), "次のステージは、まだ解放できません。");
         call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);
         call.OpenQuest(quest);
         return call.Answer("u.quests u.gem");
@@ -85,14 +85,14 @@ sealed class EventsApi : IApi
         foreach (var step in steps)
         {
             foreach (var reward in Points.RewardsOf(call, step))
-                if (call.HasRoomFor(reward.ItemCode, reward.ItemAmount))
+                if (!call.WastesStamina(reward.ItemCode, reward.ItemAmount))
                     call.Grant(reward.ItemCode, reward.ItemAmount);
                 else
                     call.State.Send(
                         reward.ItemCode,
                         reward.ItemAmount,
                         "いっぱいで持ちきれなかったポイント報酬です。",
-                        call.Now.AddDays(30)
+                        call.Moment.AddDays(30)
                     );
             call.User.Changed("contents_point_rewards", step);
         }

@@ -86,7 +86,7 @@ sealed class GachasApi : IApi
         [
             .. section
                 .Points.GetValueOrDefault(gacha.GachaCeilingCode, [])
-                .Where(time => call.Now.IsWithin(time.Key, "") && !(call.IsOpen(gacha) && time.Key == gacha.BeginningAtText))
+                .Where(time => call.Moment.IsWithin(time.Key, "") && !(call.IsOpen(gacha) && time.Key == gacha.BeginningAtText))
                 .Select(time => (time.Key, time.Value - section.Exchanged[gacha.GachaCeilingCode, time.Key]))
                 .Where(time => time.Item2 > 0),
         ];
@@ -137,7 +137,7 @@ sealed class GachasApi : IApi
         var drawn = call.Draw(button);
         record.Count++;
         call.Tallies[gacha.Code, call.Today]++;
-        record.LastPickedAtText = record.LastDailyPickedAtText = call.Now.Text();
+        record.LastPickedAtText = record.LastDailyPickedAtText = call.Moment.Text();
         if (gacha.GachaCeilingCode.Length > 0)
         {
             call.State.Get<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] += drawn.Count;

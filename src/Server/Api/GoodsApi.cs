@@ -88,9 +88,9 @@ sealed class GoodsApi : IApi
     static int AddStamina(Call call, int amount)
     {
         var player = call.State.Get<PlayerSection>();
-        var before = player.StaminaAt(call.Now);
-        player.AddStamina(amount, call.Now);
-        return player.StaminaAt(call.Now) - before;
+        var before = player.StaminaAt(call.Moment);
+        player.AddStamina(amount, call.Moment);
+        return player.StaminaAt(call.Moment) - before;
     }
 
     /// <summary>Experience counts within a level. Each new level refreshes the player with stamina.</summary>

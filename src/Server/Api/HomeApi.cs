@@ -114,7 +114,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
-        var boards = Billboards.On(call.World, call.Now).ToList();
+        var boards = Billboards.On(call.World, call.Moment).ToList();
         return new EnterHomeDTO
         {
             HomeBanners =
@@ -132,14 +132,14 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                 ),
             ],
             // Banners mean nothing to a player who has yet to see a quest.
-            HomePopups = [.. prizes, .. call.HasWon(Chapters.QuestCode(1, 1)) ? Greetings(boards, host, news.At(call.Now)) : []],
-            HomeMiniIcons = [.. MiniIcons.On(call.World, call.Now)],
+            HomePopups = [.. prizes, .. call.HasWon(Chapters.QuestCode(1, 1)) ? Greetings(boards, host, news.At(call.Moment)) : []],
+            HomeMiniIcons = [.. MiniIcons.On(call.World, call.Moment)],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,
             IsPurchasedAppPay = call.State.Peek<PaymentsSection>().WebOrders.Count > 0,
             IsPanelMissionReceivable = badges.IsPanelReady,
-            NewCmsIds = news.IDsAt(call.Now),
+            NewCmsIds = news.IDsAt(call.Moment),
             Subscriptions = [.. Subscriptions.All(call)],
             WebviewToken = tickets.Issue(call.State.ID, Tickets.Use.Pages),
             UserData = new UserDataDTO

@@ -42,7 +42,7 @@ namespace Tarvo.Server.Api;
 /// <item>What a mission may count is told with <c>call.Happened(…)</c>.</item>
 /// <item>What comes round has a record for each of its times (<see cref="State.ByTime{T}"/>), and nothing is reset. What is owed for a
 /// period that has ended is sent in <c>routes.WeekOver</c>.</item>
-/// <item>The time is <c>call.Now</c> (Japan time). Never ask <c>ServerTime</c> or a record's "is open" here: that clock is the client's.</item>
+/// <item>The time is <c>call.Moment</c> (Japan time). Never ask <c>ServerTime</c> or a record's "is open" here: that clock is the client's.</item>
 /// </list>
 /// </summary>
 public interface IApi

@@ -45,7 +45,7 @@ sealed class JourneysApi : IApi
         Refusal.Unless(!call.UnitsAway().Overlaps(sent), "すでにおつかいに出ているユニットがいます。");
         Journeys.SetUnits(journey, ids);
         journey.Status = Status.OnJourney;
-        journey.StartTimeText = call.Now.Text();
+        journey.StartTimeText = call.Moment.Text();
         return Answer(call, journey);
     }
 

@@ -22,7 +22,7 @@ sealed class LoginBonusesApi : IApi
             [
                 .. call
                     .World.Rows<LoginBonusMaster>()
-                    .Where(bonus => call.Now.IsWithin(bonus.BeginningAtText, bonus.EndAtText) && IsFor(call, bonus))
+                    .Where(bonus => call.Moment.IsWithin(bonus.BeginningAtText, bonus.EndAtText) && IsFor(call, bonus))
                     .OrderBy(bonus => bonus.Priority)
                     .Select(bonus => Next(call, bonus))
                     .OfType<LoginBonusDTO>(),
@@ -41,17 +41,17 @@ sealed class LoginBonusesApi : IApi
         var today = days[received % days.Count];
         counts[bonus.Code, bonus.BeginningAtText]++;
         foreach (var reward in call.World.Of<LoginBonusRewardItemMaster>(row => row.LoginBonusScheduleCode, today.Code))
-            call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。", call.Now.AddDays(30));
+            call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。", call.Moment.AddDays(30));
         return new LoginBonusDTO
         {
             LoginBonusCode = bonus.Code,
             PreviousReceiveDay = today.Day,
-            ExpiredAtText = bonus.HasEndAt ? bonus.EndAtText : call.Now.GameDay().AddDays(days.Count - today.Day + 1).Begin().Text(),
+            ExpiredAtText = bonus.HasEndAt ? bonus.EndAtText : call.Moment.GameDay().AddDays(days.Count - today.Day + 1).Begin().Text(),
         };
     }
 
     static bool IsFor(Call call, LoginBonusMaster bonus) =>
         call.World.Find<LoginBonusConditionMaster>(bonus.ConditionCode)?.Kind != Condition.NEW_USER
         || call.State.Get<LoginBonusesSection>().Counts[bonus.Code, bonus.BeginningAtText] > 0
-        || call.State.Get<AccountSection>().CreatedAt.AddDays(NewPlayerDays) > call.Now;
+        || call.State.Get<AccountSection>().CreatedAt.AddDays(NewPlayerDays) > call.Moment;
 }

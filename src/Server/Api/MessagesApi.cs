@@ -45,7 +45,7 @@ sealed class MessagesApi(ChatHall hall, Neighbours neighbours) : IApi
         Refusal.Unless(words.Length > 0 || stamp.Length > 0, "メッセージを入力してください。");
         Refusal.Unless(stamp.Length == 0 || call.Owns(ItemMaster.ITEM_KIND.Stamp, stamp), "このスタンプはまだ持っていません。");
         call.Happened(MissionEnum.KIND.Chat);
-        var message = ChatHall.Message(ProfileApi.Profile(call), call.Now, words, stamp);
+        var message = ChatHall.Message(ProfileApi.Profile(call), call.Moment, words, stamp);
         call.State.OnceSaved(() =>
         {
             room.Say(message);

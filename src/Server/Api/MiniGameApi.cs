@@ -80,7 +80,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     {
         var season = SeasonToPlay(call);
         season.RunID++;
-        season.StartedAt = call.Now;
+        season.StartedAt = call.Moment;
         do season.Seed = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
         while (season.Seed == 0);
         return new MiniGameStartDTO
@@ -127,13 +127,13 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     static MiniGameSection.Season SeasonToPlay(Call call)
     {
         var season = Season(call);
-        Refusal.Unless(season?.IsChallenge(call.Now.DateTime) == true, "ミニゲームは開催期間外です。");
+        Refusal.Unless(season?.IsChallenge(call.Moment.DateTime) == true, "ミニゲームは開催期間外です。");
         return call.State.Get<MiniGameSection>().Seasons["", season.Code] ??= new();
     }
 
     /// <summary>The season that runs or shows its results.</summary>
     static MiniGameMaster? Season(Call call) =>
-        call.World.Rows<MiniGameMaster>().FirstOrDefault(season => season.IsAvailable(call.Now.DateTime));
+        call.World.Rows<MiniGameMaster>().FirstOrDefault(season => season.IsAvailable(call.Moment.DateTime));
 
     /// <summary>A season's ranking by the best run, or that of one of its days: today unless told.</summary>
     internal static Rankings.Board Board(Call call, string season, bool isDaily, string day = "")
@@ -144,7 +144,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         day = day.Length > 0 ? day : Day(call);
         return new(season + day, BestOfDay, scores.DailyScores.GetValueOrDefault(day))
         {
-            IsFresh = day == Day(call) && call.Now - call.Now.GameDay().Begin() < _dawn,
+            IsFresh = day == Day(call) && call.Moment - call.Moment.GameDay().Begin() < _dawn,
         };
     }
 
@@ -170,5 +170,5 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             .Concat(seals.Where(seal => seal.IsHead).GroupBy(seal => seal.Kind).SelectMany(kind => kind.Take(2)));
     }
 
-    static string Day(Call call) => call.Now.GameDay().ToString(DayFormat, CultureInfo.InvariantCulture);
+    static string Day(Call call) => call.Moment.GameDay().ToString(DayFormat, CultureInfo.InvariantCulture);
 }

@@ -72,7 +72,8 @@ sealed class MissionsApi : IApi
         return call.RewardAnswer("u.missions u.battle_passes");
     }
 
-    static bool HasRoom(Call call, MissionMaster row) => Rewards(call, row).All(reward => call.HasRoomFor(reward.ItemCode, reward.Amount));
+    static bool HasRoom(Call call, MissionMaster row) =>
+        !Rewards(call, row).Any(reward => call.WastesStamina(reward.ItemCode, reward.Amount));
 
     static IReadOnlyList<MissionRewardItemMaster> Rewards(Call call, MissionMaster row) =>
         call.World.Of<MissionRewardItemMaster>(reward => reward.MissionCode, row.Code);

@@ -36,7 +36,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.UserList("paid_gem_details", PaidGems);
         routes.UserRecord("purchase_info", call => new PurchaseInfoDTO
         {
-            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Now),
+            MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Moment),
         });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
         // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
@@ -54,7 +54,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             {
                 var section = call.State.Get<PaymentsSection>();
                 section.Begun.Add(payment.Code);
-                section.BegunAt[payment.Code] = call.Now;
+                section.BegunAt[payment.Code] = call.Moment;
             }
 
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
@@ -121,9 +121,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
         section.Begun.Remove(payment.Code);
         if (!section.BegunAt.Remove(isOrdered ? digest : payment.Code, out var begunAt))
-            begunAt = call.Now;
+            begunAt = call.Moment;
         if (!isOrdered)
-            section.Spent["", call.Now.GameMonth().Text()] += payment.Price;
+            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
         if (isUnpaid)
         {
             section.BegunAt[digest] = begunAt;
@@ -150,8 +150,8 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var section = call.State.Get<PaymentsSection>();
         foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
         {
-            section.Spent["", call.Now.GameMonth().Text()] += payment.Price;
-            Deliver(call, section, payment, call.Now);
+            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
+            Deliver(call, section, payment, call.Moment);
             call.User.List("app_pay_items")
                 .Add(
                     new AppPayItemDTO
@@ -223,7 +223,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             return Status.MASTER_CHECK_ERROR;
         var section = call.State.Get<PaymentsSection>();
         var bought = section.Payments.Find(record => record.PaymentCode == payment.Code);
-        if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
+        if (!call.Moment.IsWithin(payment.BeginningAtText, payment.EndAtText))
             return Status.NOT_DURING_PURCHASE_TERMS;
         if (payment.BuyLimitCount > 0 && bought != null && Told(call, bought).BuyCount >= payment.BuyLimitCount)
             return Status.OVER_BUY_COUNT_ERROR;
@@ -234,7 +234,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             )
         )
             return Status.OVER_BUY_COUNT_ERROR;
-        return section.Allows(payment.Price, call.Now) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
+        return section.Allows(payment.Price, call.Moment) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
     /// <summary>The client tells it with every wish to buy. A player who never told it sends none, or the year 1.</summary>
@@ -269,7 +269,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     /// <summary>The record with the count of the present time.</summary>
     static PaymentDTO Told(Call call, PaymentDTO payment)
     {
-        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Now) : "";
+        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Moment) : "";
         payment.BuyCount = call.State.Get<PaymentsSection>().Purchases[payment.PaymentCode, period];
         return payment;
     }

@@ -36,13 +36,13 @@ sealed class PresentsApi : IApi
     }
 
     public static List<PresentDTO> Waiting(Call call) =>
-        [.. call.State.Get<PresentsSection>().Waiting.Where(present => !IsOver(present, call.Now))];
+        [.. call.State.Get<PresentsSection>().Waiting.Where(present => !IsOver(present, call.Moment))];
 
     static object Receive(Call call)
     {
         var id = call.Long("present_id");
         var present = call.State.Get<PresentsSection>().Waiting.Find(present => present.Id == id);
-        Refusal.Unless(present != null && !IsOver(present, call.Now), "このプレゼントは受け取れません。");
+        Refusal.Unless(present != null && !IsOver(present, call.Moment), "このプレゼントは受け取れません。");
         Take(call, present);
         return Answer(call);
     }
@@ -78,11 +78,11 @@ sealed class PresentsApi : IApi
         presents.Received.Insert(0, present);
         if (presents.Received.Count > PresentsSection.HistoryKept)
             presents.Received.RemoveAt(PresentsSection.HistoryKept);
-        present.ReceivedAtText = call.Now.Text();
+        present.ReceivedAtText = call.Moment.Text();
         call.Grant(present.ItemCode, present.Quantity);
     }
 
-    static bool HasRoom(Call call, PresentDTO present) => call.HasRoomFor(present.ItemCode, present.Quantity);
+    static bool HasRoom(Call call, PresentDTO present) => !call.WastesStamina(present.ItemCode, present.Quantity);
 
     static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
 
@@ -94,7 +94,7 @@ sealed class PresentsApi : IApi
     {
         var (waiting, lastHere) = (call.State.Get<PresentsSection>().Waiting, call.State.Get<AccountSection>().LastLoginAt);
         var forgotten = waiting
-            .FindAll(present => IsOver(present, lastHere) && IsOver(present, call.Now))
+            .FindAll(present => IsOver(present, lastHere) && IsOver(present, call.Moment))
             .SkipLast(PresentsSection.HistoryKept)
             .ToHashSet();
         waiting.RemoveAll(forgotten.Contains);
@@ -103,7 +103,7 @@ sealed class PresentsApi : IApi
     static void Welcome(Call call)
     {
         call.State.Send(Codes.FreeGem, 1500, "ようこそ！　冒険のはじまりに、ささやかな贈りものです。");
-        call.State.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。", call.Now.AddDays(30));
-        call.State.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。", call.Now.AddDays(30));
+        call.State.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。", call.Moment.AddDays(30));
+        call.State.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。", call.Moment.AddDays(30));
     }
 }

@@ -14,7 +14,7 @@ sealed class QuestsApi : IApi
         routes.UserList("quests", call =>
         {
             call.ReleaseQuests();
-            return call.OpenQuests();
+            return call.QuestRecords();
         });
         routes.UserList("quest_group_achievements", call => call.State.Get<QuestsSection>().GroupAchievements);
         routes.UserList("quest_stage_rewards", call => call.State.Get<QuestsSection>().StageRewards);
@@ -74,7 +74,7 @@ sealed class QuestsApi : IApi
     static object Release(Call call)
     {
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
-        Refusal.Unless(call.OpenQuests().TrueForAll(known => known.QuestCode != quest.Code), "このクエストはすでに解放されています。");
+        Refusal.Unless(call.QuestRecords().TrueForAll(known => known.QuestCode != quest.Code), "このクエストはすでに解放されています。");
         Refusal.Unless(quest.ReleaseQuestCode.Length == 0 || call.HasWon(quest.ReleaseQuestCode), "このクエストはまだ解放できません。");
         Refusal.Unless(call.IsOn(quest), "このクエストは開催期間外です。");
         Refusal.Unless(quest.ReleaseConditionCodes.Any(code => code.Length > 0), "このクエストは解放できません。");
@@ -100,7 +100,7 @@ sealed class QuestsApi : IApi
         var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
         var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
         var codes = quests.Select(quest => quest.Code).ToHashSet();
-        var stars = call.OpenQuests().Where(quest => codes.Contains(quest.QuestCode)).Sum(quest => quest.CompleteMissionCodes.Count);
+        var stars = call.QuestRecords().Where(quest => codes.Contains(quest.QuestCode)).Sum(quest => quest.CompleteMissionCodes.Count);
         Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "星が足りません。");
 
         foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))

@@ -48,7 +48,7 @@ sealed class ShopsApi : IApi
             call.Charge(price.ItemCode, (long)price.ItemAmount * count);
 
         var rewards = Rewards(call, goods).ToList();
-        Refusal.Unless(rewards.All(reward => call.HasRoomFor(reward.ItemCode, (long)reward.ItemAmount * count)), Full);
+        Refusal.Unless(!rewards.Any(reward => call.WastesStamina(reward.ItemCode, (long)reward.ItemAmount * count)), Full);
         foreach (var reward in rewards)
             call.Grant(reward.ItemCode, reward.ItemAmount * count);
         call.State.Get<ShopsSection>().Purchases[code, Period(call, goods)] += count;
@@ -99,15 +99,15 @@ sealed class ShopsApi : IApi
     static void AddStamina(Call call, long amount)
     {
         var player = call.State.Get<PlayerSection>();
-        Refusal.Unless(player.StaminaAt(call.Now) + amount <= GameRules.MaxStamina, Full);
-        player.AddStamina((int)amount, call.Now);
+        Refusal.Unless(player.StaminaAt(call.Moment) + amount <= GameRules.MaxStamina, Full);
+        player.AddStamina((int)amount, call.Moment);
     }
 
     /// <summary>All that is on sale for this player now.</summary>
     static IEnumerable<ShopItemMaster> Goods(Call call)
     {
         // A day has its own lots for each player, whenever they are asked for.
-        var lots = new Random((int)(call.State.ID * 7919 + call.Now.GameDay().DayNumber));
+        var lots = new Random((int)(call.State.ID * 7919 + call.Moment.GameDay().DayNumber));
         var found = call
             .World.Rows<ShopRandomItemMaster>()
             .GroupBy(goods => goods.ShopCode)
@@ -118,7 +118,9 @@ sealed class ShopsApi : IApi
             .World.Rows<ShopItemMaster>()
             .Concat(found)
             .Where(goods => open.Contains(goods.ShopCode))
-            .Where(goods => call.World.Find<ShopOffer>(goods.Code) is not { } offer || call.Now.IsWithin(offer.BeginningAt, offer.EndAt));
+            .Where(goods =>
+                call.World.Find<ShopOffer>(goods.Code) is not { } offer || call.Moment.IsWithin(offer.BeginningAt, offer.EndAt)
+            );
     }
 
     /// <summary>A fair's shop is open for as long as the fair can be visited.</summary>
@@ -128,7 +130,7 @@ sealed class ShopsApi : IApi
         if (call.World.Find<ShopMaster>(shopCode) is not { } shop || Shops.FairOf(shop.SortOrder) is not { } fair)
             return "";
         var sections = call.World.Of<EventSectionMaster>(section => section.EventCode, fair);
-        return sections.Any(section => call.Now.IsWithin(section.BeginningAt, section.EndAt))
+        return sections.Any(section => call.Moment.IsWithin(section.BeginningAt, section.EndAt))
             ? sections.Select(section => section.EndAt).MaxBy(GameTime.Read)
             : null;
     }
@@ -155,7 +157,7 @@ sealed class ShopsApi : IApi
             IsRandom = goods is ShopRandomItemMaster,
             ExpireAtText =
                 goods is ShopRandomItemMaster
-                    ? call.Now.GameDay().AddDays(1).Begin().Text()
+                    ? call.Moment.GameDay().AddDays(1).Begin().Text()
                     : call.World.Find<ShopOffer>(goods.Code)?.EndAt ?? "",
             IsHot = call.World.Find<ShopOffer>(goods.Code) is { IsHot: true },
             IsNew = call.World.Find<ShopOffer>(goods.Code) is { BeginningAt.Length: > 0 },
@@ -178,10 +180,10 @@ sealed class ShopsApi : IApi
         goods switch
         {
             ShopRandomItemMaster or { ResetKind: Reset.Daily } => call.Today,
-            { ResetKind: Reset.Weekly } => call.Now.GameWeek().Text(),
-            { ResetKind: Reset.Monthly } => call.Now.GameMonth().Text(),
+            { ResetKind: Reset.Weekly } => call.Moment.GameWeek().Text(),
+            { ResetKind: Reset.Monthly } => call.Moment.GameMonth().Text(),
             _ when call.World.Find<ShopRestock>(goods.Code) is { } restock => (
-                restock.Day <= call.Now.GameDay() ? restock.Day : restock.DayBefore
+                restock.Day <= call.Moment.GameDay() ? restock.Day : restock.DayBefore
             ).Text(),
             _ => "",
         };

@@ -51,7 +51,9 @@ sealed class StoriesApi : IApi
         Refusal.Unless(
             conditions.Count + events.Count == 0 && !isReward
                 || conditions.Any(condition => IsMet(call, condition))
-                || events.Any(section => call.Now.IsWithin(section.BeginningAt, call.World.Get<EventMaster>(section.EventCode).AccessEndAt))
+                || events.Any(section =>
+                    call.Moment.IsWithin(section.BeginningAt, call.World.Get<EventMaster>(section.EventCode).AccessEndAt)
+                )
                 || call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == story.Code),
             "このストーリーはまだ解放されていません。"
         );
@@ -62,7 +64,7 @@ sealed class StoriesApi : IApi
     static bool IsMet(Call call, StoryConditionMaster condition) =>
         condition.Kind switch
         {
-            StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest => call.OpenQuests()
+            StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest => call.QuestRecords()
                 .Exists(quest => quest.QuestCode == condition.KindCode),
             StoryEnum.CONDITION_KIND.AfterBattle => call.HasWon(condition.KindCode),
             _ => true,
@@ -114,7 +116,7 @@ sealed class StoriesApi : IApi
     /// <summary>A quest without a fight is won by its story. What it gives waits in the present box, too.</summary>
     static void WinByReading(Call call, QuestMaster quest)
     {
-        if (call.OpenQuests().Find(known => known.QuestCode == quest.Code) is not { TotalClearCount: 0 } record)
+        if (call.QuestRecords().Find(known => known.QuestCode == quest.Code) is not { TotalClearCount: 0 } record)
             return;
         record.TotalClearCount++;
         record.DailyClearCount++;

@@ -56,9 +56,9 @@ sealed class SystemApi(
             name = player.Name,
             display_id = DisplayID(call.State.ID),
             exp = player.Exp,
-            stamina = player.StaminaAt(call.Now),
+            stamina = player.StaminaAt(call.Moment),
             last_main_quest_code = player.LastMainQuestCode,
-            next_stamina_recovery_at = player.NextRecoveryAt(call.Now).Text(),
+            next_stamina_recovery_at = player.NextRecoveryAt(call.Moment).Text(),
             daily_paid_stamina_count = ShopsApi.PaidStaminaToday(call),
             finished_tutorial_at = player.FinishedTutorialAt?.Text() ?? "",
         };
@@ -82,7 +82,7 @@ sealed class SystemApi(
                 cms_host = host,
                 apl_id = "local",
                 domain_environment = "local",
-                gametitle_asset_name = TitlePictures.At(call.Now),
+                gametitle_asset_name = TitlePictures.At(call.Moment),
                 quillon_hosts = new
                 {
                     quillon_frontend_host = host,
@@ -92,7 +92,7 @@ sealed class SystemApi(
                 },
                 release_version = new
                 {
-                    version = Almanac.VersionAt(call.Now),
+                    version = Almanac.VersionAt(call.Moment),
                     master = masters.Version,
                     asset = library.Version,
                     terms_of_service = 1,
@@ -102,13 +102,13 @@ sealed class SystemApi(
                     is_force_update = false,
                 },
             },
-            new_cms_ids = news.IDsAt(call.Now),
+            new_cms_ids = news.IDsAt(call.Moment),
         };
     }
 
     AccessPointDTO.PointStatus StatusFor(Call call) =>
         options.IsTooOld(call.Text("version")) ? AccessPointDTO.PointStatus.expired
-        : options.Maintenance?.IsOn(call.Now) == true ? AccessPointDTO.PointStatus.maintenance
+        : options.Maintenance?.IsOn(call.Moment) == true ? AccessPointDTO.PointStatus.maintenance
         : AccessPointDTO.PointStatus.available;
 
     PlayerState FindOrWelcome(Visit visit)
@@ -152,15 +152,15 @@ sealed class SystemApi(
         if (player.Name.Length == 0)
         {
             players.Tie(call.State, players.NewcomerOf(call.Visit.Token) ?? throw Refusal.UnknownClient());
-            call.State.Get<AccountSection>().CreatedAt = call.Now;
+            call.State.Get<AccountSection>().CreatedAt = call.Moment;
 
             var name = ProfileApi.Words(call, "player_name", 8);
             player.Name = name.Length == 0 ? "旅人" : name;
             player.Stamina = GameRules.NaturalStamina;
-            player.StaminaSince = call.Now;
+            player.StaminaSince = call.Moment;
 
             if (options.SkipsTutorial)
-                player.FinishedTutorialAt = call.Now;
+                player.FinishedTutorialAt = call.Moment;
             call.Begin();
         }
 
@@ -172,8 +172,8 @@ sealed class SystemApi(
         var account = call.State.Get<AccountSection>();
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
-        account.LastLoginAt = call.Now;
-        call.State.Get<PlayerSection>().KeepRecovering(call.Now);
+        account.LastLoginAt = call.Moment;
+        call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
         if (battles.HasLeftBattle(call))
             battles.SettleLeftBehind(call);
@@ -203,7 +203,7 @@ sealed class SystemApi(
                 paid_stamina_gem = GameRules.PaidStaminaGems,
                 paid_stamina_limit_per_day = GameRules.PaidStaminaPerDay,
                 date_time_string_to_reset_day = "04:00 AM",
-                beginning_of_next_week = call.Now.GameWeek().AddDays(7).Begin().Text(),
+                beginning_of_next_week = call.Moment.GameWeek().AddDays(7).Begin().Text(),
                 support_unit_status_ratio = 0,
                 max_recover_stamina = GameRules.NaturalStamina,
                 recover_stamina_interval_seconds = (int)GameRules.StaminaInterval.TotalSeconds,
@@ -242,7 +242,7 @@ sealed class SystemApi(
     {
         if (call.State.Get<PlayerSection>() is { FinishedTutorialAt: null } player)
         {
-            player.FinishedTutorialAt = call.Now;
+            player.FinishedTutorialAt = call.Moment;
             call.GrantQuietly(LessonContent.Prize.ItemCode, LessonContent.Prize.Amount);
         }
 

@@ -30,7 +30,7 @@ sealed class TowersApi : IApi, IContest
     /// <summary>How the player stands among the climbers.</summary>
     public static Rankings.Board Board(Call call, TowerMaster tower)
     {
-        var isCounting = call.Now - call.Now.GameDay().Begin() < _counting;
+        var isCounting = call.Moment - call.Moment.GameDay().Begin() < _counting;
         return new(
             tower.Code,
             tower.MaxLevel > 0 ? tower.MaxLevel * 5 / 4 : BestEndless,
@@ -119,14 +119,14 @@ sealed class TowersApi : IApi, IContest
 
     static bool IsOpen(Call call, TowerMaster tower)
     {
-        var now = call.Now.DateTime;
+        var now = call.Moment.DateTime;
         return tower.IsTowerEnableNowTime(now)
             || call.World.Rows<CampaignContentMaster>()
                 .Any(row =>
                     row.KindCode == tower.Code
                     && row.IsTowerEnableNowTime(now)
                     && call.World.Find<CampaignMaster>(row.CampaignCode) is { EndAtText.Length: > 0 } campaign
-                    && call.Now.IsWithin(campaign.BeginningAtText, campaign.EndAtText)
+                    && call.Moment.IsWithin(campaign.BeginningAtText, campaign.EndAtText)
                 );
     }
 

@@ -35,7 +35,7 @@ static class Muster
         {
             QuestCode = quest.Code,
             Heroes = heroes,
-            Monsters = Monsters(call.World, quest, heroes.Count, [.. call.StraysIn(quest).Select(row => row.EnemyGroupCode)]),
+            Monsters = Monsters(call.World, quest, heroes.Count, [.. call.FairMonstersIn(quest).Select(row => row.EnemyGroupCode)]),
             Wheel = call
                 .World.Rows<UnitAttributeEffectivenessMaster>()
                 .ToDictionary(row => (row.OwnAttributeKind, row.TargetAttributeKind), row => row.DamageMultiplier),

@@ -51,7 +51,7 @@ static class BattlePasses
             return;
         var (row, levels) = (RowOf(call, pass), LevelsOf(call, pass));
         var gain = row.WeeklyExpLimit > 0 ? Math.Clamp(row.WeeklyExpLimit - pass.WeeklyExp, 0, amount) : amount;
-        pass.WeeklyExp = call.Tallies[passCode, call.Now.GameWeek().Text()] += gain;
+        pass.WeeklyExp = call.Tallies[passCode, call.Moment.GameWeek().Text()] += gain;
         pass.Exp += gain;
         var highest = levels.Max(level => level.Level);
         while (pass.Level < highest && pass.Exp >= ExpOf(pass.Level))
@@ -115,14 +115,19 @@ static class BattlePasses
     static void SendLeftRewards(Call call, BattlePassDTO pass)
     {
         foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
-            call.State.Send(item.Key, item.Sum(), $"「{RowOf(call, pass).Title}」で受け取っていなかった報酬です。", call.Now.AddDays(30));
+            call.State.Send(
+                item.Key,
+                item.Sum(),
+                $"「{RowOf(call, pass).Title}」で受け取っていなかった報酬です。",
+                call.Moment.AddDays(30)
+            );
     }
 
-    static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Now.IsWithin(row.BeginningAt, row.EndAt);
+    static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Moment.IsWithin(row.BeginningAt, row.EndAt);
 
     static BattlePassDTO Told(Call call, BattlePassDTO pass)
     {
-        pass.WeeklyExp = call.Tallies[pass.BattlePassCode, call.Now.GameWeek().Text()];
+        pass.WeeklyExp = call.Tallies[pass.BattlePassCode, call.Moment.GameWeek().Text()];
         return pass;
     }
 

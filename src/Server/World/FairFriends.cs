@@ -114,7 +114,7 @@ sealed class FairFriends
             [
                 .. world
                     .Rows<EventEffectGroupMaster>()
-                    .Where(row => events.Contains(row.EventCode) && call.Now.IsWithin(row.BeginningAt, row.EndAt))
+                    .Where(row => events.Contains(row.EventCode) && call.Moment.IsWithin(row.BeginningAt, row.EndAt))
                     .Select(row => row.Code),
             ];
     }

@@ -8,7 +8,7 @@ static class Gachas
 {
     /// <summary>Whether players see it now. The one of the tutorial is for that alone.</summary>
     public static bool IsOpen(this Call call, GachaMaster gacha) =>
-        call.Now.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
+        call.Moment.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
         && (gacha.Kind != (int)GachaMaster.KIND.Tutorial || call.State.Get<PlayerSection>().FinishedTutorialAt == null);
 
     /// <summary>The player's records of the gachas as they are now.</summary>
@@ -32,7 +32,7 @@ static class Gachas
         var isPaid = call
             .World.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code)
             .Any(button => button.FirstRequires.Count > 0 && !call.IsDiscounted(button));
-        record.LastDiscountPickedAtText = isPaid ? call.Now.Text() : "";
+        record.LastDiscountPickedAtText = isPaid ? call.Moment.Text() : "";
         return record;
     }
 
@@ -131,6 +131,6 @@ static class Gachas
             Quantity = icon.Quantity,
             ExchangeItemCode = icon.ExchangeItems.FirstOrDefault()?.ItemCode ?? "",
             ExchangeItemAmount = icon.ExchangeItems.FirstOrDefault()?.ItemAmount ?? 0,
-            CreatedAtText = call.Now.Text(),
+            CreatedAtText = call.Moment.Text(),
         };
 }

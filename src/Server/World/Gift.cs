@@ -12,7 +12,7 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
     public RewardItemPartDTO Icon { get; } = new() { ItemCode = Item.Code, Quantity = Amount };
 
     /// <summary>When the player ordered it, which may have been in an earlier round of what it belongs to.</summary>
-    public DateTimeOffset OrderedAt { get; init; } = Call.Now;
+    public DateTimeOffset OrderedAt { get; init; } = Call.Moment;
 
     /// <summary>The caller shows the icon, so the amount belongs into no total of the answer.</summary>
     public bool IsQuiet { get; init; }

@@ -17,7 +17,7 @@ public static class Goods
         {
             ItemMaster.ITEM_KIND.FreeGem => items.FreeGems + items.PaidGems,
             ItemMaster.ITEM_KIND.PaidGem => items.PaidGems,
-            ItemMaster.ITEM_KIND.Stamina => call.State.Get<PlayerSection>().StaminaAt(call.Now),
+            ItemMaster.ITEM_KIND.Stamina => call.State.Get<PlayerSection>().StaminaAt(call.Moment),
             _ => items.Amounts.GetValueOrDefault(itemCode),
         };
     }
@@ -40,9 +40,9 @@ public static class Goods
         };
     }
 
-    /// <summary>Whether the player can take it; only stamina has a bound that would waste it.</summary>
-    public static bool HasRoomFor(this Call call, string itemCode, long amount) =>
-        call.World.Get<ItemMaster>(itemCode).Kind != ItemMaster.ITEM_KIND.Stamina || call.Owned(itemCode) + amount <= GameRules.MaxStamina;
+    /// <summary>Whether it is stamina of which some would be lost beyond the bound. All else can be taken without end.</summary>
+    public static bool WastesStamina(this Call call, string itemCode, long amount) =>
+        call.World.Get<ItemMaster>(itemCode).Kind == ItemMaster.ITEM_KIND.Stamina && call.Owned(itemCode) + amount > GameRules.MaxStamina;
 
     /// <summary>Takes the amount, or refuses the call.</summary>
     public static void Charge(this Call call, string itemCode, long amount)
@@ -69,7 +69,7 @@ public static class Goods
                 call.Touch("gem");
                 break;
             case ItemMaster.ITEM_KIND.Stamina:
-                call.State.Get<PlayerSection>().AddStamina(-taken, call.Now);
+                call.State.Get<PlayerSection>().AddStamina(-taken, call.Moment);
                 break;
             default:
                 items.Amounts[itemCode] -= taken;
@@ -91,7 +91,9 @@ public static class Goods
         var item = ItemToGrant(call, itemCode);
         // An icon can't say that only some of its units were duplicates.
         foreach (var part in item.IsUnit ? Enumerable.Repeat(1, amount) : [amount])
-            if (Give(new Gift(call, item, part) { OrderedAt = orderedAt ?? call.Now }) is { IsToldApart: false, Icon.Quantity: > 0 } gift)
+            if (
+                Give(new Gift(call, item, part) { OrderedAt = orderedAt ?? call.Moment }) is { IsToldApart: false, Icon.Quantity: > 0 } gift
+            )
                 call.Shown.Add(new RewardItem2DTO(gift.Icon));
     }
 

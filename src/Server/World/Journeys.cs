@@ -22,7 +22,7 @@ static class Journeys
         var section = call.State.Get<JourneysSection>();
         section.Journeys.RemoveAll(journey => call.World.Find<JourneyMaster>(journey.JourneyCode) == null);
         foreach (var journey in section.Journeys)
-            if (journey.Status == Status.OnJourney && EndOf(call, journey) <= call.Now)
+            if (journey.Status == Status.OnJourney && EndOf(call, journey) <= call.Moment)
                 journey.Status = Status.Complete;
         while (section.Journeys.Count < Offers && Offer(call, section) is { } offer)
             section.Journeys.Add(offer);
@@ -58,8 +58,8 @@ static class Journeys
     public static void KeepGoing(Call call)
     {
         foreach (var journey in call.State.Get<JourneysSection>().Journeys)
-            if (journey.StartTimeText.Length > 0 && GameTime.Read(journey.StartTimeText) > call.Now)
-                journey.StartTimeText = call.Now.Text();
+            if (journey.StartTimeText.Length > 0 && GameTime.Read(journey.StartTimeText) > call.Moment)
+                journey.StartTimeText = call.Moment.Text();
     }
 
     public static HashSet<long> UnitsAway(this Call call) =>
@@ -135,7 +135,7 @@ static class Journeys
         var rows = world
             .Rows<JourneyMaster>()
             .Where(row =>
-                call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+                call.Moment.IsWithin(row.BeginningAtText, row.EndAtText)
                 && section.Journeys.TrueForAll(journey => journey.JourneyCode != row.Code)
             )
             .ToArray();

@@ -27,10 +27,10 @@ static class Missions
                 section.Floors[code] = Math.Max(section.Floors.GetValueOrDefault(code), amount);
 
         var moved = new List<MissionDTO>();
-        var standing = new Standing(call, all);
+        var progress = new MissionProgress(call, all);
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind != Kind.ClearCount))
             if (Find(call, row) is not { Cleared: true })
-                Move(row, standing.Of(row));
+                Move(row, progress.Of(row));
         call.Events.Clear();
 
         // Bonuses for a whole category look at the others, so they come last.
@@ -48,11 +48,11 @@ static class Missions
             var mission = Find(call, row);
             var before = mission?.KindAmount ?? 0;
             var goal = Math.Max(1, row.KindAmount);
-            var now = (int)Math.Min(goal, standing.Counts(row.Kind) ? before + amount : amount);
+            var now = (int)Math.Min(goal, progress.Counts(row.Kind) ? before + amount : amount);
             if (now <= before || !IsOpen(call, row))
                 return;
             if (mission == null)
-                section.Progress[row.Code, BeginOf(call.World, row, call.Now.GameDay())] = mission = new MissionDTO(row.Code);
+                section.Progress[row.Code, BeginOf(call.World, row, call.Moment.GameDay())] = mission = new MissionDTO(row.Code);
             mission.KindAmount = now;
             mission.Cleared = now >= goal;
             moved.Add(mission);
@@ -68,9 +68,9 @@ static class Missions
     /// <summary>The player's record of a mission as it is now, if there is one.</summary>
     public static MissionDTO? Find(Call call, MissionMaster row)
     {
-        var mission = call.State.Get<MissionsSection>().Progress[row.Code, BeginOf(call.World, row, call.Now.GameDay())];
+        var mission = call.State.Get<MissionsSection>().Progress[row.Code, BeginOf(call.World, row, call.Moment.GameDay())];
         // On its last day a reward can be taken to the end.
-        mission?.Expired = !mission.Completed && !call.Now.GameDay().Begin().IsWithin("", row.EndAtText);
+        mission?.Expired = !mission.Completed && !call.Moment.GameDay().Begin().IsWithin("", row.EndAtText);
         return mission;
     }
 
@@ -92,14 +92,14 @@ static class Missions
 
     /// <summary>In its period, and its category's turn has come.</summary>
     public static bool IsOpen(Call call, MissionMaster row) =>
-        call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+        call.Moment.IsWithin(row.BeginningAtText, row.EndAtText)
         && call.World.Find<MissionCategoryMaster>(row.CategoryCode) is { } category
         && (category.RequireCategoryCode.Length == 0 || IsFinished(call, category.RequireCategoryCode));
 
     /// <summary>Whether all rewards of a category have been taken.</summary>
     public static bool IsFinished(Call call, string categoryCode) =>
         InCategory(call, categoryCode)
-            .Where(row => call.Now.IsWithin(row.BeginningAtText, row.EndAtText))
+            .Where(row => call.Moment.IsWithin(row.BeginningAtText, row.EndAtText))
             .All(row => Find(call, row) is { Completed: true });
 
     /// <summary>Missions with a reward to take, of the categories asked for.</summary>

@@ -56,12 +56,12 @@ static class Points
     {
         foreach (var row in call.World.Rows<ContentsPointMaster>().Where(row => call.HasEnded(row.EndAt)))
         foreach (var reward in call.TakeSteps(row.Code).SelectMany(step => RewardsOf(call, step)))
-            call.State.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。", call.Now.AddDays(30));
+            call.State.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。", call.Moment.AddDays(30));
     }
 
     static void Change(Call call, Kind kind, string subject, Func<long, long> change)
     {
-        foreach (var row in Rows(call, kind, subject).Where(row => call.Now.IsWithin(row.BeginningAt, row.EndAt)))
+        foreach (var row in Rows(call, kind, subject).Where(row => call.Moment.IsWithin(row.BeginningAt, row.EndAt)))
         {
             var before = SumOf(call, row)?.Value ?? 0;
             var value = change(before);
@@ -89,7 +89,7 @@ static class Points
                     reward.ItemCode,
                     (int)(reward.ItemAmount * times),
                     $"ポイント報酬です。{distance:N0}Ptごとに届きます。",
-                    call.Now.AddDays(30)
+                    call.Moment.AddDays(30)
                 );
 
             long Times(long points) => Math.Max(0, points - step.Value) / distance;

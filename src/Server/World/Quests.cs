@@ -7,11 +7,11 @@ namespace Tarvo.Server.World;
 /// <summary>Which quests a player may go on, and how often.</summary>
 static class Quests
 {
-    /// <summary>The open quests; daily counts are those of today.</summary>
-    public static List<QuestDTO> OpenQuests(this Call call)
+    /// <summary>What is known of each quest that was ever opened, of closed fairs too; daily counts are those of today.</summary>
+    public static List<QuestDTO> QuestRecords(this Call call)
     {
         var section = call.State.Get<QuestsSection>();
-        if (section.Day == call.Now.GameDay())
+        if (section.Day == call.Moment.GameDay())
             return section.Quests;
         foreach (var quest in section.Quests)
         {
@@ -19,7 +19,7 @@ static class Quests
             quest.DailySkipCount = Turn(quest.QuestCode + " skips", quest.DailySkipCount);
         }
 
-        section.Day = call.Now.GameDay();
+        section.Day = call.Moment.GameDay();
         return section.Quests;
 
         // Keeps the count of the day that the records were of, and finds today's.
@@ -32,13 +32,13 @@ static class Quests
     }
 
     public static bool HasWon(this Call call, string questCode) =>
-        call.OpenQuests().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);
+        call.QuestRecords().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);
 
     /// <summary>Opens every quest whose time and turn have come.</summary>
     public static void ReleaseQuests(this Call call)
     {
         call.TurnToFairs();
-        var known = call.OpenQuests().ToDictionary(quest => quest.QuestCode);
+        var known = call.QuestRecords().ToDictionary(quest => quest.QuestCode);
         foreach (var row in call.World.Rows<QuestMaster>())
         {
             var isNext =
@@ -59,7 +59,7 @@ static class Quests
         {
             if (
                 call.World.Find<QuestCategoryMaster>(Fairs.CategoryOf(fair.Code)) is not { } category
-                || !call.Now.IsWithin(category.BeginningAtText, "")
+                || !call.Moment.IsWithin(category.BeginningAtText, "")
                 || section.FairsBegan.GetValueOrDefault(fair.Code) == category.BeginningAtText
             )
                 continue;
@@ -102,7 +102,7 @@ static class Quests
 
     public static QuestDTO OpenQuest(this Call call, QuestMaster row)
     {
-        var quests = call.OpenQuests();
+        var quests = call.QuestRecords();
         var quest = new QuestDTO
         {
             ID = quests.Select(known => known.ID).DefaultIfEmpty().Max() + 1,
@@ -117,7 +117,7 @@ static class Quests
     /// <summary>The player's record of a quest that may be played so many times more today; otherwise the call is refused.</summary>
     public static QuestDTO QuestToPlay(this Call call, QuestMaster row, int times = 1)
     {
-        var quest = call.OpenQuests().Find(quest => quest.QuestCode == row.Code);
+        var quest = call.QuestRecords().Find(quest => quest.QuestCode == row.Code);
         Refusal.Unless(quest != null && IsStageOpen(call, row) && HoldsKeys(call, row), "このクエストはまだ解放されていません。");
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
         var left = row.TriesLeft(quest);
@@ -169,15 +169,15 @@ static class Quests
             .RevisedStatuses.Find(status =>
                 call.World.Find<QuestRevisedStatusMaster>(status.QuestRevisedStatusCode) is { } row
                 && row.QuestCategoryCode == category
-                && row.IsActive(call.Now.DateTime)
+                && row.IsActive(call.Moment.DateTime)
             );
     }
 
     public static bool IsOn(this Call call, QuestMaster row) =>
-        call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+        call.Moment.IsWithin(row.BeginningAtText, row.EndAtText)
         && (
             call.World.Find<QuestGroupMaster>(row.QuestGroupCode) is not { } group
-            || call.Now.IsWithin(group.BeginningAtText, group.EndAtText)
+            || call.Moment.IsWithin(group.BeginningAtText, group.EndAtText)
         );
 
     /// <summary>A group may want items to be held.</summary>

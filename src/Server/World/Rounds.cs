@@ -11,7 +11,7 @@ static class Rounds
     /// <returns>Whether it is the player's first login under this date.</returns>
     public static bool BeginDay(this Call call, Almanac almanac)
     {
-        var (open, today) = (call.State.Get<RoundsSection>().OpenDays, call.Now.GameDay());
+        var (open, today) = (call.State.Get<RoundsSection>().OpenDays, call.Moment.GameDay());
         foreach (var day in open.Where(day => day < today).Order().ToList())
         {
             call.CloseDay(day, almanac.At(day.Begin()));
@@ -24,5 +24,5 @@ static class Rounds
     }
 
     /// <summary>Whether a period with this end is over; one without an end never is.</summary>
-    public static bool HasEnded(this Call call, string endAt) => !call.Now.IsWithin("", endAt);
+    public static bool HasEnded(this Call call, string endAt) => !call.Moment.IsWithin("", endAt);
 }

@@ -41,9 +41,9 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                 if (call.Random.Next(100) < chance)
                     TakeDrop(drop);
 
-        foreach (var stray in call.StraysIn(quest))
-            if (call.Random.Next(100) < stray.DropRatio)
-                Grant(stray.ItemCode, stray.ItemAmount, Drop.Event);
+        foreach (var monster in call.FairMonstersIn(quest))
+            if (call.Random.Next(100) < monster.DropRatio)
+                Grant(monster.ItemCode, monster.ItemAmount, Drop.Event);
         if (_isFirst)
             MeetForTheFirstTime();
         call.OpenBondOf(quest);
@@ -110,7 +110,8 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         return (amount * percent + 99) / 100;
     }
 
-    bool IsOn(CampaignMaster campaign) => campaign.EndAtText.Length > 0 && call.Now.IsWithin(campaign.BeginningAtText, campaign.EndAtText);
+    bool IsOn(CampaignMaster campaign) =>
+        campaign.EndAtText.Length > 0 && call.Moment.IsWithin(campaign.BeginningAtText, campaign.EndAtText);
 
     int ChanceOf(string itemCode) =>
         call.World.Get<ItemMaster>(itemCode).Kind switch

@@ -36,7 +36,7 @@ static class Subscriptions
         var section = call.State.Get<PaymentsSection>();
         foreach (var subscription in section.Subscriptions)
         {
-            var (code, today) = (subscription.SubscriptionCode, call.Now.GameDay());
+            var (code, today) = (subscription.SubscriptionCode, call.Moment.GameDay());
             var left = section.LettersLeft.GetValueOrDefault(code);
             if (left == 0 || section.Letters[code, call.Today] > 0)
                 continue;
@@ -44,10 +44,10 @@ static class Subscriptions
             var due = Math.Min(left, today.DayNumber - earlier.DefaultIfEmpty(today.AddDays(-1)).Max().DayNumber);
             section.Letters[code, call.Today] = due;
             section.LettersLeft[code] = left - due;
-            subscription.LastReceivedAtText = call.Now.Text();
+            subscription.LastReceivedAtText = call.Moment.Text();
             for (var letter = 0; letter < due; letter++)
                 foreach (var reward in call.World.Of<SubscriptionRewardItemMaster>(row => row.SubscriptionCode, code))
-                    call.State.Send(reward.ItemCode, reward.ItemAmount, "定期便の1日分です。", call.Now.AddDays(30));
+                    call.State.Send(reward.ItemCode, reward.ItemAmount, "定期便の1日分です。", call.Moment.AddDays(30));
         }
     }
 
@@ -59,11 +59,11 @@ static class Subscriptions
     {
         var copy = ServerJson.Copy(subscription);
         var (known, end) = (GameTime.Read(subscription.ExpiredAtText), EndOf(call, subscription.SubscriptionCode));
-        copy.ExactRemainDays = (float)((known < end ? known : end) - call.Now).TotalDays;
+        copy.ExactRemainDays = (float)((known < end ? known : end) - call.Moment).TotalDays;
         return copy;
     }
 
     /// <summary>When the letters that are left will have come, if today's has.</summary>
     static DateTimeOffset EndOf(Call call, string code) =>
-        call.Now.GameDay().AddDays(1 + call.State.Get<PaymentsSection>().LettersLeft.GetValueOrDefault(code)).Begin();
+        call.Moment.GameDay().AddDays(1 + call.State.Get<PaymentsSection>().LettersLeft.GetValueOrDefault(code)).Begin();
 }

@@ -11,7 +11,7 @@ namespace Tarvo.Server.World;
 /// itself is the progress).
 /// </summary>
 /// <param name="all">Otherwise what the call can't have changed counts as nothing, which moves no mission.</param>
-sealed class Standing(Call call, bool all)
+sealed class MissionProgress(Call call, bool all)
 {
     readonly Lazy<List<UnitDTO>> _units = new(() => Sees<UnitsSection>(call, all) ? call.State.Get<UnitsSection>().Units : []);
     readonly Lazy<List<SealDTO>> _seals = new(() => Sees<SealsSection>(call, all) ? call.State.Get<SealsSection>().Seals : []);
