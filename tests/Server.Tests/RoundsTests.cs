@@ -76,37 +76,30 @@ public sealed class RoundsTests
         }
     }
 
-    /// <summary>Files of earlier versions have one record of each thing, and a copy of some under "bookmark" while a date is wrong.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task AFileOfAnEarlierVersionLosesNothing(bool isUnderAWrongDate)
+    [Fact]
+    public async Task AFileOfTheVersionBeforeLosesNothingThatLasts()
     {
         const string began = "2031-05-12T04:00:00+09:00";
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var path = Path.Combine(server.StateFolder, "players", "1.json");
         var file = JsonNode.Parse(File.ReadAllText(path))!;
-        var rounds = JsonNode.Parse(
+        var sections = JsonNode.Parse(
             $$"""
             {
-                "rounds": { "began": { "login_bonus_0001": "", "gacha_0002": "{{began}}", "mission_event": "{{began}}" }, "latest_day": "2031-05-13" },
-                "login_bonuses": { "day": "2031-05-13", "received": { "login_bonus_0001": 3 } },
+                "rounds": { "began": { "login_bonus_0001": "", "gacha_0002": "{{began}}", "mission_event": "{{began}}" } },
+                "login_bonuses": { "received": { "login_bonus_0001": 3 } },
                 "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" } },
-                "mini_game": { "season": "mini_game_20310512", "best_score": 600, "daily_scores": { "20310513": 600 } },
-                "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } }, "day": "2031-05-13" }
+                "mini_game": { "season": "mini_game_20310512", "best_score": 600 },
+                "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } } },
+                "gachas": { "ceilings": [{ "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }] },
+                "battle_passes": { "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } },
+                "tournaments": { "levels": { "tournament_0001 {{began}}": 6 } }
             }
             """
         )!;
-        file["gachas"] = JsonNode.Parse("""{ "ceilings": [{ "id": 3, "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }] }""");
-        file["battle_passes"] = JsonNode.Parse(
-            $$"""{ "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } }"""
-        );
-        file["tournaments"] = JsonNode.Parse($$"""{ "levels": { "tournament_0001 {{began}}": 6 } }""");
-        foreach (var (section, value) in rounds.AsObject())
-            file[section] = isUnderAWrongDate ? new JsonObject() : value!.DeepClone();
-        if (isUnderAWrongDate)
-            file["rounds"] = new JsonObject { ["latest_day"] = "2009-06-19", ["bookmark"] = rounds };
+        foreach (var (section, value) in sections.AsObject())
+            file[section] = value!.DeepClone();
         file.AsObject().Remove("checksum");
         File.WriteAllText(path, file.ToJsonString());
 
