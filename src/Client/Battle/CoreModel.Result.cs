@@ -47,12 +47,13 @@ public sealed partial class CoreModel
     public void SetQuestRevisedStatusesEffectedUnits(IReadOnlyList<long>? unitIds) => _unitIds = unitIds ?? [];
 
     /// <summary>Ends the battle with the server and takes over what the player gained.</summary>
-    /// <returns>Nothing when the server refused; the player has been told why, and nothing has changed.</returns>
-    public async Task<BattleFinishDTO?> CallFinishBattle()
+    /// <returns>When it is no success, the player has been told why, and nothing has changed.</returns>
+    public async Task<ApiAnswer<BattleFinishDTO>> CallFinishBattle()
     {
         var answer = await new BattleProxy(this).Finish();
-        if (!answer.IsSuccess || answer.Record is not { } finish)
-            return null;
+        if (!answer.IsSuccess)
+            return answer;
+        var finish = answer.Record;
         var changed = finish.ResponseData;
         if (changed.CollectionBook.Id != 0)
         {
@@ -64,7 +65,7 @@ public sealed partial class CoreModel
             _allOutBattleModel.UpdateAllOutBattle(finish.AllOutBattle);
         if (changed.RewardDTO is not null)
             TakeResults(changed);
-        return finish;
+        return answer;
     }
 
     /// <summary>Gives everything that the result shows its master rows.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
@@ -6,11 +7,12 @@ namespace Tarvo.Model;
 public sealed record ApiAnswer<T>(RESPONSE_STATUS_KIND Kind, T? Record, string Title, string Message)
     where T : class
 {
+    [MemberNotNullWhen(true, nameof(Record))]
     public bool IsSuccess => Kind == RESPONSE_STATUS_KIND.SUCCESS;
 
     /// <summary>The record of a success.</summary>
     /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
-    public T OrThrow() => IsSuccess && Record is not null ? Record : throw new ConnectionErrorException(Kind);
+    public T OrThrow() => IsSuccess ? Record : throw new ConnectionErrorException(Kind);
 }
 
 public static class ApiAnswer

@@ -54,7 +54,7 @@ public sealed partial class MergeTests
 
         core.CloseRealTimeBattleProxy();
         var finish = await core.CallFinishBattle();
-        if (finish is not { Battle.Result: BattleResultDTO.RESULT.won })
+        if (finish.Record is not { Battle.Result: BattleResultDTO.RESULT.won })
             throw new InvalidOperationException("The battle was lost.");
         if (!models.EnemyPartyModel.IsAllDead())
             throw new InvalidOperationException("Somebody still stands.");

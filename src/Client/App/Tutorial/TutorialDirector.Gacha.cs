@@ -134,7 +134,7 @@ sealed partial class TutorialDirector
     /// <summary>The gachas of a player like any other, for the badge on the home screen.</summary>
     async Task GachaSettingProcess()
     {
-        if (await _gachaModel.Get(false, false))
+        if ((await _gachaModel.Get(false, false)).IsSuccess)
             _gachaSceneModel.UpdateAvailableJudgeGachaDic();
     }
 

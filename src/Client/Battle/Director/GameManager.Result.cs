@@ -22,9 +22,6 @@ public sealed partial class GameManager
     const string TournamentExpired = $"トーナメント「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
 
     [Inject]
-    readonly ServerConfigModel _serverConfigModel;
-
-    [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
     [Inject]
@@ -76,9 +73,10 @@ public sealed partial class GameManager
     {
         while (true)
         {
-            if (await Core.CallFinishBattle() is { } finish)
-                return finish;
-            if (LeadsAway(_serverConfigModel.ResponseStatusKind))
+            var answer = await Core.CallFinishBattle();
+            if (answer.IsSuccess)
+                return answer.Record;
+            if (LeadsAway(answer.Kind))
                 return null;
             await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
             var (dialog, choice) = await _dialogManager.ShowSimpleMessage(

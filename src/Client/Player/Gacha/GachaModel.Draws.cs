@@ -23,30 +23,32 @@ partial class GachaModel
     [Inject]
     readonly GachaResultSceneModel _gachaResultSceneModel;
 
-    /// <returns>Whether the list came; if not, nothing has changed.</returns>
-    public async Task<bool> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
+    /// <returns>When it is no success, nothing has changed.</returns>
+    public async Task<ApiAnswer<GachaDTOs>> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
     {
-        if (await new GachaProxy(this).Get(cancelAutoHideLoadingFlag, isExchangePoint) is not { } answer)
-            return false;
-        _gachaMasterModel.MastersSetup(answer.GachaMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaCeilingMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaCeilingItemMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaCeilingItemRewardMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaButtonMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaPickMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaItemMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaStepMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaTabMasters);
-        _gachaMasterModel.MastersSetup(answer.GachaTransitionMasters);
-        _gachas = [.. answer.Gacha ?? []];
-        _gachaCeilings = [.. answer.GachaCeilings ?? []];
+        var answer = await new GachaProxy(this).Get(cancelAutoHideLoadingFlag, isExchangePoint);
+        if (!answer.IsSuccess)
+            return answer;
+        var list = answer.Record;
+        _gachaMasterModel.MastersSetup(list.GachaMasters);
+        _gachaMasterModel.MastersSetup(list.GachaCeilingMasters);
+        _gachaMasterModel.MastersSetup(list.GachaCeilingItemMasters);
+        _gachaMasterModel.MastersSetup(list.GachaCeilingItemRewardMasters);
+        _gachaMasterModel.MastersSetup(list.GachaButtonMasters);
+        _gachaMasterModel.MastersSetup(list.GachaPickMasters);
+        _gachaMasterModel.MastersSetup(list.GachaItemMasters);
+        _gachaMasterModel.MastersSetup(list.GachaStepMasters);
+        _gachaMasterModel.MastersSetup(list.GachaTabMasters);
+        _gachaMasterModel.MastersSetup(list.GachaTransitionMasters);
+        _gachas = [.. list.Gacha ?? []];
+        _gachaCeilings = [.. list.GachaCeilings ?? []];
         _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
-        _gachaCeilingItems = [.. answer.GachaCeilingItems ?? []];
-        RewardItems = answer.RewardItems ?? [];
+        _gachaCeilingItems = [.. list.GachaCeilingItems ?? []];
+        RewardItems = list.RewardItems ?? [];
         _itemModel.SetMaster(RewardItems);
-        RewardCeilings = answer.RewardCeilings ?? [];
+        RewardCeilings = list.RewardCeilings ?? [];
         _serverChanged.Send();
-        return true;
+        return answer;
     }
 
     /// <summary>Draws for the result screen.</summary>

@@ -6,10 +6,13 @@ public sealed class GachaProxy(BaseModel caller) : BaseProxy(caller)
     const string Path = "/api/v2/gachas";
 
     /// <param name="isExchangePoint">Points of exchanges that have ended are turned into items.</param>
-    /// <returns>Nothing after a failure.</returns>
-    public Task<GachaDTOs?> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint) =>
-        GetJson<GachaDTOs>(Path, new() { ["exchange_point"] = isExchangePoint }, cancelAutoHideLoadingFlag)
-            .OrNothing("Connection Error! {0}");
+    public async Task<ApiAnswer<GachaDTOs>> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
+    {
+        var answer = await GetJson<GachaDTOs>(Path, new() { ["exchange_point"] = isExchangePoint }, cancelAutoHideLoadingFlag);
+        if (!answer.IsSuccess)
+            Log.Error($"Connection Error! {answer.Kind}");
+        return answer;
+    }
 
     public Task<GachaResultDTOs> MultiplePick(string gachaButtonCode) =>
         PostJson<GachaResultDTOs>(Path + "/multiple_pick", new() { ["gacha_button_code"] = gachaButtonCode }).OrThrow();

@@ -35,19 +35,20 @@ public sealed class SceneModel : BaseModel, IBackData
 
     string FirstShopCode => Shops is [var first, ..] ? first.Code : "";
 
-    public async Task Initialize() => Initialized |= await GetShops();
+    public async Task Initialize() => Initialized |= (await GetShops()).IsSuccess;
 
-    /// <returns>False when the call failed; the player has been told, and all stays as it was.</returns>
-    public async Task<bool> GetShops()
+    /// <returns>When it is no success, the player has been told, and all stays as it was.</returns>
+    public async Task<ApiAnswer<ShopModelDTO>> GetShops()
     {
-        if (await new ShopProxy(this).GetShops() is not { } answer)
-            return false;
-        _shopModel.SetUpMasters(answer);
+        var answer = await new ShopProxy(this).GetShops();
+        if (!answer.IsSuccess)
+            return answer;
+        _shopModel.SetUpMasters(answer.Record);
         SetShops();
         TargetShopCode = Known(TargetShopCode);
         UpdateShopListCommand.Send(Shops);
         UpdateShopItem();
-        return true;
+        return answer;
     }
 
     /// <summary>A shop that isn't known may have opened since: the choice waits for the list, while the screen has none.</summary>

@@ -9,7 +9,7 @@ public sealed class ShopProxy(BaseModel caller) : BaseProxy(caller)
     public async Task<IReadOnlyList<SearchShopDTO>?> SearchShop(string itemCode) =>
         (await GetJson<SearchShopDTOs>(Path + "/search_shop", new() { ["item_code"] = itemCode }).OrNothing())?.ShopSearchResult;
 
-    public Task<ShopModelDTO?> GetShops() => GetJson<ShopModelDTO>(Path + "/shop_list").OrNothing();
+    public Task<ApiAnswer<ShopModelDTO>> GetShops() => GetJson<ShopModelDTO>(Path + "/shop_list");
 
     public Task<ShopItemDTOs?> GetShopItems(string shopCode) =>
         GetJson<ShopItemDTOs>(Path + "/shop", new() { ["shop_code"] = shopCode }).OrNothing();

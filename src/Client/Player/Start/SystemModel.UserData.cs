@@ -77,11 +77,7 @@ partial class SystemModel
                 await _sealModel.GetSeal(getOnly: true, cancelAutoHideLoadingFlag: true);
                 _deckModel.SetDictionary();
             },
-            async () =>
-            {
-                if (!await _gachaModel.Get(cancelAutoHideLoadingFlag: true, isExchangePoint: false))
-                    throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
-            },
+            () => _gachaModel.Get(cancelAutoHideLoadingFlag: true, isExchangePoint: false).OrThrow(),
             _perkGrantModel.GetPerkGrantDTO,
             () => _journeyModel.Get(getOnly: true)
         );
@@ -150,11 +146,10 @@ partial class SystemModel
             await _allOutBattleModel.TryGetAllOutBattle(battle.KindCode);
     }
 
-    async Task LoadShops()
+    Task LoadShops()
     {
         _shopSceneModel.ResetInitializedFlag();
-        if (!await _shopSceneModel.GetShops())
-            throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
+        return _shopSceneModel.GetShops().OrThrow();
     }
 
     Task LoadEvent(EventMaster eventMaster, bool reset)

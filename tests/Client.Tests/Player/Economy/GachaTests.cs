@@ -91,7 +91,7 @@ public sealed class GachaTests : ProgressTest
     {
         Get<GachaModel>().UpdateGachas([new() { GachaCode = "G" }]);
 
-        Assert.False(Call(Get<GachaModel>().Get(true, false)));
+        Assert.False(Call(Get<GachaModel>().Get(true, false)).IsSuccess);
 
         Assert.NotNull(Get<GachaModel>().GetGacha("G"));
     }
@@ -109,7 +109,7 @@ public sealed class GachaTests : ProgressTest
              "gacha_button_masters":[{"code":"B","gacha_code":"G","gacha_step_code":"S","buy_limit":{{{limit}}}}]},
              "user_data":{"gachas":[{{{(drawn is null ? "" : $$"""{"gacha_code":"G","count":{{drawn}}}""")}}}]}}
             """;
-        Assert.True(Call(Get<GachaModel>().Get(false, true)));
+        Assert.True(Call(Get<GachaModel>().Get(false, true)).IsSuccess);
 
         Assert.Equal(available, Get<GachaModel>().CheckGachaAvailable(new GachaMaster { Code = "G" }, 1));
     }

@@ -67,7 +67,7 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
         _tutorialManager.ShowUnderDialogTapGuard();
         _prevCeilings = _gachaModel.GachaCeilings;
         _sharedSceneModel.ShowHeader(false);
-        _hasList = await _gachaModel.Get(false, true);
+        _hasList = (await _gachaModel.Get(false, true)).IsSuccess;
         _sceneModel.Initialize();
         await ShowParts();
     }
