@@ -185,8 +185,7 @@ public sealed class ControlTests : StageTest
         else
             Stage.Input.Push(new WindowEvent(WindowEventKind.FocusLost));
         // The input method hears of it, and hands over its word after all.
-        if (way == "another window")
-            Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: "なさい"));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: "なさい"));
         Step();
         Assert.Equal(("おやすみなさい", "", way == "another window"), (field.Text, next.Text, field.IsFocused));
         Assert.Equal(Stage.Input.TextTarget is not null, Device.Current is HeadlessDevice { TextInputActive: true });

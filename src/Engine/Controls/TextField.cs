@@ -12,8 +12,7 @@ public class TextField : Control, IPointerClick, ITextTarget
         _closed = new();
     string _text = "",
         _before = "",
-        _composing = "",
-        _taken = "";
+        _composing = "";
     int _caret,
         _anchor;
     bool _givenUp;
@@ -76,7 +75,7 @@ public class TextField : Control, IPointerClick, ITextTarget
     {
         if (!IsInteractable || IsFocused)
             return;
-        (_before, _composing, _taken) = (_text, "", "");
+        (_before, _composing) = (_text, "");
         MoveTo(_text.Length);
         Stage.Current.Input.Focus(this);
         ShowText();
@@ -91,11 +90,6 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     public void OnText(string text)
     {
-        // Some input methods still hand over what the field has taken from them.
-        var isTaken = _taken.Length > 0 && text == _taken;
-        _taken = "";
-        if (isTaken)
-            return;
         Write(text);
         PlaceCaret();
     }
@@ -130,25 +124,21 @@ public class TextField : Control, IPointerClick, ITextTarget
     public void OnComposing(string text, int caret)
     {
         if (text.Length > 0)
-        {
             Erase(First, Last);
-            _taken = "";
-        }
         _composing = text;
         ShowText();
     }
 
-    public void TakeComposed()
+    public string TakeComposed()
     {
-        if (_composing.Length == 0)
-            return;
-        _taken = _composing;
-        Write(_composing);
+        var composed = _composing;
+        if (composed.Length > 0)
+            Write(composed);
+        return composed;
     }
 
     public bool OnKey(Key key, bool control, bool shift)
     {
-        _taken = "";
         // Keys belong to the input method while it composes.
         if (_composing.Length > 0)
             return true;
@@ -242,7 +232,6 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     public void OnFocusLost()
     {
-        TakeComposed();
         ShowText();
         if (_givenUp)
             _cancelled.Send();

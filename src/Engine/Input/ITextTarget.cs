@@ -9,7 +9,8 @@ public interface ITextTarget
     void OnComposing(string text, int caret);
 
     /// <summary>The input method is cut off: what it was composing counts as written, since the player sees it there.</summary>
-    void TakeComposed();
+    /// <returns>What was taken.</returns>
+    string TakeComposed();
 
     /// <summary>Answers false for an Escape that had nothing to take back: then it is the back key, too.</summary>
     bool OnKey(Key key, bool control, bool shift);

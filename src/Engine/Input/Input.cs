@@ -16,6 +16,9 @@ public sealed class Input
     int _touchUsers;
     ITextTarget? _text;
 
+    // Some input methods still hand over what a field has taken from them, be it to the next field.
+    string _taken = "";
+
     internal Input(Stage stage)
     {
         _stage = stage;
@@ -64,6 +67,7 @@ public sealed class Input
             return;
         // First, since who hears of the loss may give the keyboard to the next field.
         Device.Current.StopTextInput();
+        _taken = old.TakeComposed();
         old.OnFocusLost();
     }
 
@@ -132,20 +136,25 @@ public sealed class Input
                 _pointer.Wheel(Position, e.Wheel);
                 break;
             case WindowEventKind.KeyDown:
+                _taken = "";
                 Press(e);
                 break;
             case WindowEventKind.KeyUp:
                 _down.Remove(e.Key);
                 break;
             case WindowEventKind.Text:
-                _text?.OnText(e.Text);
+                if (e.Text != _taken)
+                    _text?.OnText(e.Text);
+                _taken = "";
                 break;
             case WindowEventKind.TextEditing:
+                if (e.Text.Length > 0)
+                    _taken = "";
                 _text?.OnComposing(e.Text, e.Button);
                 break;
             case WindowEventKind.FocusLost:
                 _down.Clear();
-                _text?.TakeComposed();
+                _taken = _text?.TakeComposed() ?? "";
                 if (_buttons[0])
                     Release(isCutOff: true);
                 Array.Clear(_buttons);
