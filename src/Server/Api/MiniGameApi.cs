@@ -140,10 +140,11 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     {
         var scores = ScoresOf(call, season);
         if (!isDaily)
-            return new(season, BestOfSeason, scores.BestScore);
+            return new(season, BestOfSeason, scores.BestScore) { Parties = 0 };
         day = day.Length > 0 ? day : Day(call);
         return new(season + day, BestOfDay, scores.DailyScores.GetValueOrDefault(day))
         {
+            Parties = 0,
             IsFresh = day == Day(call) && call.Moment - call.Moment.GameDay().Begin() < _dawn,
         };
     }

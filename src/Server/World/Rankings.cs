@@ -26,7 +26,10 @@ static class Rankings
         /// <summary>The difficulties on which the others score, the easiest first.</summary>
         public IReadOnlyList<string> QuestCodes { get; init; } = [];
 
-        /// <summary>How many parties a player may have sent, one after the other.</summary>
+        /// <summary>Tournaments tell the first round as 0.</summary>
+        public bool IsOfRounds { get; init; }
+
+        /// <summary>How many parties a player may have sent, one after the other; 0 where none took part.</summary>
         public int Parties { get; init; } = 1;
 
         /// <summary>What nobody can pass, such as the last floor.</summary>
@@ -37,6 +40,8 @@ static class Rankings
 
         /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>
         public Func<Rivals.Rival, long>? ValueOf { get; init; }
+
+        public long Told(long reached) => IsOfRounds && reached > 0 ? reached - 1 : reached;
 
         /// <summary>Nobody else is in it yet.</summary>
         public bool IsFresh { get; init; }
@@ -104,7 +109,7 @@ static class Rankings
         var card = rival.Card(call.World);
         return new()
         {
-            Value = value,
+            Value = board.Told(value),
             Rank = rank,
             Level = board.IsOfFloors ? (int)value + 1 : rival.Level,
             PlayerId = rival.ID,
@@ -124,7 +129,7 @@ static class Rankings
             RankingParties =
             [
                 .. Enumerable
-                    .Range(0, 1 + rival.Hero % board.Parties)
+                    .Range(0, board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties)
                     .Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn)),
             ],
         };
@@ -139,7 +144,7 @@ static class Rankings
         );
         return new()
         {
-            Value = board.Own,
+            Value = board.Told(board.Own),
             Rank = board.Rank,
             Level = board.IsOfFloors ? (int)board.Own + 1 : player.Level,
             PlayerId = call.State.ID,
@@ -160,7 +165,10 @@ static class Rankings
     /// <summary>The party that the player keeps for the ranked content, as others would see it.</summary>
     static RankingPartyDTO? OwnParty(Call call, Board board)
     {
-        if (call.State.Get<PartiesSection>().Parties.GetValueOrDefault(Parties.KindOf(board.PartyType)) is not { } party)
+        if (
+            board.Parties == 0
+            || call.State.Get<PartiesSection>().Parties.GetValueOrDefault(Parties.KindOf(board.PartyType)) is not { } party
+        )
             return null;
         var (units, seals) = (call.State.Get<UnitsSection>().Units, call.State.Get<SealsSection>().Seals);
         return new()

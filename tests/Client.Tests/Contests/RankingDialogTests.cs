@@ -26,7 +26,7 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Idle();
         game.TapThrough("ランキング");
         game.Save("ranking-collectors");
-        Assert.True(game.Sees("1 位") && game.Sees("コレクターランク"));
+        Assert.True(game.Sees("1 位") && game.Sees("コレクターランク") && !game.Sees("編成"));
 
         var collectors = game.Get<ContentsRankingModel>().RankingDTOs.Select(row => row.CollectionBookLevel).ToList();
         Assert.Equal(collectors.OrderDescending(), collectors);

@@ -76,7 +76,7 @@ public sealed class TournamentTests
         game.TapThrough("ランキング");
         game.Save("beach-ring-ranking");
 
-        Assert.True(game.Sees("到達Ｒ数ランキング") && game.Texts().Contains("2 Ｒ") && !game.Sees("トップ"));
+        Assert.True(game.Sees("到達Ｒ数ランキング") && game.Texts().Contains("1 Ｒ") && !game.Sees("トップ"));
     }
 
     [Fact]
