@@ -1,5 +1,7 @@
+using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -29,6 +31,28 @@ public class ShopsTests
         Assert.Equal(1, (await player.Ok("POST", "shops/purchase_item", bread))["user_data.shop_items.0.stock"].GetInt32());
         var found = await player.Ok("GET", "shops/search_shop?item_code=" + Codes.StaminaBread);
         Assert.Equal("shop_0001", found["shop_search_result.0.code"].GetString());
+    }
+
+    [Fact]
+    public async Task LanternsAreSoldForAsLongAsTheyHelp()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var helped = new HashSet<string>();
+        for (var day = 0; day < 28; day++, await server.ComeBack(player))
+        {
+            var world = server.Get<Almanac>().At(server.Clock.Now);
+            var goods = (await player.Ok("GET", "shops/shop_list"))["user_data.shop_items"].EnumerateArray();
+            foreach (var code in goods.Select(row => row.GetProperty("code").GetString()!))
+            foreach (var reward in world.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, code))
+                if (world.Find<QuestRevisedStatusMaster>(world.Get<ItemMaster>(reward.ItemCode).KindCode) is { } help)
+                {
+                    Assert.True(server.Clock.Now.IsWithin(help.BeginningAtText, help.EndAtText), $"{code} on {server.Clock.Now}");
+                    helped.Add(help.QuestCategoryCode);
+                }
+        }
+
+        Assert.Equal(Fairs.All.Count(fair => fair.HasCoin), helped.Count);
     }
 
     [Fact]

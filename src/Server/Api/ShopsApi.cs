@@ -123,13 +123,17 @@ sealed class ShopsApi : IApi
             );
     }
 
-    /// <summary>A fair's shop is open for as long as the fair can be visited.</summary>
+    /// <summary>A fair's shop is open for as long as the fair can be visited; one that sells strength for its quests ends with them.</summary>
     /// <returns>Empty for a shop that stays; none for one that is closed now.</returns>
     static string? ClosingOf(Call call, string shopCode)
     {
         if (call.World.Find<ShopMaster>(shopCode) is not { } shop || Shops.FairOf(shop.SortOrder) is not { } fair)
             return "";
-        var sections = call.World.Of<EventSectionMaster>(section => section.EventCode, fair);
+        var isStall = Shops.All[shop.SortOrder - 1].LanternsOf.Length > 0;
+        var sections = call
+            .World.Of<EventSectionMaster>(section => section.EventCode, fair)
+            .Where(section => section.IsChallenge || !isStall)
+            .ToList();
         return sections.Any(section => call.Moment.IsWithin(section.BeginningAt, section.EndAt))
             ? sections.Select(section => section.EndAt).MaxBy(GameTime.Read)
             : null;

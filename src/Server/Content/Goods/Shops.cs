@@ -147,11 +147,12 @@ static class Shops
             LanternsOf = fair,
         };
 
-    /// <summary>They strengthen the party at the night market; their amounts are ten-thousandths.</summary>
+    /// <summary>They strengthen the party in the quests of the night market; their amounts are ten-thousandths.</summary>
     static Goods Lanterns =>
-        EachTime("夜市の提灯セット", ShopContent.YellowLantern, 150, 250, 2) with
+        new("夜市の提灯セット", ShopContent.YellowLantern, 150, 250, 2, Reset.Permanently)
         {
             More = [(ShopContent.WhiteLantern, 200)],
+            Days = Fairs.DaysOf(Fairs.NightMarket),
         };
 
     /// <summary>It leaves the shelf when the player has it.</summary>
