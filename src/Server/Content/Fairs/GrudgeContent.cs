@@ -112,7 +112,7 @@ sealed class GrudgeContent : IContent
     {
         var (code, grudge) = ($"quest_{stage}_{place + 1}", All[index]);
         var isBoss = place == grudge.Waves.Length - 1;
-        var title = isBoss ? grudge.Title : $"{grudge.Title}　{_places[place]}";
+        var title = isBoss ? grudge.Role : $"{grudge.Role}の{_places[place]}";
         // Its helpers fight whoever comes, and as often as they like.
         var hasTerms = isHardest && isBoss && grudge.Terms != null;
         var isOnce = isHardest && isBoss && !hasTerms;

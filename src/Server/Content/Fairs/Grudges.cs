@@ -5,9 +5,10 @@ namespace Tarvo.Server.Content;
 /// <summary>The bosses of the story's chapters, in their order, as they come back.</summary>
 static class Grudges
 {
+    /// <param name="Role">What the boss is where it lives. Its quests are named after that, since the title stands before them.</param>
     /// <param name="Waves">Of the boss's two helpers, then of the boss. The last one stands for the quest.</param>
     /// <param name="Script">Played at the first visit.</param>
-    public sealed record Grudge(string Title, string About, string Land, string[] Waves, string Script)
+    public sealed record Grudge(string Title, string Role, string About, string Land, string[] Waves, string Script)
     {
         /// <summary>The first box opens all harder stages at once.</summary>
         public bool OpensAll { get; init; }
@@ -24,6 +25,7 @@ static class Grudges
     [
         new(
             "ザブンのおかわり",
+            "海の主",
             "「もう一枚だけ、なめさせて」。海の主が、また口を開けた。",
             "sea storm breaker",
             ["7 9 7 / 7 31", "9 37 9 / 9 9 21", "7 9 / 4"],
@@ -40,6 +42,7 @@ static class Grudges
         },
         new(
             "パラリの続編",
+            "森の竜",
             "「続きが読みたい」。ないなら書こう、と竜は言った。",
             "woods dusk inkwell tome",
             ["17 8 17 / 5 5", "20 15 20 / 3 3 15", "8 20 / 16"],
@@ -57,6 +60,7 @@ static class Grudges
         },
         new(
             "ロウザンの棚おろし",
+            "谷の大番頭",
             "帳簿が一枚あわない。大番頭は、勝つまで店を閉めないつもりだ。",
             "valley ember lanterns stall",
             ["25 11 25 / 24 24", "18 22 18 / 11 11 25", "25 24 / 26"],
@@ -72,6 +76,7 @@ static class Grudges
         },
         new(
             "ドドウの二度寝",
+            "雪山の竜",
             "春まで眠るはずだった。寝返りひとつで、山がひとつ動く。",
             "snow ice boulder",
             ["21 37 21 / 19 19", "33 19 33 / 21 21 31", "21 37 / 28"],
@@ -89,6 +94,7 @@ static class Grudges
         },
         new(
             "ホウロの延滞者名簿",
+            "夜の館長",
             "名簿のいちばん上に、なぜかきみの名前がある。",
             "library starless tome clock",
             ["13 20 13 / 20", "34 36 34 / 36 23", "20 20 / 32"],
