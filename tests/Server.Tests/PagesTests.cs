@@ -93,7 +93,9 @@ public class PagesTests
         Assert.Contains("zandoro-qp://callback/release?sns=", await Read(server, "api/inherit?token=" + ticket));
         Assert.DoesNotContain(words[^4..], File.ReadAllText(Path.Combine(server.StateFolder, "players", "1.json")));
 
-        Assert.DoesNotContain("token=", await TakeOver(server, words[..^1] + "!"));
+        var mistyped = await TakeOver(server, words[..^1] + "\"");
+        Assert.DoesNotContain("token=", mistyped);
+        Assert.Contains($"value=\"{words[..^1]}&quot;\"", mistyped);
         var found = await TakeOver(server, words.ToLowerInvariant().Replace("-", " "));
         Assert.Contains("&lt;b&gt;&amp;&quot;&#x27;", found);
         Assert.DoesNotContain("<b>", found);

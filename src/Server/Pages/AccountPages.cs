@@ -16,7 +16,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet("/api/inherit", Link);
-        endpoints.MapGet("/api/federation", () => AskWords($""));
+        endpoints.MapGet("/api/federation", () => AskWords());
         endpoints.MapPost("/api/federation", TakeOver);
     }
 
@@ -59,8 +59,8 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
 
     async Task<Page> TakeOver(HttpRequest request)
     {
-        var words = await PageForm.Read(request);
-        return TransferCode.Read(players, words["words"]) is { } player
+        var typed = (await PageForm.Read(request))["words"];
+        return TransferCode.Read(players, typed) is { } player
             ? new Page(
                 "データ引きつぎ",
                 27,
@@ -71,19 +71,20 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
-            : AskWords($"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""");
+            : AskWords(typed);
     }
 
-    static Page AskWords(Html complaint) =>
+    /// <param name="mistyped">What was no such code: it stays in the field to be looked through.</param>
+    static Page AskWords(string mistyped = "") =>
         new(
             "データ引きつぎ",
             27,
             "前のパソコンでもらった合言葉、おぼえてる？",
             $"""
-            {complaint}
+            {Html.When(mistyped.Length > 0, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
             <form method="post" action="/api/federation">
             <label for="words">引きつぎの合言葉</label>
-            <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM">
+            <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{mistyped}">
             <p class="act"><button class="button">データをさがす</button></p>
             </form>
             <p><a href="{Game}/cancel">やめて、ゲームにもどる</a></p>
