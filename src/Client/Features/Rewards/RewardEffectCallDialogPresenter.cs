@@ -33,6 +33,10 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RewardModel _rewardModel;
 
+    /// <summary>Copies of one thing may become several things, and a row has room for the first.</summary>
+    const string _exchangeMessage =
+        "同じものを持っているので、べつのものに変わりました。\nなにがいくつ入ったかは、このあとの一覧で見られます。";
+
     readonly ObjectTemplate _exchangeRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
     readonly ObjectTemplate _titleRewardDialogPrefab = ObjectTemplate.Of<TitleRewardDialogPresenter>();
     readonly NewItemOverlaySelector _newItemOverlaySelector = new();
@@ -69,7 +73,10 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
                 await Step(new NewItemOverlayData(reward, false), await _newItemOverlaySelector.GetNewItemDialogPrefab(reward));
         var exchanged = _model.IconResult.Where(static reward => reward.MainIcon.ExchangeItems.Count > 0).ToArray();
         if (exchanged.Length > 0 && !_model.IsNonExchangeKind)
-            await Step(new ExchangeRewardDialogData { ExchangeRewardItems = exchanged }, _exchangeRewardDialogPrefab);
+            await Step(
+                new ExchangeRewardDialogData { ExchangeRewardItems = exchanged, SubTitle = _exchangeMessage },
+                _exchangeRewardDialogPrefab
+            );
         if (!_model.IsNonResultListKind && HasAnything(result))
             await Step(_model.MakeList(isOverStamina ? StaminaMessage() : ""), SharedDialogs.RewardItemList);
         foreach (var title in result.Titles)
