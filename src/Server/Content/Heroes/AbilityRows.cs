@@ -111,11 +111,11 @@ static class AbilityRows
         object[] figures =
         [
             .. skill.Effects.Select(effect => Told(effect, level)),
-            .. skill.Effects.Select(effect => ThresholdAt(effect, level)).Where(threshold => threshold > 0),
+            .. skill.Effects.Where(effect => effect.Breaks.Amount > 0).Select(effect => ToldThreshold(effect, level)),
         ];
         return (skill.Recast == 0 ? "奥義といっしょに発動。" : "")
             + (skill.Spirit > 0 ? $"気合を{skill.Spirit}つ使う。" : "")
-            + (skill.LifeCost > 0 ? $"HPを{skill.LifeCost}%使う。" : "")
+            + (skill.LifeCost > 0 ? $"最大HPの{skill.LifeCost}%を使う。" : "")
             + string.Format(CultureInfo.InvariantCulture, skill.Text, figures)
             + (skill.Cost != Skill.UsualCost ? $"奥義ポイントを{skill.Cost / 10}%使う。" : "")
             + (skill.Becomes is var (uses, _) ? $"{uses}回使うと、次は強力な「{TrueName(name)}」になる。" : "");
@@ -126,6 +126,12 @@ static class AbilityRows
     /// <summary>Special points are told as the gauge shows them: in per cent of what a usual finale costs.</summary>
     static object Told(Skill.Effect effect, int level) =>
         effect.Does is Does.ExtraBp or Does.MpRecover ? At(effect, level) * 100m / Skill.UsualCost : Math.Abs(At(effect, level));
+
+    /// <summary>What breaks a guard is told in the numbers that a player sees: those of blows that it has weakened.</summary>
+    static decimal ToldThreshold(Skill.Effect effect, int level) =>
+        effect.Does != Does.Skin || effect.Breaks.By == ActiveAbilityEffectMaster.KIND.AttackCount
+            ? ThresholdAt(effect, level)
+            : ThresholdAt(effect, level) * (100 - At(effect, level)) / 100m;
 
     /// <summary>Each level adds a tenth of the first, to buffs half of that.</summary>
     static int At(Skill.Effect effect, int level) =>

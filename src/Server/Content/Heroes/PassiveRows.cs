@@ -29,20 +29,25 @@ static class PassiveRows
                 _ => throw new NotSupportedException($"There are no words for {Squads}."),
             };
 
-        string Whose =>
+        string Which =>
             this switch
             {
-                { IsOwn: true } => "自身の",
-                { Role: { } role } => $"{role.GetValue<string>("LABEL")}の味方の",
-                { Weapon: { } weapon } => $"{weapon.GetValue<string>("LABEL")}系統の味方の",
-                { Kin: { } kin } => $"{kin.GetValue<string>("LABEL")}の味方の",
-                { Element: UnitEnum.ELEMENT.All } => "味方の",
-                _ => $"{HeroContent.ElementName(Element)}属性の味方の",
+                { Role: { } role } => $"{role.GetValue<string>("LABEL")}の",
+                { Weapon: { } weapon } => $"{weapon.GetValue<string>("LABEL")}系統の",
+                { Kin: { } kin } => $"{kin.GetValue<string>("LABEL")}の",
+                { Element: UnitEnum.ELEMENT.All } => "",
+                _ => $"{HeroContent.ElementName(Element)}属性の",
             };
 
-        public string Text =>
+        /// <param name="isLeader">A leader helps its own party, a link all of them.</param>
+        public string Text(bool isLeader) =>
             Where
-            + Whose
+            + (
+                IsOwn ? "自身の"
+                : !isLeader ? $"{Which}味方全員の"
+                : Which.Length > 0 ? $"パーティの{Which}味方の"
+                : "パーティの"
+            )
             + Does switch
             {
                 Does.AttackDamage => $"攻撃力を{Percent}%上げる。",
@@ -52,7 +57,7 @@ static class PassiveRows
                 Does.Critical => $"会心率を{Percent}%上げる。",
                 _ => $"受けるダメージを{Percent}%減らす。",
             }
-            + More?.Text;
+            + More?.Text(isLeader);
 
         public string ElementText => Element == UnitEnum.ELEMENT.All ? "" : $"{Element:D}";
     }
@@ -65,7 +70,7 @@ static class PassiveRows
                 Code = code,
                 GroupCode = code,
                 Name = name,
-                Description = gain.Text,
+                Description = gain.Text(isLeader),
                 Level = 1,
                 Rarity = rarity,
                 Leader = isLeader,
