@@ -2,6 +2,7 @@ using System.Text.Json;
 using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
@@ -363,6 +364,19 @@ public class ContestsTests
         Assert.NotEmpty(rewards["reward.icon_result"].EnumerateArray());
         Assert.True(rewards["reward.gem.free"].GetInt32() > 0);
         Assert.Equal(AppStatus.Dialog, (await player.Post("events/receive_point_reward", points)).Status);
+    }
+
+    [Fact]
+    public async Task TheGuardOfAnOpponentWithAThousandLivesBreaks()
+    {
+        await using var server = await TestServer.Start();
+        var quest = server.Get<GameWorld>().Get<QuestMaster>("quest_damage_0003");
+        var plan = server.Plan(quest.Code, 60, "3 1 4 2 / 7 17 8 27 / 33 11 22 14");
+        server.Get<IEnumerable<IContest>>().Single(contest => contest.Type == quest.QuestType).Enter(null!, quest, plan);
+
+        var told = plan.Spar(1).Told();
+
+        Assert.True(told.Exists(one => one.Type == "buff_notify" && one.Info.GetProperty("effect_status").GetInt32() == 2));
     }
 
     static string Text(TestReply reply, string path) => reply[path].GetString()!;

@@ -88,6 +88,9 @@ public sealed class FightSweepTests
             Hear();
         }
 
+        // Seals did the rest.
+        Assert.InRange(fight.Outcome.Report.Give.Sum(hero => (long)hero.Value), 0, fight.Outcome.Damage);
+
         void Hear()
         {
             fight.FinishFinale();

@@ -90,6 +90,36 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void TheReportCreditsWhatIsThrownBackAsFarAsItWasTaken()
+    {
+        var (boss, hero) = (Monster("enemy_0027_trick4"), Hero(0, "unit_0009_art"));
+        Begin(boss, hero);
+        Act(hero);
+        Act(boss);
+        boss.Techniques.Add(Ability("enemy_0038_trick2"));
+        boss.Hp = 10;
+
+        Act(boss);
+
+        Assert.Equal(1, boss.Hp);
+        Assert.Equal(9, _fight.Outcome.Damage);
+        Assert.Equal(9, _fight.Outcome.Report.Give.Sum(given => given.Value));
+    }
+
+    [Fact]
+    public void TheReportCreditsPoisonToWhoLaidItOn()
+    {
+        var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0012_art"));
+        Begin(boss, hero);
+
+        Act(hero);
+        Act(boss);
+
+        Assert.Single(Told("hot_dot"));
+        Assert.Equal(boss.MaxHp - boss.Hp, _fight.Outcome.Report.Give.Single().Value);
+    }
+
+    [Fact]
     public void PoisonFellsButNotWhoHasAnAntidoteAndWhoEnduresOnlyTheSecondTime()
     {
         var (boss, cured, tough) = (Monster(Fine), Hero(0, "unit_0026_art"), Hero(1, "unit_0018_art", squad: 1));

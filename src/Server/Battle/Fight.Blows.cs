@@ -71,9 +71,13 @@ partial class Fight
     {
         if (deed is not { ThrownBack: > 0, Actor: { IsAlive: true } actor })
             return;
+        var before = actor.DamageTaken;
         var isEndured = Hurt(null, actor, deed.ThrownBack);
+
+        // Who endures takes less than was thrown.
+        var taken = actor.DamageTaken - before;
         foreach (var (thrower, damage) in deed.ThrownBy.Where(static part => part is { Thrower.IsHero: true, Damage: > 0 }))
-            Outcome.Given.Add(thrower.Index, damage);
+            Outcome.Given.Add(thrower.Index, damage * taken / deed.ThrownBack);
         var effect = Info(deed.Technique.Effects[0], null, [-deed.ThrownBack], isEndured: isEndured);
         Tell(
             "reflection",
