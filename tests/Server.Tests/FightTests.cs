@@ -59,6 +59,23 @@ public sealed class FightTests : IDisposable
         Assert.Single(Told("buff_notify"), buff => buff.GetProperty("effect_status").GetInt32() == 2);
     }
 
+    [Fact]
+    public void OfTwoGuardsTheOneThatTakesMoreStays()
+    {
+        var hero = Hero(0, "unit_0033_art");
+        hero.Techniques.Insert(0, Ability("unit_0033_strike"));
+        var small = _world.Rows<SealMaster>().Select(seal => Ability(seal.Code + "_power")).First(IsGuard);
+        Begin(Plan(Monster(), [hero], new BattlePlan.Charm(1, 0, Codes.Seal(1), 1, small)));
+        Until(() => hero.Under(Does.Skin) != null);
+
+        Act(hero);
+        Until(() => _fight.Outcome.SealUses == 2);
+
+        Assert.Equal(hero.Techniques[1].Code, hero.Spells.Single().Source.Code);
+
+        static bool IsGuard(Technique power) => power.Effects is [{ Kind: (int)Does.Skin }];
+    }
+
     [Theory]
     [InlineData("unit_0001_strike", true)]
     [InlineData("unit_0006_art", false)]

@@ -23,6 +23,14 @@ partial class Fight
             return;
         var isSingle = does is Does.Skin or Does.StackBuff or BuffContent.Antidote or BuffContent.Endure;
         var spell = target.Spells.Find(old => old.Does == does && (isSingle || old.Source.Row.GroupCode == deed.Technique.Row.GroupCode));
+        if (does == Does.Skin && spell != null && spell.Source.Code != deed.Technique.Code)
+        {
+            if (!IsBetterGuarded(target, deed.Technique, effect))
+                return;
+            Remove(target, spell);
+            spell = null;
+        }
+
         if (spell == null)
         {
             target.Spells.Add(
@@ -53,21 +61,26 @@ partial class Fight
             _ => 0,
         };
 
+    /// <summary>Of two guards the one that takes more stays.</summary>
+    static bool IsBetterGuarded(Fighter target, Technique technique, ActiveAbilityEffectMaster effect) =>
+        target.Under(Does.Skin) is not { } guard || (guard.Source.Code != technique.Code && guard.Holds < HoldsOf(effect, target));
+
+    static int HoldsOf(ActiveAbilityEffectMaster effect, Fighter bearer) =>
+        effect.CancelConditionKind == (int)Breaks.Ratio
+            ? (int)((long)bearer.MaxHp * effect.CancelThreshold / 100 / bearer.Toughness)
+            : effect.CancelThreshold;
+
     static void Renew(Spell spell, int times, Fighter bearer)
     {
-        var threshold = spell.Effect.CancelThreshold;
         if (spell.Does == Does.StackBuff)
             spell.Stacks = Math.Min(MostStacks, spell.Stacks + times);
         else if (spell.Does == BuffContent.Antidote)
             spell.Stacks = Math.Max(spell.Stacks, times);
         else if (spell.IsGuard)
-            spell.Holds =
-                spell.Effect.CancelConditionKind == (int)Breaks.Ratio
-                    ? (int)((long)bearer.MaxHp * threshold / 100 / bearer.Toughness)
-                    : threshold;
+            spell.Holds = HoldsOf(spell.Effect, bearer);
         // What comes with a guard stands and falls with it.
         else if (!bearer.Spells.Exists(other => other.IsGuard && other.Source == spell.Source))
-            spell.Turns = Math.Max(1, times);
+            spell.Turns = Math.Max(spell.Turns ?? 1, times);
     }
 
     /// <summary>A broken guard takes along what came with it, and a monster reels: its wait for the next turn begins anew.</summary>

@@ -69,7 +69,7 @@ partial class Fight
         return (Does)technique.Effects[0].Kind switch
         {
             Does.HpHeal => reached.Exists(ally => ally.Hp < ally.MaxHp * (1 - HurtPart) || IsHelpedOtherwise(ally)),
-            Does.Skin => reached.Exists(ally => ally.Under(Does.Skin) == null),
+            Does.Skin => reached.Exists(ally => IsBetterGuarded(ally, technique, technique.Effects[0])),
             _ => true,
         };
 
