@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Extensions.DependencyInjection;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Battle;
@@ -134,6 +135,16 @@ public sealed class FightTests : IDisposable
 
         Assert.Single(Told("hot_dot"));
         Assert.Equal(boss.MaxHp - boss.Hp, _fight.Outcome.Report.Give.Single().Value);
+    }
+
+    [Theory]
+    [InlineData(90_900, true)]
+    [InlineData(91_000, false)]
+    public void AStarGoesByTheSecondsThatAPlayerReads(int milliseconds, bool isEarned)
+    {
+        var outcome = new BattleOutcome { Result = BattleResultDTO.RESULT.won, Milliseconds = milliseconds };
+
+        Assert.Equal(isEarned, outcome.Earns(new() { Kind = 3, KindAmount = 90 }));
     }
 
     [Fact]

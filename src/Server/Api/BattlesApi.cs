@@ -72,7 +72,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
                 Status = BattleResultDTO.STATUS.finish,
                 Result = outcome.Result,
             },
-            outcome.Milliseconds / 1000,
+            outcome.Seconds,
             quest.IsDamageRanking ? (int)Math.Min(int.MaxValue, outcome.Damage) : 0,
             outcome.Report,
             (ContestOf(quest) as AllOutBattlesApi)?.State(call, quest)

@@ -6,6 +6,9 @@ sealed class BattleOutcome
     public BattleResultDTO.RESULT Result { get; set; }
     public int Milliseconds { get; set; }
 
+    /// <summary>As a player reads it, and as it counts.</summary>
+    public int Seconds => Milliseconds / 1000;
+
     /// <summary>Dealt to monsters, all in all.</summary>
     public long Damage { get; set; }
     public int FallenHeroes { get; set; }
@@ -47,7 +50,7 @@ sealed class BattleOutcome
         {
             1 => true,
             2 => FallenHeroes == 0,
-            3 => Milliseconds <= 1000 * star.KindAmount,
+            3 => Seconds <= star.KindAmount,
             _ => false,
         };
 

@@ -118,7 +118,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
                         UserDataDTO = new() { Quests = [record] },
                         RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] },
                     },
-                    TotalTime = recording.Outcome.Milliseconds / 1000,
+                    TotalTime = recording.Outcome.Seconds,
                     BattleReport = recording.Outcome.Report,
                 },
             }
