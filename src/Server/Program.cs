@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Mirel.Engine;
 using Tarvo.Server;
@@ -10,7 +11,7 @@ for (var i = 0; i < args.Length; i += 2)
     var value = i + 1 < args.Length ? args[i + 1] : "";
     switch (args[i])
     {
-        case "--urls" when value.Length > 0:
+        case "--urls" when value.Split(';').All(IsAddress):
             options.Url = value;
             break;
         case "--state" when value.Length > 0:
@@ -48,10 +49,22 @@ try
         stopped.TrySetResult();
     }
 }
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;
+}
+
+static bool IsAddress(string url)
+{
+    try
+    {
+        return BindingAddress.Parse(url) is { Scheme: "http", PathBase: "", Port: <= ushort.MaxValue };
+    }
+    catch (FormatException)
+    {
+        return false;
+    }
 }
 
 // The painting of the world leaves more than a gigabyte behind, and a rented machine may have no more.
