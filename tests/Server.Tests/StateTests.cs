@@ -103,6 +103,41 @@ public class StateTests
     }
 
     [Fact]
+    public void AListOfDevicesThatADiskDidntTakeMakesNobodyAStranger()
+    {
+        var folder = Directory.CreateTempSubdirectory("tarvo-server-");
+        var path = Path.Combine(folder.FullName, "1.json");
+        File.WriteAllText(path, "{}");
+        var file = new PlayerFile(path);
+        file.NoteDevices(["first"]);
+        // Nothing can be written where a folder lies.
+        folder.CreateSubdirectory("1.json.devices.new");
+        file.NoteDevices(["first", "second"]);
+
+        using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.True(file.MayMention("second"));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task ACallThatWaitedWhileItsPlayerLoggedInAgainIsRefused()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var players = server.Get<PlayerStore>();
+        Task<TestReply>? waiting = null;
+        await players.Change(1, state =>
+        {
+            waiting = player.Post("players/finish_tutorial");
+            // Time enough to come to the door; one that comes later is refused there.
+            Thread.Sleep(300);
+            players.Login(state);
+        });
+
+        Assert.Equal(AppStatus.UnknownClient, (await waiting!).Status);
+    }
+
+    [Fact]
     public async Task TheOlderCopyIsPlayedOnAlsoWhileTheDiskTakesNothing()
     {
         await using var server = await TestServer.Start();

@@ -71,7 +71,10 @@ sealed class PlayerFile(string path)
         return sections;
     }
 
-    /// <summary>Notes the digests of the player's devices; what a full disk doesn't take is noted at the next start.</summary>
+    /// <summary>
+    /// Notes the digests of the player's devices. What a full disk doesn't take is noted at the next start; until then there is no list,
+    /// because one that lacks a device would make a stranger of its player.
+    /// </summary>
     public void NoteDevices(IEnumerable<string> digests)
     {
         var text = string.Join('\n', digests);
@@ -79,8 +82,15 @@ sealed class PlayerFile(string path)
         {
             if (File.Exists(Devices) && File.ReadAllText(Devices) == text)
                 return;
-            using var file = PrivateFiles.Open(Devices, FileMode.Create);
-            file.Write(Encoding.UTF8.GetBytes(text));
+            File.Delete(Devices);
+            var unfinished = Devices + ".new";
+            using (var file = PrivateFiles.Open(unfinished, FileMode.Create))
+            {
+                file.Write(Encoding.UTF8.GetBytes(text));
+                file.Flush(flushToDisk: true);
+            }
+
+            FinishedFile.Move(unfinished, Devices);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
     }
