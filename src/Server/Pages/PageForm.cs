@@ -12,7 +12,6 @@ sealed class PageForm
 
     public string this[string name] => _values.GetValueOrDefault(name, "");
 
-    /// <summary>Browsers send two characters for a line break that they have counted as one.</summary>
     public static async Task<PageForm> Read(HttpRequest request)
     {
         var form = new PageForm();
@@ -21,6 +20,7 @@ sealed class PageForm
         if (length < Limit)
             foreach (var pair in Encoding.UTF8.GetString(body, 0, length).Split('&'))
                 if (pair.Split('=') is [var name, var value])
+                    // Browsers send two characters for a line break that they have counted as one.
                     form._values[name] = Uri.UnescapeDataString(value.Replace('+', ' ')).Replace("\r\n", "\n").Trim();
         return form;
     }
