@@ -12,6 +12,7 @@ public sealed class HeadlessDevice : IDevice
     public bool IsSeen { get; set; } = true;
     public bool AttentionRequested { get; private set; }
     public bool HasStore { get; set; }
+    public bool HasBrowser { get; set; } = true;
     public IGyroscope? Gyroscope { get; set; }
     public NoticePermission NoticePermission { get; set; } = NoticePermission.Allowed;
 
@@ -20,7 +21,7 @@ public sealed class HeadlessDevice : IDevice
 
     public bool OpenUrl(string url)
     {
-        if (!Device.IsWebAddress(url))
+        if (!HasBrowser || !Device.IsWebAddress(url))
             return false;
         OpenedUrls.Add(url);
         return true;

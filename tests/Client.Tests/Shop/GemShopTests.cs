@@ -189,6 +189,13 @@ public sealed class GemShopTests(ServerFixture server)
         game.BeOfAge();
         game.OpenGemShop();
         game.Until(() => game.Stage.Scenes.Find("AppPay") is { ActiveInTree: true }, "the web store's button");
+        game.Device.HasBrowser = false;
+        game.Idle();
+        game.Tap(game.Stage.Scenes.Find("AppPay")!);
+        game.TapWhenFree("開く");
+        game.UntilSeen("ブラウザでページを開けませんでした");
+
+        game.Device.HasBrowser = true;
         game.Idle();
         game.Tap(game.Stage.Scenes.Find("AppPay")!);
         game.UntilSeen("ブラウザで開きます");

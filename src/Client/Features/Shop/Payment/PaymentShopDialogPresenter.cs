@@ -143,11 +143,6 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
             "開く",
             APP_PAY_DIALOG_DATA_KEY
         );
-        ShowSimpleDialog(question, () =>
-            {
-                if (!Device.Current.OpenUrl(banner.ActionAddress))
-                    Utility.ShowToast("ページを開けませんでした", Object.Id);
-            })
-            .Forget();
+        ShowSimpleDialog(question, () => BrowserTabs.OpenURL(banner.ActionAddress)).Forget();
     }
 }
