@@ -167,6 +167,31 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
+    public void TheAlbumFindsItsOrderAgainAfterItsExtraPagesAndAnotherList()
+    {
+        using var game = Start();
+        var filters = Loaded<FilterSortModel>(game);
+        OpenAlbum();
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.Rarity);
+        Choose(FilterSortEnum.FILTER_KIND.Volume);
+        filters.SetAndSaveTempSortSetting(FilterSortEnum.SORT_KIND.Number);
+
+        filters.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList);
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.HP);
+        Choose(FilterSortEnum.FILTER_KIND.Lineage);
+
+        OpenAlbum();
+        filters.SetCachedSortSetting();
+        var album = filters.CurrentFilterSortSetting!;
+        Assert.Equal(FilterSortEnum.SORT_KIND.Rarity, album.SortKind);
+        Assert.Equal(FilterSortEnum.FILTER_KIND.Volume, Assert.Single(album.SelectedFilters).Kind);
+
+        void OpenAlbum() => filters.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook, SceneCodes.SealPictorialBook);
+
+        void Choose(FilterSortEnum.FILTER_KIND kind) => filters.SetFilter(kind, true, new(kind, "1"), "1", 0);
+    }
+
+    [Fact]
     public void AnAccountThatMovesFindsItsListsSortedAsOnAnyNewDevice()
     {
         using var game = Start();
