@@ -18,7 +18,7 @@ static class Army
                 for (var hero = 1; units.Count < count; hero++)
                     state.GiveUnits(world, Codes.Unit(hero));
                 state.RaiseUnits(world, level);
-                state.Open(world.Rows<QuestMaster>().Select(quest => quest.Code));
+                state.Open(world, world.Rows<QuestMaster>().Select(quest => quest.Code));
             });
 
     /// <summary>Marks quests of player 1 as won with all stars.</summary>

@@ -190,9 +190,7 @@ public class ContestsTests
         Assert.True(won["all_out_battle.score_details.clear_score"].GetInt64() > 0);
         await server
             .Get<State.PlayerStore>()
-            .Change(1, state =>
-                Assert.Equal(0, state.Get<State.QuestsSection>().Quests.Single(quest => quest.QuestCode == AllOutQuest).TotalClearCount)
-            );
+            .Change(1, state => Assert.Equal(0, state.Get<State.QuestsSection>().Records[AllOutQuest, ""]!.TotalClearCount));
     }
 
     [Fact]
@@ -215,8 +213,8 @@ public class ContestsTests
 
         Assert.Equal(1, end["battle.result"].GetInt32());
         Assert.Equal((hp, 0), (end["all_out_battle.current_enemy_hp"].GetInt64(), end["all_out_battle.total_score"].GetInt64()));
-        var quests = server.Get<State.PlayerStore>().Find(1)!.Peek<State.QuestsSection>().Quests;
-        Assert.Equal(0, quests.Single(quest => quest.QuestCode == AllOutQuest).TotalClearCount);
+        var quests = server.Get<State.PlayerStore>().Find(1)!.Peek<State.QuestsSection>();
+        Assert.Equal(0, quests.Records[AllOutQuest, ""]!.TotalClearCount);
     }
 
     [Fact]
@@ -250,7 +248,7 @@ public class ContestsTests
         var before = await Waiting(players[0]);
         foreach (var (index, player) in players.Index())
         {
-            await server.Get<State.PlayerStore>().Change(index + 1, static state => state.Open([AllOutQuest]));
+            await server.Get<State.PlayerStore>().Change(index + 1, state => state.Open(server.Get<GameWorld>(), AllOutQuest));
             await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
             await server
                 .Get<State.PlayerStore>()
@@ -285,7 +283,7 @@ public class ContestsTests
         TestPlayer[] players = [await server.Player(), await server.Player()];
         foreach (var (index, player) in players.Index())
         {
-            await server.Get<State.PlayerStore>().Change(index + 1, static state => state.Open([AllOutQuest]));
+            await server.Get<State.PlayerStore>().Change(index + 1, state => state.Open(server.Get<GameWorld>(), AllOutQuest));
             await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
         }
         await Wound(3);

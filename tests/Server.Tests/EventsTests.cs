@@ -171,17 +171,7 @@ public class EventsTests
         Task<TestReply> Open(int stage) =>
             player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });
 
-        Task Win(string quest) =>
-            server.Prepare<State.QuestsSection>(section =>
-                section.Quests.Add(
-                    new()
-                    {
-                        ID = 9000,
-                        QuestCode = quest,
-                        TotalClearCount = 1,
-                    }
-                )
-            );
+        Task Win(string quest) => server.Change(state => state.Win(server.Get<GameWorld>(), quest));
 
         Task PassDays(int days)
         {

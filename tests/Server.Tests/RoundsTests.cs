@@ -88,6 +88,7 @@ public sealed class RoundsTests
             $$"""
             {
                 "rounds": { "began": { "login_bonus_0001": "", "gacha_0002": "{{began}}", "mission_event": "{{began}}" } },
+                "quests": { "quests": [{ "quest_code": "quest_event_0001_stage_1_1", "total_clear_count": 8 }] },
                 "login_bonuses": { "received": { "login_bonus_0001": 3 } },
                 "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" } },
                 "mini_game": { "season": "mini_game_20310512", "best_score": 600 },
@@ -108,12 +109,14 @@ public sealed class RoundsTests
         await player.Login();
 
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
+        var fair = await player.Ok("GET", "events/top_data?event_code=event_0001");
         Assert.Equal(
-            "4 900 600 4 10 12 6",
+            "4 900 8 600 4 10 12 6",
             string.Join(
                 ' ',
                 bonus.GetProperty("previous_receive_day"),
-                (await player.Ok("GET", "events/top_data?event_code=event_0001"))["user_data.contents_points.0.value"],
+                fair["user_data.contents_points.0.value"],
+                fair.Find("user_data.quests", "quest_code", "quest_event_0001_stage_1_1").GetProperty("total_clear_count"),
                 (await player.Ok("GET", "mini_game_threes/"))["best_score"],
                 (await player.Ok("GET", "missions"))
                     .Find("user_data.missions", "mission_code", "mission_event_002")
@@ -206,7 +209,7 @@ public sealed class RoundsTests
         await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0002", 10) });
         await server.Change(state =>
         {
-            state.Get<QuestsSection>().Quests.Find(record => record.QuestCode == quest)!.TotalClearCount = 3;
+            state.OpenQuest(world, world.Get<QuestMaster>(quest)).TotalClearCount = 3;
             state.Get<MiniGameSection>().Seasons["", server.Get<GameWorld>().Rows<MiniGameMaster>()[0].Code] = new()
             {
                 BestScore = 600_000,

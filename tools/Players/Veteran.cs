@@ -61,27 +61,21 @@ public static class Veteran
     }
 
     /// <summary>Puts quests on the player's list, whatever they wait for.</summary>
-    public static void Open(this PlayerState player, params IEnumerable<string> questCodes)
+    public static void Open(this PlayerState player, GameWorld world, params IEnumerable<string> questCodes)
     {
-        var quests = player.Get<QuestsSection>().Quests;
-        foreach (var code in questCodes.Except(quests.Select(quest => quest.QuestCode)).ToList())
-            quests.Add(
-                new QuestDTO
-                {
-                    ID = quests.Count + 1,
-                    PlayerID = player.ID,
-                    QuestCode = code,
-                }
-            );
+        foreach (var code in questCodes)
+            player.OpenQuest(world, world.Get<QuestMaster>(code));
     }
 
     /// <summary>Marks quests as won with all stars, and hands over the keys that they bring.</summary>
     public static void Win(this PlayerState player, GameWorld world, params IReadOnlyList<string> questCodes)
     {
-        player.Open(questCodes);
-        foreach (var quest in player.Get<QuestsSection>().Quests.Where(quest => questCodes.Contains(quest.QuestCode)))
+        foreach (var row in questCodes.Select(world.Get<QuestMaster>))
         {
-            var stars = world.Of<QuestMissionMaster>(row => row.MissionGroupCode, world.Get<QuestMaster>(quest.QuestCode).MissionGroupCode);
+            var (quest, stars) = (
+                player.OpenQuest(world, row),
+                world.Of<QuestMissionMaster>(star => star.MissionGroupCode, row.MissionGroupCode)
+            );
             quest.TotalClearCount = Math.Max(1, quest.TotalClearCount);
             quest.CompleteMissionCodes = [.. stars.Select(star => star.Code)];
         }

@@ -12,7 +12,7 @@ partial class Life
             while (await Post("presents/receive_all", new { mission_category_code = "", order_type = "asc" }) != null) { }
         }
 
-        var won = Peek<QuestsSection>().Quests.Where(quest => quest.TotalClearCount > 0).Select(quest => quest.QuestCode).ToHashSet();
+        var won = Won();
         foreach (
             var group in World
                 .Rows<QuestMaster>()

@@ -6,7 +6,7 @@ partial class Life
     /// <summary>The next quest of the story.</summary>
     QuestMaster? Next()
     {
-        var won = Peek<QuestsSection>().Quests.Where(quest => quest.TotalClearCount > 0).Select(quest => quest.QuestCode).ToHashSet();
+        var won = Won();
         return Chapters
             .All.SelectMany(
                 (chapter, index) =>
@@ -117,7 +117,11 @@ partial class Life
         return outcome;
     }
 
-    QuestDTO? RecordOf(string quest) => Peek<QuestsSection>().Quests.Find(known => known.QuestCode == quest);
+    IEnumerable<QuestDTO> Records => Peek<QuestsSection>().Records.Values.Select(static times => times.Values.Last());
+
+    HashSet<string> Won() => [.. Records.Where(quest => quest.TotalClearCount > 0).Select(quest => quest.QuestCode)];
+
+    QuestDTO? RecordOf(string quest) => Records.FirstOrDefault(known => known.QuestCode == quest);
 
     bool HasAllStars(QuestMaster quest) =>
         RecordOf(quest.Code) is { TotalClearCount: > 0 } record
@@ -237,8 +241,8 @@ partial class Life
                     break;
 
         // Without three stars there is no skipping: the last quest that was won is fought again.
-        var last = Peek<QuestsSection>()
-            .Quests.Where(quest => quest.TotalClearCount > 0)
+        var last = Records
+            .Where(quest => quest.TotalClearCount > 0)
             .Select(quest => World.Get<QuestMaster>(quest.QuestCode))
             .LastOrDefault(quest => quest.QuestType == QuestEnum.TYPE.Main);
         while (last != null && Stamina >= 15 && !IsTired)

@@ -34,7 +34,7 @@ static class SamplePlayer
                 }
             );
         Get<CollectionBookModel>().UpdateData(new() { CollectionLevelCode = world.Rows<CollectionLevelMaster>()[0].Code }, isLogin: false);
-        Get<QuestModel>().SetQuestsAtLogin(player.Get<QuestsSection>().Quests);
+        Get<QuestModel>().SetQuestsAtLogin([.. player.Get<QuestsSection>().Records.Values.SelectMany(static times => times.Values)]);
         Get<ItemModel>()
             .SetItemsAtLogin([
                 .. player

@@ -105,7 +105,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 
     void Settle(Call call, QuestMaster quest, BattleOutcome outcome)
     {
-        var record = call.QuestRecords().First(record => record.QuestCode == quest.Code);
+        var record = call.RecordOf(quest) ?? call.OpenQuest(quest);
         call.CountStamina(quest, call.State.Get<BattlesSection>().Price);
         call.Happened(MissionEnum.KIND.BattleCount, code: quest.Code);
         Count(MissionEnum.KIND.BattleEnemyCount, outcome.FallenMonsters);

@@ -38,7 +38,7 @@ sealed class EventsApi : IApi
         call.User.Set("quests", call.QuestRecords().Where(quest => IsOf(call.World.Find<QuestMaster>(quest.QuestCode))));
         call.User.Set("contents_points", points);
         call.User.Set("contents_point_rewards", rewards);
-        call.User.Set("quest_revised_statuses", call.State.Get<QuestsSection>().RevisedStatuses);
+        call.User.Set("quest_revised_statuses", call.Charms());
         call.User.Set("event_top", new EventTopDTO { MissionRewardReceivableCount = Missions.Badges(call).Missions });
         var gachas = call.World.Rows<GachaMaster>().Where(gacha => codes.Contains(gacha.Code)).ToList();
         call.Master.Set("gacha_masters", gachas);
@@ -69,7 +69,7 @@ sealed class EventsApi : IApi
         var gate = call.World.Find<StageGate>(quest?.Code ?? "");
         Refusal.Unless(quest != null && gate != null, "この先のステージはありません。");
         Refusal.Unless(call.Moment.IsWithin(quest.BeginningAtText, quest.EndAtText), "このクエストは開催期間外です。");
-        Refusal.Unless(!call.QuestRecords().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
+        Refusal.Unless(call.RecordOf(quest) == null, "このステージはすでに解放されています。");
         Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "最後のクエストをクリアしていません。");
         Refusal.Unless(call.Moment.IsWithin(gate.OpensAt, ""), "次のステージは、まだ解放できません。");
         call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);

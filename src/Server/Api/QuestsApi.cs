@@ -16,9 +16,13 @@ sealed class QuestsApi : IApi
             call.ReleaseQuests();
             return call.QuestRecords();
         });
-        routes.UserList("quest_group_achievements", call => call.State.Get<QuestsSection>().GroupAchievements);
+        routes.UserList("quest_group_achievements", call =>
+            call.World.Rows<QuestGroupMaster>()
+                .Select(group => call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)])
+                .OfType<QuestGroupAchievementDTO>()
+        );
         routes.UserList("quest_stage_rewards", call => call.State.Get<QuestsSection>().StageRewards);
-        routes.UserList("quest_revised_statuses", call => call.State.Get<QuestsSection>().RevisedStatuses);
+        routes.UserList("quest_revised_statuses", call => call.Charms());
         routes.NewPlayer(call => call.ReleaseQuests());
         for (var kind = Kind.QuestRevisedHp; kind <= Kind.QuestRevisedBp; kind++)
             routes.Grants(kind, GrantCharm);
@@ -55,7 +59,7 @@ sealed class QuestsApi : IApi
         );
         call.ChargeQuest(quest, count);
         call.CountStamina(quest, count);
-        record.DailySkipCount += count;
+        call.CountSkips(record, count);
         for (var run = 0; run < count; run++)
             new Spoils(call, quest, record).Take(_ => false);
         call.User.First("quests", record);
@@ -74,7 +78,7 @@ sealed class QuestsApi : IApi
     static object Release(Call call)
     {
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
-        Refusal.Unless(call.QuestRecords().TrueForAll(known => known.QuestCode != quest.Code), "このクエストはすでに解放されています。");
+        Refusal.Unless(call.RecordOf(quest) == null, "このクエストはすでに解放されています。");
         Refusal.Unless(quest.ReleaseQuestCode.Length == 0 || call.HasWon(quest.ReleaseQuestCode), "このクエストはまだ解放できません。");
         Refusal.Unless(call.IsOn(quest), "このクエストは開催期間外です。");
         Refusal.Unless(quest.ReleaseConditionCodes.Any(code => code.Length > 0), "このクエストは解放できません。");
@@ -92,21 +96,19 @@ sealed class QuestsApi : IApi
     {
         var group = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
         var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
-        var achievements = call.State.Get<QuestsSection>().GroupAchievements;
-        var achievement = achievements.Find(known => known.QuestGroupCode == group.Code);
+        var (boxes, begin) = (call.State.Get<QuestsSection>().StarBoxes, Quests.BeginOf(call.World, group.Code));
+        var achievement = boxes[group.Code, begin];
         var next = steps.FindIndex(step => step.Code == achievement?.LatestReceivedAchievementCode) + 1;
         Refusal.Unless(next < steps.Count, "受け取れる宝箱がありません。");
 
         var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
         var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
-        var codes = quests.Select(quest => quest.Code).ToHashSet();
-        var stars = call.QuestRecords().Where(quest => codes.Contains(quest.QuestCode)).Sum(quest => quest.CompleteMissionCodes.Count);
+        var stars = quests.Sum(quest => call.RecordOf(quest)?.CompleteMissionCodes.Count ?? 0);
         Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "星が足りません。");
 
         foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))
             call.Grant(reward.ItemCode, reward.ItemAmount);
-        if (achievement == null)
-            achievements.Add(achievement = new() { Id = achievements.Count + 1, QuestGroupCode = group.Code });
+        achievement = boxes[group.Code, begin] ??= new() { Id = group.ID, QuestGroupCode = group.Code };
         achievement.LatestReceivedAchievementCode = steps[next].Code;
         call.User.Changed("quest_group_achievements", achievement);
         return call.RewardAnswer("u.quest_group_achievements");
@@ -140,17 +142,13 @@ sealed class QuestsApi : IApi
     /// <summary>A charm names the period for which it holds; charms of a kind add up.</summary>
     static void GrantCharm(Gift gift)
     {
-        var statuses = gift.Call.State.Get<QuestsSection>().RevisedStatuses;
-        var status = statuses.Find(known => known.QuestRevisedStatusCode == gift.Item.KindCode);
-        if (status == null)
-            statuses.Add(
-                status = new()
-                {
-                    Id = statuses.Count + 1,
-                    PlayerId = gift.Call.State.ID,
-                    QuestRevisedStatusCode = gift.Item.KindCode,
-                }
-            );
+        var row = gift.Call.World.Get<QuestRevisedStatusMaster>(gift.Item.KindCode);
+        var status = gift.Call.State.Get<QuestsSection>().Charms[row.Code, row.BeginningAtText] ??= new()
+        {
+            Id = gift.Call.World.IDOf(row),
+            PlayerId = gift.Call.State.ID,
+            QuestRevisedStatusCode = row.Code,
+        };
         var gain = gift.Item.KindValue * gift.Amount;
         _ = gift.Item.Kind switch
         {

@@ -64,8 +64,9 @@ sealed class StoriesApi : IApi
     static bool IsMet(Call call, StoryConditionMaster condition) =>
         condition.Kind switch
         {
-            StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest => call.QuestRecords()
-                .Exists(quest => quest.QuestCode == condition.KindCode),
+            StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest => call.World.Find<QuestMaster>(condition.KindCode)
+                is { } quest
+                && call.RecordOf(quest) != null,
             StoryEnum.CONDITION_KIND.AfterBattle => call.HasWon(condition.KindCode),
             _ => true,
         };
@@ -116,10 +117,9 @@ sealed class StoriesApi : IApi
     /// <summary>A quest without a fight is won by its story. What it gives waits in the present box, too.</summary>
     static void WinByReading(Call call, QuestMaster quest)
     {
-        if (call.QuestRecords().Find(known => known.QuestCode == quest.Code) is not { TotalClearCount: 0 } record)
+        if (call.RecordOf(quest) is not { TotalClearCount: 0 } record)
             return;
-        record.TotalClearCount++;
-        record.DailyClearCount++;
+        call.CountWin(record);
         call.GoOnInMainStory(quest);
         foreach (var gift in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
             call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{quest.Title}」のクリア報酬。");

@@ -60,7 +60,7 @@ sealed class TournamentsApi : IApi, IContest
             Rank = Board(call, tournament.Code).Rank,
             ContentsPoints = points,
             ContentsPointRewards = rewards,
-            QuestRevisedStatuses = call.State.Get<QuestsSection>().RevisedStatuses,
+            QuestRevisedStatuses = [.. call.Charms()],
             MissionRewardReceivableCount = Missions.Badges(call).Missions,
         };
     }

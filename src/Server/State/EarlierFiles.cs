@@ -19,9 +19,14 @@ static class EarlierFiles
         open.Add(login.GameDay());
         var rounds = player.Peek<Rounds>().Began;
 
-        foreach (var fair in Fairs.All)
-            if (rounds.TryGetValue(Fairs.CategoryOf(fair.Code), out var began))
-                player.Get<QuestsSection>().FairsBegan[fair.Code] = began;
+        var (old, quests) = (player.Peek<Quests>(), player.Get<QuestsSection>());
+        foreach (var quest in old.Opened)
+            quests.Records[quest.QuestCode, BeganWith(world.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? "")] = quest;
+        foreach (var boxes in old.GroupAchievements)
+            quests.StarBoxes[boxes.QuestGroupCode, BeganWith(boxes.QuestGroupCode)] = boxes;
+        foreach (var charms in old.RevisedStatuses)
+            if (world.Find<QuestRevisedStatusMaster>(charms.QuestRevisedStatusCode) is { } row)
+                quests.Charms[row.Code, Began(row.QuestCategoryCode, row.BeginningAtText)] = charms;
 
         foreach (var (code, day) in player.Peek<LoginBonuses>().Received)
             player.Get<LoginBonusesSection>().Counts[code, Began(code, world.Find<LoginBonusMaster>(code)?.BeginningAtText)] = day;
@@ -90,6 +95,11 @@ static class EarlierFiles
             );
         }
 
+        string BeganWith(string questGroup) =>
+            World.Quests.BeginOf(world, questGroup) is { Length: > 0 } begin
+                ? Began(world.Get<QuestGroupMaster>(questGroup).CategoryCode, begin)
+                : "";
+
         // The begin that was noted. What has none has come round only once so far.
         string Began(string code, string? begin) => rounds.GetValueOrDefault(code, begin ?? "");
     }
@@ -98,6 +108,14 @@ static class EarlierFiles
     {
         /// <summary>When each thing has begun last, by code.</summary>
         public Dictionary<string, string> Began { get; set; } = [];
+    }
+
+    public sealed class Quests
+    {
+        [JsonPropertyName("quests")]
+        public List<QuestDTO> Opened { get; set; } = [];
+        public List<QuestGroupAchievementDTO> GroupAchievements { get; set; } = [];
+        public List<QuestRevisedStatusDTO> RevisedStatuses { get; set; } = [];
     }
 
     public sealed class LoginBonuses

@@ -18,16 +18,7 @@ sealed class MissionProgress(Call call, bool all)
 
     /// <summary>The quests that were ever won.</summary>
     readonly Lazy<List<QuestMaster>> _quests = new(() =>
-        !Sees<QuestsSection>(call, all)
-            ? []
-            :
-            [
-                .. call
-                    .State.Get<QuestsSection>()
-                    .Quests.Where(quest => quest.TotalClearCount > 0)
-                    .Select(quest => call.World.Find<QuestMaster>(quest.QuestCode))
-                    .OfType<QuestMaster>(),
-            ]
+        !Sees<QuestsSection>(call, all) ? [] : [.. call.World.Rows<QuestMaster>().Where(quest => call.HasWon(quest.Code))]
     );
 
     static bool Sees<T>(Call call, bool all) => all || call.State.IsTouched<T>();

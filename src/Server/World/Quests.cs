@@ -7,117 +7,77 @@ namespace Tarvo.Server.World;
 /// <summary>Which quests a player may go on, and how often.</summary>
 static class Quests
 {
-    /// <summary>What is known of each quest that was ever opened, of closed fairs too; daily counts are those of today.</summary>
-    public static List<QuestDTO> QuestRecords(this Call call)
+    /// <summary>What is known of each quest that was ever opened; of a fair's quests, since it began.</summary>
+    public static IEnumerable<QuestDTO> QuestRecords(this Call call) =>
+        call.World.Rows<QuestMaster>().Select(call.RecordOf).OfType<QuestDTO>();
+
+    /// <summary>The player's record of a quest, with the counts of today; none if it has never been open.</summary>
+    public static QuestDTO? RecordOf(this Call call, QuestMaster row)
     {
-        var section = call.State.Get<QuestsSection>();
-        if (section.Day == call.Moment.GameDay())
-            return section.Quests;
-        foreach (var quest in section.Quests)
-        {
-            quest.DailyClearCount = Turn(quest.QuestCode, quest.DailyClearCount);
-            quest.DailySkipCount = Turn(quest.QuestCode + " skips", quest.DailySkipCount);
-        }
-
-        section.Day = call.Moment.GameDay();
-        return section.Quests;
-
-        // Keeps the count of the day that the records were of, and finds today's.
-        int Turn(string what, int count)
-        {
-            if (count > 0)
-                call.Tallies[what, section.Day.Text()] = count;
-            return call.Tallies[what, call.Today];
-        }
+        var record = call.State.Get<QuestsSection>().Records[row.Code, BeginOf(call.World, row.QuestGroupCode)];
+        record?.DailyClearCount = call.Tallies[row.Code, call.Today];
+        record?.DailySkipCount = call.Tallies[SkipsOf(row.Code), call.Today];
+        return record;
     }
 
+    /// <summary>Each time of a fair is played from its first quest, and has stars of its own. Other quests have no begin.</summary>
+    public static string BeginOf(GameWorld world, string groupCode) =>
+        world.Find<QuestGroupMaster>(groupCode) is { } group
+        && world.Find<QuestCategoryMaster>(group.CategoryCode) is { Category: QuestEnum.CATEGORY.Event } fair
+            ? fair.BeginningAtText
+            : "";
+
+    /// <summary>Notes a victory, fought or not.</summary>
+    public static void CountWin(this Call call, QuestDTO record)
+    {
+        record.TotalClearCount++;
+        record.DailyClearCount = ++call.Tallies[record.QuestCode, call.Today];
+    }
+
+    public static void CountSkips(this Call call, QuestDTO record, int count) =>
+        record.DailySkipCount = call.Tallies[SkipsOf(record.QuestCode), call.Today] += count;
+
+    static string SkipsOf(string questCode) => questCode + " skips";
+
     public static bool HasWon(this Call call, string questCode) =>
-        call.QuestRecords().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);
+        call.World.Find<QuestMaster>(questCode) is { } row && call.RecordOf(row) is { TotalClearCount: > 0 };
 
     /// <summary>Opens every quest whose time and turn have come.</summary>
     public static void ReleaseQuests(this Call call)
     {
-        call.TurnToFairs();
-        var known = call.QuestRecords().ToDictionary(quest => quest.QuestCode);
         foreach (var row in call.World.Rows<QuestMaster>())
-        {
-            var isNext =
-                row.ReleaseQuestCode.Length == 0 || known.TryGetValue(row.ReleaseQuestCode, out var before) && before.TotalClearCount > 0;
-            if (isNext && !known.ContainsKey(row.Code) && !IsOpenedByPlayer(call, row) && IsOn(call, row))
-                known.Add(row.Code, call.OpenQuest(row));
-        }
+            if (
+                call.RecordOf(row) == null
+                && (row.ReleaseQuestCode.Length == 0 || call.HasWon(row.ReleaseQuestCode))
+                && !IsOpenedByPlayer(call, row)
+                && IsOn(call, row)
+            )
+                call.OpenQuest(row);
     }
 
     static bool IsOpenedByPlayer(Call call, QuestMaster row) =>
         row.ReleaseConditionCodesText.Length > 0 || call.World.Find<StageGate>(row.Code) != null;
 
-    /// <summary>Each time of a fair is played from its first quest, and has stars and lanterns of its own.</summary>
-    static void TurnToFairs(this Call call)
-    {
-        var section = call.State.Get<QuestsSection>();
-        foreach (var fair in Fairs.All.Where(fair => fair.HasCoin))
-        {
-            if (
-                call.World.Find<QuestCategoryMaster>(Fairs.CategoryOf(fair.Code)) is not { } category
-                || !call.Moment.IsWithin(category.BeginningAtText, "")
-                || section.FairsBegan.GetValueOrDefault(fair.Code) == category.BeginningAtText
-            )
-                continue;
-            var times = call.State.Get<FairsSection>().Times;
-            if (section.FairsBegan.TryGetValue(fair.Code, out var last))
-                times[fair.Code, last] = section.TakeFair(call.World, fair);
-            section.FairsBegan[fair.Code] = category.BeginningAtText;
-            if (times[fair.Code, category.BeginningAtText] is not { } known)
-                continue;
-            var lastID = section.Quests.Select(quest => quest.ID).DefaultIfEmpty().Max();
-            known.Quests.ForEach(quest => quest.ID = ++lastID);
-            section.Quests.AddRange(known.Quests);
-            section.GroupAchievements.AddRange(known.GroupAchievements);
-            section.RevisedStatuses.AddRange(known.RevisedStatuses);
-        }
-    }
-
-    /// <summary>Takes all that belongs to a fair off the lists. The quests of one without stages are there at any time.</summary>
-    public static FairsSection.Fair TakeFair(this QuestsSection section, GameWorld world, Fairs.Fair fair)
-    {
-        var groups = world
-            .Of<QuestGroupMaster>(row => row.CategoryCode, Fairs.CategoryOf(fair.Code))
-            .Where(_ => fair.Stages.Length > 0)
-            .Select(row => row.Code)
-            .ToHashSet();
-        return new()
-        {
-            Quests = Take(section.Quests, quest => groups.Contains(world.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? "")),
-            GroupAchievements = Take(section.GroupAchievements, boxes => groups.Contains(boxes.QuestGroupCode)),
-            RevisedStatuses = Take(section.RevisedStatuses, status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code)),
-        };
-
-        static List<T> Take<T>(List<T> list, Predicate<T> isOfFair)
-        {
-            var taken = list.FindAll(isOfFair);
-            list.RemoveAll(isOfFair);
-            return taken;
-        }
-    }
-
     public static QuestDTO OpenQuest(this Call call, QuestMaster row)
     {
-        var quests = call.QuestRecords();
-        var quest = new QuestDTO
-        {
-            ID = quests.Select(known => known.ID).DefaultIfEmpty().Max() + 1,
-            PlayerID = call.State.ID,
-            QuestCode = row.Code,
-        };
-        quests.Add(quest);
+        var quest = call.State.OpenQuest(call.World, row);
         call.User.Changed("quests", quest);
         return quest;
     }
 
+    /// <summary>Puts a quest on the player's list.</summary>
+    public static QuestDTO OpenQuest(this PlayerState player, GameWorld world, QuestMaster row) =>
+        player.Get<QuestsSection>().Records[row.Code, BeginOf(world, row.QuestGroupCode)] ??= new()
+        {
+            ID = row.ID,
+            PlayerID = player.ID,
+            QuestCode = row.Code,
+        };
+
     /// <summary>The player's record of a quest that may be played so many times more today; otherwise the call is refused.</summary>
     public static QuestDTO QuestToPlay(this Call call, QuestMaster row, int times = 1)
     {
-        var quest = call.QuestRecords().Find(quest => quest.QuestCode == row.Code);
+        var quest = call.RecordOf(row);
         Refusal.Unless(quest != null && IsStageOpen(call, row) && HoldsKeys(call, row), "このクエストはまだ解放されていません。");
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
         var left = row.TriesLeft(quest);
@@ -160,18 +120,20 @@ static class Quests
     public static QuestCategoryMaster? CategoryOf(this GameWorld world, QuestMaster quest) =>
         world.Find<QuestGroupMaster>(quest.QuestGroupCode) is { } group ? world.Find<QuestCategoryMaster>(group.CategoryCode) : null;
 
+    /// <summary>What charms add to the units, by category of quests.</summary>
+    public static IEnumerable<QuestRevisedStatusDTO> Charms(this Call call) =>
+        call.World.Rows<QuestRevisedStatusMaster>().Select(call.CharmsOf).OfType<QuestRevisedStatusDTO>();
+
+    static QuestRevisedStatusDTO? CharmsOf(this Call call, QuestRevisedStatusMaster row) =>
+        call.State.Get<QuestsSection>().Charms[row.Code, row.BeginningAtText];
+
     /// <summary>What charms add to the units in this quest now, or nothing.</summary>
-    public static QuestRevisedStatusDTO? RevisedStatusIn(this Call call, QuestMaster quest)
-    {
-        var category = call.World.CategoryOf(quest)?.Code;
-        return call
-            .State.Get<QuestsSection>()
-            .RevisedStatuses.Find(status =>
-                call.World.Find<QuestRevisedStatusMaster>(status.QuestRevisedStatusCode) is { } row
-                && row.QuestCategoryCode == category
-                && row.IsActive(call.Moment.DateTime)
-            );
-    }
+    public static QuestRevisedStatusDTO? RevisedStatusIn(this Call call, QuestMaster quest) =>
+        call
+            .World.Of<QuestRevisedStatusMaster>(row => row.QuestCategoryCode, call.World.CategoryOf(quest)?.Code ?? "")
+            .Where(row => row.IsActive(call.Moment.DateTime))
+            .Select(call.CharmsOf)
+            .FirstOrDefault();
 
     public static bool IsOn(this Call call, QuestMaster row) =>
         call.Moment.IsWithin(row.BeginningAtText, row.EndAtText)

@@ -24,8 +24,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     /// <param name="stars">Judges the quest's missions by kind and amount.</param>
     public void Take(Func<QuestMissionMaster, bool> stars)
     {
-        record.TotalClearCount++;
-        record.DailyClearCount++;
+        call.CountWin(record);
         TakeStars(stars);
         foreach (var reward in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
             if (_isFirst || !reward.FirstOnlyFlag)

@@ -190,7 +190,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     {
         const string difficulty = "all_out_battle_0001_1";
         const string quest = "quest_" + difficulty;
-        _game.OnServer(player => player.Open(quest));
+        _game.OnServer(player => player.Open(server.World, quest));
         _game.Wait(_game.Get<AllOutBattleModel>().SelectDifficulty(difficulty, false));
         _game.Wait(_game.Get<CoreModel>().CreateBattle(quest, null, false));
         _game.Go(SceneCodes.AllOutBattle);

@@ -22,10 +22,10 @@ public sealed class RetryTests(ServerFixture server)
     {
         using var game = HomeGame.OfVeteran(server, player =>
         {
-            player.Open(quest);
+            player.Open(server.World, quest);
             player.RaiseUnits(server.World, 60);
             player.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_EX] = tickets;
-            player.Get<QuestsSection>().Quests.Single(record => record.QuestCode == quest).DailyClearCount = winsToday;
+            player.Get<TalliesSection>().Counts[quest, "2031-05-14"] = winsToday;
         });
         var party = game.Get<Model.PartyEdit.SceneModel>();
         party.SetQuestMaster(game.Get<QuestMasterModel>().GetQuestMaster(quest));

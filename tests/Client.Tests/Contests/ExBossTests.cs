@@ -102,7 +102,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
     [Fact]
     public void One_chapter_is_pulled_down_at_a_time_and_a_locked_one_says_what_opens_it()
     {
-        Enter(player => player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode == GrudgeContent.OpenedBy(4)));
+        Enter(player => player.Get<QuestsSection>().Records.Remove(GrudgeContent.OpenedBy(4)));
         TapChapter(1);
         Assert.Equal([false, true, false], PulledDown());
         TapChapter(1);
@@ -232,7 +232,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
     public void A_box_that_the_server_refuses_stays_closed()
     {
         Enter(player => player.Win(server.World, [.. Enumerable.Range(1, 3).Select(place => $"quest_{First}_1_{place}")]));
-        _game.OnServer(player => player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode == $"quest_{First}_1_3"));
+        _game.OnServer(player => player.Get<QuestsSection>().Records.Remove($"quest_{First}_1_3"));
         _game.Tolerate("Exception");
 
         _game.Tap(Box.Object);

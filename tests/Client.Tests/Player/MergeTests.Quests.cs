@@ -1,7 +1,9 @@
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Player;
 
@@ -35,7 +37,6 @@ public sealed partial class MergeTests
     /// <summary>The first chapter won with all stars, and a bit of everything else.</summary>
     void ProvideQuests(PlayerState player)
     {
-        var quests = player.Get<QuestsSection>().Quests;
         string[] won =
         [
             .. Enumerable.Range(1, 10).Select(place => Chapters.QuestCode(1, place)),
@@ -46,16 +47,7 @@ public sealed partial class MergeTests
         ];
         foreach (var code in won)
         {
-            var quest = quests.Find(known => known.QuestCode == code);
-            if (quest == null)
-                quests.Add(
-                    quest = new()
-                    {
-                        ID = quests.Count + 1,
-                        PlayerID = player.ID,
-                        QuestCode = code,
-                    }
-                );
+            var quest = player.OpenQuest(server.World, server.World.Get<QuestMaster>(code));
             quest.TotalClearCount = 1;
             quest.CompleteMissionCodes = [.. Enumerable.Range(1, 3).Select(star => $"{QuestRows.Stars}_{star}")];
         }

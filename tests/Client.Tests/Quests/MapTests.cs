@@ -83,8 +83,11 @@ public sealed class MapTests(ServerFixture server)
     {
         var group = SideStories.GroupOf(SideStories.SecondPart, 1);
         using var game = HomeGame.OfVeteran(server, player =>
-            player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode.StartsWith($"quest_{group}", StringComparison.Ordinal))
-        );
+        {
+            var records = player.Get<QuestsSection>().Records;
+            foreach (var code in records.Keys.Where(code => code.StartsWith($"quest_{group}", StringComparison.Ordinal)).ToList())
+                records.Remove(code);
+        });
         game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.HardFirst);
         Enter(game, group);
         game.Save("landmark-locked");
@@ -164,9 +167,7 @@ public sealed class MapTests(ServerFixture server)
     public void Only_the_first_victory_announces_a_chapter(int wins, bool isAnnounced)
     {
         var last = Chapters.QuestCode(1, 11);
-        using var game = server.Winner(11, player =>
-            player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == last).TotalClearCount = wins
-        );
+        using var game = server.Winner(11, player => player.Get<QuestsSection>().Records[last, ""]!.TotalClearCount = wins);
         game.Get<Model.MainQuestList.SceneModel>().SetClearedQuestCode(last);
         game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuestList, Chapters.GroupCode(1)));
         game.Settle();

@@ -66,7 +66,6 @@ public sealed class QuestListTests(ServerFixture server)
         using var game = server.Winner(Byways.OpenedBy, player =>
         {
             player.Win(server.World, "quest_byway_0001_1");
-            player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == "quest_byway_0001_1").DailyClearCount = 0;
         });
         Enter(game, SceneCodes.MainQuest);
         game.TapWhenFree("浜のおてつだい");

@@ -1,10 +1,12 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Quests;
 
@@ -133,20 +135,9 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     {
         _game.OnServer(state =>
         {
-            var quests = state.Get<QuestsSection>().Quests;
             for (var place = 1; place <= 11; place++)
-            {
-                quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
-                quests.Add(
-                    new()
-                    {
-                        ID = 1000 + place,
-                        PlayerID = state.ID,
-                        QuestCode = Chapters.QuestCode(1, place),
-                        TotalClearCount = place <= 10 ? 1 : 0,
-                    }
-                );
-            }
+                state.OpenQuest(server.World, server.World.Get<QuestMaster>(Chapters.QuestCode(1, place))).TotalClearCount =
+                    place <= 10 ? 1 : 0;
         });
         _game.Wait(_game.Get<QuestModel>().GetQuests());
     }

@@ -65,7 +65,7 @@ public sealed class BondTests(ServerFixture server)
     [Fact]
     public void A_closed_quest_says_what_opens_it()
     {
-        using var screen = new UnitScreen(server, player => player.Get<QuestsSection>().Quests.Clear());
+        using var screen = new UnitScreen(server, player => player.Get<QuestsSection>().Records.Clear());
         Assert.True(screen.SeesToast("絆", $"/{Chapters.All[0].Quests[1].Title}をクリアで解放"));
     }
 

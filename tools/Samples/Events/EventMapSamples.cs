@@ -34,7 +34,7 @@ sealed class EventMapSamples : ISampleSource
             MapPresenter map = null!;
             return new ScreenSample(parent => map = Build(parent, fair))
             {
-                Given = player => player.Open(QuestsOf(fair).Take(1).Select(static quest => quest.Code)),
+                Given = player => player.Open(WholeWorld.World, QuestsOf(fair).Take(1).Select(static quest => quest.Code)),
                 Then = dialogs =>
                 {
                     map.SetModels(Get<EventMapModels>());

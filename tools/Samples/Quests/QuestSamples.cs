@@ -73,11 +73,12 @@ sealed class QuestSamples : ISampleSource
 
     static void StopInTheChapter(PlayerState player)
     {
-        var quests = player.Get<QuestsSection>().Quests;
-        quests.RemoveAll(quest => quest.ID > quests.First(static last => last.QuestCode == Code(Last)).ID);
-        foreach (var quest in quests)
-            quest.CompleteMissionCodes = [.. quest.CompleteMissionCodes.Take(1 + (int)quest.ID % 3)];
-        player.Open(Code(Last + 1));
+        var records = player.Get<QuestsSection>().Records;
+        foreach (var later in records.Keys.SkipWhile(static code => code != Code(Last)).Skip(1).ToList())
+            records.Remove(later);
+        foreach (var (index, quest) in records.Values.SelectMany(static times => times.Values).Index())
+            quest.CompleteMissionCodes = [.. quest.CompleteMissionCodes.Take(1 + (index + 1) % 3)];
+        player.Open(WholeWorld.World, Code(Last + 1));
     }
 
     static ScreenSample Screen<T>(Func<DialogManager, Task>? then = null)
