@@ -4,7 +4,7 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.Battle;
 
 /// <summary>Where battles are fought: a socket for each, and a short answer to who only asks how it stands.</summary>
-sealed class BattleEndpoints(BattleHall hall) : IEndpoints
+sealed class BattleEndpoints(BattleHall hall, IHostApplicationLifetime life) : IEndpoints
 {
     const string Path = "/battle";
 
@@ -34,6 +34,7 @@ sealed class BattleEndpoints(BattleHall hall) : IEndpoints
             return;
         }
 
-        await room!.Serve(http.WebSockets.AcceptWebSocketAsync, http.RequestAborted);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted, life.ApplicationStopping);
+        await room!.Serve(http.WebSockets.AcceptWebSocketAsync, end.Token);
     }
 }
