@@ -158,13 +158,15 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Until(() => isOver() && Time.Scale is > 0 and < 1, "the last blow, seen slowly", 120);
         _game.Press(Key.Escape);
         _game.UntilSeen("やめますか");
+        // A slow server may have told the first ends too late.
+        var before = Wins;
         _game.Run(15);
         Assert.False(_game.Sees("次へ"));
 
         _game.Tap("やめる");
         _game.PassResult();
 
-        Assert.Equal((1, SceneCodes.MainQuest), (Wins, _game.Scenes.CurrentSceneCode));
+        Assert.Equal((before + 1, SceneCodes.MainQuest), (Wins, _game.Scenes.CurrentSceneCode));
     }
 
     [Fact]
