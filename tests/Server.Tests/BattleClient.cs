@@ -92,7 +92,8 @@ public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncD
                     return action.GetProperty("info");
     }
 
-    public async Task Fight(bool usesFinales = true)
+    /// <param name="toLastBlow">Ends with the blow that wins; the server tells the result a moment later.</param>
+    public async Task Fight(bool usesFinales = true, bool toLastBlow = false)
     {
         await Send("sync_all");
         await Await("sync_all");
@@ -107,6 +108,7 @@ public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncD
                 switch (action.GetProperty("info_type").GetString())
                 {
                     case "battle_result":
+                    case "ability" when toLastBlow && info.GetProperty("final_attack").GetBoolean():
                         return;
                     case "gush_enemy":
                         await Send("pause", "\"pause\":false");

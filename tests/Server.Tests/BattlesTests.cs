@@ -182,11 +182,17 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ABattleThatNobodyEnteredCostsNothing()
+    public async Task ABattleThatNeverBeganCostsNothing()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await player.Ok("POST", "battles/start", BattleClient.Request(First));
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body;
+        await using (var battle = new BattleClient(player, start))
+            await battle.Connect();
+        await UntilDeserted(server);
+
+        // What has recovered meanwhile isn't given twice.
+        server.Clock.Now = server.Clock.Now.AddHours(5);
         await player.Login();
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
         var counted = server.Get<PlayerStore>().Find(1)!.Peek<MissionsSection>().Progress;
@@ -199,8 +205,12 @@ public class BattlesTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await player.Ok("POST", "battles/start", BattleClient.Request(First));
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body;
         Assert.Equal(AppStatus.BattleMismatch, (await player.Post("battles/finish")).Status);
+        await using var battle = new BattleClient(player, start);
+        await battle.Connect();
+        await battle.Send("start");
+        await battle.Receive();
 
         await server.Restart();
         player.Address = server.Address;
@@ -212,9 +222,11 @@ public class BattlesTests
 
     /// <param name="endsServer">The game's own server ends with it.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer, bool atLastBlow)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -222,14 +234,14 @@ public class BattlesTests
         await using (var battle = new BattleClient(player, start))
         {
             await battle.Connect();
-            await battle.Fight();
+            await battle.Fight(toLastBlow: atLastBlow);
 
             // Another device of the player may look in while the battle is on.
-            Assert.Equal(0, await Wins());
+            if (!atLastBlow)
+                Assert.Equal(0, await Wins());
         }
 
-        while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
-            await Task.Yield();
+        await UntilDeserted(server);
         if (endsServer)
         {
             await server.Restart();
@@ -240,6 +252,36 @@ public class BattlesTests
 
         async Task<int> Wins() =>
             (await player.Login()).Find("user_data.quests", "quest_code", First).GetProperty("total_clear_count").GetInt32();
+    }
+
+    [Fact]
+    public async Task AWinThatIsFoundOnlyTheNextDayTakesNoTryOfThatDay()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await FightAndLeave(server, player, First);
+        server.Clock.Now = server.Clock.Now.AddDays(1);
+
+        var quest = (await player.Login()).Find("user_data.quests", "quest_code", First);
+
+        Assert.Equal((1, 0), (quest.GetProperty("total_clear_count").GetInt32(), quest.GetProperty("daily_clear_count").GetInt32()));
+    }
+
+    /// <summary>Its quest isn't open yet the second time.</summary>
+    [Fact]
+    public async Task ABattleLeftInAFairThatHasComeRoundTurnsNobodyAway()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 4);
+        await FightAndLeave(server, player, Fairs.QuestOf(Fairs.NightMarket, 1, 2), async () =>
+        {
+            server.Clock.Now = server.Clock.Now.AddDays(28);
+            await player.Login();
+        });
+
+        await player.Login();
+        Assert.Equal(0, server.Get<PlayerStore>().Find(1)!.Peek<BattlesSection>().BattleID);
     }
 
     [Theory]
@@ -260,6 +302,28 @@ public class BattlesTests
 
         Assert.Equal(0, server.Get<PlayerStore>().Find(1)!.Peek<BattlesSection>().BattleID);
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
+    }
+
+    /// <summary>The game is closed before it asks for the result.</summary>
+    /// <param name="meanwhile">What happens before that.</param>
+    static async Task FightAndLeave(TestServer server, TestPlayer player, string quest, Func<Task>? meanwhile = null)
+    {
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(quest))).Body;
+        await using (var battle = new BattleClient(player, start))
+        {
+            await battle.Connect();
+            await battle.Fight();
+            if (meanwhile != null)
+                await meanwhile();
+        }
+
+        await UntilDeserted(server);
+    }
+
+    static async Task UntilDeserted(TestServer server)
+    {
+        while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
+            await Task.Yield();
     }
 
     static int Sum(JsonElement values) => values.EnumerateArray().Sum(value => value.GetProperty("value").GetInt32());

@@ -60,10 +60,8 @@ public sealed class ApiDispatcher
         {
             await _players.Change(playerID, player =>
             {
-                var visit = Dated(OwnVisit(), player);
-                var call = new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random);
-                act(call);
-                call.Finish();
+                var visit = OwnVisit();
+                new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random).OnLastDay(_almanac, act);
             });
         }
         catch (Exception exception)
@@ -73,13 +71,6 @@ public sealed class ApiDispatcher
     }
 
     Visit OwnVisit() => new(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
-
-    /// <summary>Only the next login settles the evening's rankings and begins the new day, so what is told late belongs before it.</summary>
-    static Visit Dated(Visit visit, PlayerState player)
-    {
-        var day = player.Get<AccountSection>().LastLoginAt.GameDay();
-        return day < visit.Moment.GameDay() ? visit with { Moment = day.LastSecond() } : visit;
-    }
 
     async Task Handle(HttpContext http, ApiRoute route)
     {
@@ -164,7 +155,7 @@ public sealed class ApiDispatcher
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
 
-                visit = Dated(visit, player);
+                visit = visit.Dated(player);
             }
 
             Answer(route, new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random), reply);

@@ -15,7 +15,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 
     object Start(Call call)
     {
-        var left = SettleAsGivenUp(call);
+        SettleLeftBehind(call);
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
         var party = call.PartyFor(quest);
         var isBuffed = call.Bool("is_use_quest_buff", false);
@@ -30,9 +30,6 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         plan.FirstFaces = call.Has("unit_ids") ? call.Longs("unit_ids") : [];
         ContestOf(quest)?.Enter(call, quest, plan);
         var fight = new Fight(plan, new Random(call.Random.Next()));
-
-        // Only now that nothing can be refused any more: a refusal takes back the state, but no surrender.
-        left?.GiveUp();
         var room = hall.Open(call.State.ID, fight);
         var battles = call.State.Get<BattlesSection>();
         (battles.BattleID, battles.QuestCode, battles.Price) = (room.ID, quest.Code, price);
@@ -80,24 +77,22 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     }
 
     /// <summary>
-    /// Settles a battle whose end the player never asked for, because the game was closed. A won one brings what it would have brought.
+    /// Settles a battle whose end the player never asked for, because the game was closed. A won one brings what it would have brought, one
+    /// that is still fought is given up.
     /// </summary>
-    public void SettleLeftBehind(Call call) => SettleAsGivenUp(call)?.GiveUp();
-
-    /// <summary>Changes the player's state as if the battle under way ended now; its room, which goes on, is returned.</summary>
-    BattleRoom? SettleAsGivenUp(Call call)
+    public void SettleLeftBehind(Call call)
     {
         if (Quest(call) is not { } quest)
-            return null;
-        if (Room(call) is not { WasEntered: true } room)
+            return;
+        if (Room(call) is not { HasBegun: true } room)
         {
             PayBack(call, quest);
-            return null;
+            return;
         }
 
         call.State.Get<BattlesSection>().BattleID = 0;
-        Settle(call, quest, room.OutcomeIfGivenUp());
-        return room;
+        Settle(call, quest, room.OutcomeIfLeft());
+        call.State.OnceSaved(room.GiveUp);
     }
 
     /// <summary>Whether the player closed the game in a battle, and doesn't fight it elsewhere.</summary>
@@ -129,12 +124,11 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         }
     }
 
-    /// <summary>The server forgot the battle over a restart, or nobody ever entered it, so it never took place.</summary>
+    /// <summary>The server forgot the battle over a restart, or it never began, so it never took place.</summary>
     static void PayBack(Call call, QuestMaster quest)
     {
         var battles = call.State.Get<BattlesSection>();
-        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, quest.Code))
-            call.GrantQuietly(cost.ItemCode, cost.ItemAmount * battles.Price);
+        call.PayBackQuest(quest, battles.Price);
         battles.BattleID = 0;
     }
 

@@ -166,6 +166,15 @@ public sealed class Call
         }
     }
 
+    /// <summary>Does what belongs to the day of the player's last login, in the world of that day. Its answer is nobody's.</summary>
+    internal void OnLastDay(Almanac almanac, Action<Call> act)
+    {
+        var visit = Visit.Dated(State);
+        var call = new Call(_routes, visit, State, almanac.At(visit.Moment), Random);
+        act(call);
+        call.Finish();
+    }
+
     /// <summary>After everything else: the whole parts take their final values.</summary>
     internal void Finish()
     {

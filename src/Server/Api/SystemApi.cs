@@ -169,14 +169,14 @@ sealed class SystemApi(
 
     object Enter(Call call)
     {
+        if (battles.HasLeftBattle(call))
+            call.OnLastDay(almanac, battles.SettleLeftBehind);
         var account = call.State.Get<AccountSection>();
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Moment;
         call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
-        if (battles.HasLeftBattle(call))
-            battles.SettleLeftBehind(call);
         call.NewToken = players.Login(call.State);
         return LoginAnswer(call);
     }

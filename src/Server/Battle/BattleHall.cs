@@ -28,9 +28,9 @@ sealed class BattleHall(GameServerOptions options)
         return room;
     }
 
-    /// <summary>Battles that are over, by player; also those whose result has been told.</summary>
+    /// <summary>Battles that are decided, by player; also those whose result has been told.</summary>
     public IEnumerable<(long PlayerID, BattleRoom Room)> Decided =>
-        _rooms.Where(entry => entry.Value.Outcome != null).Select(entry => (entry.Key, entry.Value));
+        _rooms.Where(entry => entry.Value.IsDecided).Select(entry => (entry.Key, entry.Value));
 
     public BattleRoom? Of(long playerID) => _rooms.GetValueOrDefault(playerID);
 

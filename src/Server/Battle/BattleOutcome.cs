@@ -23,11 +23,11 @@ sealed class BattleOutcome
 
     public bool IsWon => Result == BattleResultDTO.RESULT.won;
 
-    /// <summary>A copy that has ended in surrender.</summary>
-    public BattleOutcome AsSurrender(int milliseconds)
+    /// <summary>A copy that has ended.</summary>
+    public BattleOutcome EndedAs(BattleResultDTO.RESULT result, int milliseconds)
     {
         var copy = (BattleOutcome)MemberwiseClone();
-        (copy.Result, copy.Milliseconds) = (BattleResultDTO.RESULT.surrender, milliseconds);
+        (copy.Result, copy.Milliseconds) = (result, milliseconds);
         return copy;
     }
 

@@ -49,8 +49,8 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         }
     }
 
-    /// <summary>Somebody has been here. Otherwise the answer that began the battle may never have reached the player.</summary>
-    public bool WasEntered { get; private set; }
+    /// <summary>Otherwise the player may never have got here: the answer was lost, or the battlefield didn't open.</summary>
+    public bool HasBegun => Mode != Mode.BEFORE_START;
 
     /// <summary>Nobody is connected: the player has gone, or will be back in a moment.</summary>
     public bool IsDeserted
@@ -69,11 +69,23 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
             fight.Surrender();
     }
 
-    /// <summary>What <see cref="GiveUp"/> would come to now; the battle goes on.</summary>
-    public BattleOutcome OutcomeIfGivenUp()
+    /// <summary>Whether it is won or over, also if the last blow is still being shown.</summary>
+    public bool IsDecided
+    {
+        get
+        {
+            lock (_lock)
+                return fight.IsOver || fight.IsWon;
+        }
+    }
+
+    /// <summary>How the battle ends if the player doesn't come back; meanwhile it goes on.</summary>
+    public BattleOutcome OutcomeIfLeft()
     {
         lock (_lock)
-            return fight.IsOver ? fight.Outcome : fight.Outcome.AsSurrender(fight.Time);
+            return fight.IsOver
+                ? fight.Outcome
+                : fight.Outcome.EndedAs(fight.IsWon ? BattleResultDTO.RESULT.won : BattleResultDTO.RESULT.surrender, fight.Time);
     }
 
     /// <summary>Ends the connection, if there is one.</summary>
@@ -94,7 +106,6 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         {
             _connection?.Cancel();
             _connection = connection;
-            WasEntered = true;
         }
 
         var frames = Channel.CreateUnbounded<byte[]>();

@@ -105,6 +105,18 @@ static class Quests
             call.Charge(cost.ItemCode, (long)cost.ItemAmount * times);
     }
 
+    /// <summary>Gives back what a quest has cost, as if it had never been taken.</summary>
+    public static void PayBackQuest(this Call call, QuestMaster row, int times)
+    {
+        var player = call.State.Get<PlayerSection>();
+        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
+            if (cost.ItemCode == Codes.Stamina)
+                // What has recovered since then would have done so only up to the bound.
+                player.AddStamina(cost.ItemAmount * times, player.StaminaSince);
+            else
+                call.GrantQuietly(cost.ItemCode, cost.ItemAmount * times);
+    }
+
     /// <summary>Lets missions count the stamina that a quest took. A battle does so at its end: one that never took place is paid back.</summary>
     public static void CountStamina(this Call call, QuestMaster row, int times)
     {
