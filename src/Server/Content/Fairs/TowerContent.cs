@@ -15,6 +15,9 @@ sealed class TowerContent : IContent
         /// <summary>The last ten floors repeat for ever.</summary>
         public bool IsEndless { get; init; }
 
+        /// <summary>Above this floor nothing is left to win but what every floor gives.</summary>
+        public int Top => IsEndless ? LastMission : 10 * Floors.Length;
+
         /// <summary>When the floors from the last ten on can be climbed; always without.</summary>
         public Days? UpperDays { get; init; }
 
@@ -242,12 +245,9 @@ sealed class TowerContent : IContent
         }
 
         // The bosses of an endless tower give their seals once, its missions one for every ten floors.
-        if (tower.IsEndless)
-        {
-            for (var ten = tower.Floors.Length; ten < LastMission / 10; ten++)
-                Feature(10 * ten + 1, SealOf(index, 2 * ten + 1));
-            Feature(LastMission + 1, "");
-        }
+        for (var ten = tower.Floors.Length; ten < tower.Top / 10; ten++)
+            Feature(10 * ten + 1, SealOf(index, 2 * ten + 1));
+        Feature(tower.Top + 1, "");
 
         void Feature(int floor, string item) =>
             tables.Add(
@@ -262,11 +262,11 @@ sealed class TowerContent : IContent
 
     static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % Stickers.All.Count));
 
-    /// <summary>Three of every ten floors give something; an endless tower has missions up to <see cref="LastMission"/>.</summary>
+    /// <summary>Three of every ten floors give something, up to <see cref="Tower.Top"/>.</summary>
     /// <returns>The code of their category.</returns>
     static string AddMissions(Tables tables, string code, Tower tower, int index)
     {
-        var (category, top) = ("mission_" + code, tower.IsEndless ? LastMission : 10 * tower.Floors.Length);
+        var category = "mission_" + code;
         tables.Add(
             new MissionCategoryMaster
             {
@@ -278,7 +278,7 @@ sealed class TowerContent : IContent
                 TabAssetName = $"mission_tab_{(int)MissionEnum.CATEGORY_KIND.Tower}",
             }
         );
-        foreach (var floor in Enumerable.Range(1, top).Where(floor => floor % 10 is 0 or 2 or 5))
+        foreach (var floor in Enumerable.Range(1, tower.Top).Where(floor => floor % 10 is 0 or 2 or 5))
         {
             var (mission, ten) = (Codes.Step(category, floor), (floor + 9) / 10);
             tables.Add(
@@ -302,7 +302,7 @@ sealed class TowerContent : IContent
                 _ => [(SealOf(index, 2 * ten - 1), 1), (Codes.FreeGem, 100), (Codes.SealCoin, 1000 * ten), (Codes.Whetstone, 5 * ten)],
             };
             tables.Add(
-                (floor == top ? tower.Crown : [])
+                (floor == tower.Top ? tower.Crown : [])
                     .Concat(prizes)
                     .Select(
                         (prize, place) =>
