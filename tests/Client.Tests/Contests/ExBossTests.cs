@@ -66,6 +66,9 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.TapThrough("とじる", "主");
         _game.Save("ex-boss-detail");
         _game.Tap("パーティへ");
+        _game.WaitForScreen(SceneCodes.PartyEdit);
+        _game.Save("ex-boss-party");
+        Assert.True(_game.Sees("ザブンのおかわり ふつう 海の主"));
         _game.SetOut();
         _game.LeaveBattleTo(SceneCodes.EXBossQuest);
         _game.UntilSeen("クリックして次へ");
