@@ -49,6 +49,10 @@ public static class Codes
     /// <summary>The code of one step of something: a level, a limit break.</summary>
     public static string Step(string code, int step) => $"{code}_{step:D3}";
 
+    /// <summary>What a code was made for: the entry of a list whose number it names.</summary>
+    public static T SourceOf<T>(string code, IEnumerable<T> list, Func<int, string> codeOf) =>
+        list.Where((_, index) => codeOf(index + 1) == code).Single();
+
     /// <summary>The words of a land as they stand in the name of an asset, from which the painter reads them again.</summary>
     public static string OfLand(string words) =>
         Art.Land.UnknownWords(words).FirstOrDefault() is { } unknown

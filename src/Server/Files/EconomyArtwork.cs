@@ -18,7 +18,7 @@ sealed class EconomyArtwork : IArtwork
 
         foreach (var bonus in world.Rows<LoginBonusMaster>())
         {
-            var host = Subjects.Of(world.Rows<UnitMaster>().First(unit => unit.Name == bonus.NaviName));
+            var host = Subjects.Of(world.Get<UnitMaster>(LoginBonusContent.HostOf(bonus.Code)));
             book.Template(
                 "LoginBonus",
                 bonus.AssetName,

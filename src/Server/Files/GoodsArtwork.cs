@@ -80,7 +80,7 @@ sealed class GoodsArtwork : IArtwork
     static ArtSubject SubjectOf(ProfileBackgroundMaster ground) =>
         ArtSubject.Of(ground.AssetName) with
         {
-            Land = Wardrobe.Cards[(int)ground.Id - 1].Land,
+            Land = Codes.SourceOf(ground.Code, Wardrobe.Cards, HomeContent.CardOf).Land,
         };
 
     static void Effect(AssetBook book, string name) => book.Template("BattleEffect", name, "effect", new { name });
@@ -106,7 +106,7 @@ sealed class GoodsArtwork : IArtwork
 
     public static ArtSubject SubjectOf(TitleMaster title)
     {
-        var (name, _, motif, foil) = Wardrobe.Titles.First(known => known.Name == title.Name);
+        var (name, _, motif, foil) = Codes.SourceOf(title.Code, Wardrobe.Titles, HomeContent.TitleOf);
         return new(0, Element.None, foil) { Label = name, Motif = motif };
     }
 
@@ -114,7 +114,7 @@ sealed class GoodsArtwork : IArtwork
     {
         if (world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]) is { } unit)
             return Subjects.Of(unit) with { Label = "", Feels = Mood.Joy };
-        var (text, hero, mood) = Wardrobe.Words.First(words => words.Text == stamp.DisplayName);
+        var (text, hero, mood) = Codes.SourceOf(stamp.Code, Wardrobe.Words, HomeContent.StampOf);
         var who =
             hero > 0
                 ? Subjects.Of(world.Get<UnitMaster>(Codes.Unit(hero)))
@@ -124,7 +124,7 @@ sealed class GoodsArtwork : IArtwork
 
     static ArtSubject SubjectOf(LogoMaster logo)
     {
-        var (name, _, livery) = Wardrobe.Logos[logo.SortOrder];
+        var (name, _, livery) = Codes.SourceOf(logo.Code, Wardrobe.Logos, HomeContent.LogoOf);
         return Subjects.Logo(name, livery);
     }
 }

@@ -11,7 +11,7 @@ sealed class JourneyArtwork : IArtwork
         book.Template("UnitSD", DefineValue.JOURNEY_GUIDE_SD_NAME, "figure", Subjects.Mascot.Arguments());
         foreach (var journey in world.Rows<JourneyMaster>())
         {
-            var place = ArtSubject.Of(journey.Code) with { Land = JourneyContent.LandOf(journey) };
+            var place = ArtSubject.Of(journey.Code) with { Land = JourneyContent.LandOf(journey.Code) };
             book.Picture("Story", journey.PanelImageAssetName, ArtKind.Thumbnail, place);
             book.Picture("Story", journey.DetailBgAssetName, ArtKind.Thumbnail, place);
             book.Picture("Story", journey.BackgroundAssetName, ArtKind.HomeBackdrop, place);

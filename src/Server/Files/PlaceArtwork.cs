@@ -95,7 +95,7 @@ sealed class PlaceArtwork : IArtwork
 
     /// <summary>The land of a chapter or a fair; for any other group, the place of its first quest.</summary>
     static string LandOf(QuestGroupMaster group, GameWorld world) =>
-        Chapters.All.FirstOrDefault(chapter => chapter.Title == group.Title)?.Land
+        Chapters.ChapterOf(group.Code)?.Land
         ?? SideStories.ChapterOf(group.Code)?.Land
         ?? Fairs.All.FirstOrDefault(fair => group.Code.StartsWith(fair.Code, StringComparison.Ordinal))?.Land
         ?? new Land(

@@ -84,7 +84,7 @@ sealed class TowerContent : IContent
 
     public static string CodeOf(int tower) => $"tower_{tower:D4}";
 
-    public static string LandOf(string code) => _towers.Where((_, index) => CodeOf(index + 1) == code).Single().Land;
+    public static string LandOf(string code) => Codes.SourceOf(code, _towers, CodeOf).Land;
 
     static string FeatherOf(string code) => $"item_{code}_feather";
 

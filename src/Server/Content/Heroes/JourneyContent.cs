@@ -72,7 +72,9 @@ sealed class JourneyContent : IContent
         (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！ [NAME]、英雄だ！"),
     ];
 
-    public static string LandOf(JourneyMaster row) => _journeys.First(journey => journey.Title == row.Title).Land;
+    public static string LandOf(string code) => Codes.SourceOf(code, _journeys, CodeOf).Land;
+
+    static string CodeOf(int number) => $"journey_{number:D4}";
 
     public void Fill(Tables tables)
     {
@@ -101,7 +103,7 @@ sealed class JourneyContent : IContent
         );
         foreach (var (index, journey) in _journeys.Index())
         {
-            var code = $"journey_{index + 1:D4}";
+            var code = CodeOf(index + 1);
             tables.Add(
                 new JourneyMaster
                 {

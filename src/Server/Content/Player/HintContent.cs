@@ -145,7 +145,9 @@ sealed class HintContent : IContent
         tip.Code == LessonContent.ElementTips ? "triangle"
         : tip.Kind == Tip.Campaign ? "piece*3:思い出 > key:ひみつの場所"
         : tip.Kind == Tip.Event ? Reminder(Fairs.All.First(fair => fair.Code == tip.KindCode)).Diagram
-        : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
+        : Codes.SourceOf(tip.Code, _hints.Concat(_firsts.Select(first => first.Advice)), CodeOf).Diagram;
+
+    static string CodeOf(int number) => $"tips_{number:D4}";
 
     public void Fill(Tables tables)
     {
@@ -166,14 +168,15 @@ sealed class HintContent : IContent
         void Add(Tip kind, string subject, string text, int weight, Days? days = null)
         {
             var number = tables.Next<TipsMaster>();
+            var code = CodeOf(number);
             tables.Add(
                 new TipsMaster
                 {
-                    Code = $"tips_{number:D4}",
+                    Code = code,
                     Kind = kind,
                     KindCode = subject,
                     Content = text,
-                    AssetName = $"tips_{number:D4}",
+                    AssetName = code,
                     SortOrder = number,
                     Weight = weight,
                     BeginningAtText = tables.From(days),

@@ -16,6 +16,10 @@ sealed class HomeContent : IContent
 
     public static string TitleOf(int number) => $"title_{number:D4}";
 
+    public static string CardOf(int number) => $"profile_bg_{number:D4}";
+
+    public static string LogoOf(int number) => $"logo_{number:D4}";
+
     public static string StampOf(int words) => $"stamp_word_{words:D4}";
 
     public void Fill(Tables tables)
@@ -69,7 +73,7 @@ sealed class HomeContent : IContent
 
         foreach (var (index, card) in Wardrobe.Cards.Index())
         {
-            var code = $"profile_bg_{index + 1:D4}";
+            var code = CardOf(index + 1);
             tables.Add(
                 new ProfileBackgroundMaster
                 {
@@ -84,7 +88,7 @@ sealed class HomeContent : IContent
 
         foreach (var (index, logo) in Wardrobe.Logos.Index())
         {
-            var code = $"logo_{index + 1:D4}";
+            var code = LogoOf(index + 1);
             tables.Add(
                 new LogoMaster
                 {

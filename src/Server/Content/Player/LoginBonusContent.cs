@@ -8,11 +8,11 @@ sealed class LoginBonusContent : IContent
     public const string Weekly = "login_bonus_0001";
     public const string Welcome = "login_bonus_0002";
 
-    /// <param name="Host">The hero who hands the presents over; the picture shows just this one.</param>
+    /// <param name="Host">The number of the hero who hands the presents over; the picture shows just this one.</param>
     sealed record Bonus(
         string Code,
         string Name,
-        string Host,
+        int Host,
         string Comment,
         bool Repeats,
         Condition For,
@@ -25,7 +25,7 @@ sealed class LoginBonusContent : IContent
         new(
             Welcome,
             "ようこそログインボーナス",
-            "ハルノ",
+            1,
             "来てくれて、ありがとう！",
             false,
             Condition.NEW_USER,
@@ -43,7 +43,7 @@ sealed class LoginBonusContent : IContent
         new(
             Weekly,
             "灯台日和",
-            "ナギ",
+            2,
             "今日も、灯りがついているよ。",
             true,
             Condition.NONE,
@@ -61,7 +61,7 @@ sealed class LoginBonusContent : IContent
         new(
             "login_bonus_0003",
             "星まつりログインボーナス",
-            "ミモザ",
+            4,
             "空からひとつぶずつ、とれたてだよ！",
             false,
             Condition.NONE,
@@ -75,6 +75,8 @@ sealed class LoginBonusContent : IContent
             ]
         ),
     ];
+
+    public static string HostOf(string code) => Codes.Unit(_bonuses.Single(bonus => bonus.Code == code).Host);
 
     public void Fill(Tables tables)
     {
@@ -90,7 +92,7 @@ sealed class LoginBonusContent : IContent
                     Priority = index + 1,
                     Repeat = bonus.Repeats ? "1" : "",
                     AssetName = bonus.Code,
-                    NaviName = bonus.Host,
+                    NaviName = Heroes.All[bonus.Host - 1].Name,
                     NaviComment = bonus.Comment,
                     BeginningAtText = tables.From(bonus.Days),
                     EndAtText = tables.To(bonus.Days),

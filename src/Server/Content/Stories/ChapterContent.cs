@@ -150,7 +150,7 @@ sealed class ChapterContent : IContent
     /// <param name="seals">What each quest of the chapter drops.</param>
     static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last, List<IReadOnlyList<int>> seals)
     {
-        var group = $"hard_{number:D4}";
+        var group = Chapters.HardGroupCode(number);
         int[] places = [5, 10];
         tables.Add(
             new QuestGroupMaster
@@ -206,7 +206,7 @@ sealed class ChapterContent : IContent
     /// <summary>A corner of the chapter that only the chapter's colours open. Players who know the friends well find keepsakes there.</summary>
     static void AddHidden(Tables tables, Chapters.Chapter chapter, int number, string last)
     {
-        var (group, quest) = ($"hard_{number:D4}", chapter.Quests[6]);
+        var (group, quest) = (Chapters.HardGroupCode(number), chapter.Quests[6]);
         QuestRows.Add(
             tables,
             new(

@@ -160,6 +160,12 @@ static class Chapters
 
     public static string GroupCode(int chapter) => $"chapter_{chapter:D4}";
 
+    public static string HardGroupCode(int chapter) => $"hard_{chapter:D4}";
+
+    /// <summary>None for a group of another kind.</summary>
+    public static Chapter? ChapterOf(string group) =>
+        All.Where((_, index) => group == GroupCode(index + 1) || group == HardGroupCode(index + 1)).FirstOrDefault();
+
     public static string QuestCode(int chapter, int quest) => $"quest_{chapter:D2}_{quest:D4}";
 
     public static string LastQuest(int chapter) =>
