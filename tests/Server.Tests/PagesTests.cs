@@ -40,7 +40,7 @@ public class PagesTests
     {
         await using var server = await TestServer.Start();
         var link = Regex.Match(await Read(server, $"news/{list}?newids=1,2"), "href=\"/(news/article[^\"]*)\"").Groups[1].Value;
-        Assert.Contains($"\"/news/{list}?newids=1%2C2\"", await Read(server, WebUtility.HtmlDecode(link)));
+        Assert.Contains($"\"/news/{list}\"", await Read(server, WebUtility.HtmlDecode(link)));
     }
 
     [Fact]

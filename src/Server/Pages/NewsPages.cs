@@ -34,22 +34,20 @@ sealed class NewsPages(News news, GameServerOptions options) : IEndpoints
             "空から、とどけものでーす！",
             $"""
             <nav class="tabs">{_tabs.Select(tab => Tab(tab.Path, tab.Name, tab.Path == path, unread))}</nav>
-            <ul class="list">{articles.Select(article => Line(article, path, fresh.Contains($"{article.ID}"), unread))}</ul>
+            <ul class="list">{articles.Select(article => Line(article, path, fresh.Contains($"{article.ID}")))}</ul>
             {Html.When(articles.Count == 0, $"<p>いまは、お知らせがありません。</p>")}
             """
         );
     }
 
     static Html Tab(string path, string name, bool isOn, string unread) =>
-        $"""<a class="{(isOn ? "on" : "")}" href="{Address(path, unread)}">{name}</a>""";
+        $"""<a class="{(isOn ? "on" : "")}" href="{path}?newids={Uri.EscapeDataString(unread)}">{name}</a>""";
 
-    static Html Line(Article article, string list, bool isNew, string unread) =>
-        $"""<li><a href="{Address("/news/article.html", unread)}&amp;id={article.ID.ToString()}&amp;from={list}">{Html.When(isNew, _mark)}{article.Title}<small>{Period(article)}</small></a></li>""";
+    static Html Line(Article article, string list, bool isNew) =>
+        $"""<li><a href="/news/article.html?id={article.ID.ToString()}&amp;from={list}">{Html.When(isNew, _mark)}{article.Title}<small>{Period(article)}</small></a></li>""";
 
-    static string Address(string path, string unread) => $"{path}?newids={Uri.EscapeDataString(unread)}";
-
-    /// <param name="from">The list that the reader goes back to.</param>
-    Page Show(string? id, string? from, string? newids)
+    /// <param name="from">The list that the reader goes back to. The client adds what is still new by then.</param>
+    Page Show(string? id, string? from)
     {
         var list = _tabs.FirstOrDefault(tab => tab.Path == from, _tabs[0]).Path;
         var article = news.At(options.Clock.Now()).FirstOrDefault(article => $"{article.ID}" == id);
@@ -61,7 +59,7 @@ sealed class NewsPages(News news, GameServerOptions options) : IEndpoints
                 "はい、きみ宛て。中身は、いい知らせだといいな。",
                 $"""
                 <p class="quiet">{Period(article)}</p>{Html.Paragraphs(article.Text.Trim())}
-                <p class="act"><a href="{Address(list, newids ?? "")}">お知らせの一覧</a></p>
+                <p class="act"><a href="{list}">お知らせの一覧</a></p>
                 """
             );
     }

@@ -61,15 +61,17 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     [Fact]
     public void AnArticleThatWasReadIsNoLongerNew()
     {
-        var notices = _game.Get<Model.Shared.NoticeDialogModel>();
+        var notices = _game.Get<NotificationModel>();
+        notices.SetUnreadNoticeIds([notices.UnreadNoticeIds![0]]);
         _game.Tap("お知らせ");
         Settled("5月");
-        var unread = notices.GetNewCmsIdParm();
         _game.Tap("NEW");
         Settled("お知らせの一覧");
-        Assert.True(notices.GetNewCmsIdParm().Length < unread.Length);
+        Assert.Empty(notices.UnreadNoticeIds!);
         _game.Tap("お知らせの一覧");
         Settled("5月");
+        var page = _game.Stage.Scenes.Active.FindAny<View.WebPageView>()!.Object;
+        Assert.DoesNotContain(page.GetAllInChildren<Label>(), static label => label.Text.Contains("NEW"));
     }
 
     [Fact]
