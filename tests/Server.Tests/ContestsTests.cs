@@ -253,7 +253,7 @@ public class ContestsTests
             await server
                 .Get<State.PlayerStore>()
                 .Change(index + 1, static state =>
-                    state.Get<State.AllOutBattlesSection>().Standings[AllOutContent.AllOutBattle].Values.Single().EnemyHp /= 3
+                    state.Get<State.AllOutBattlesSection>().Periods[AllOutContent.AllOutBattle].Values.Single().Challenge!.EnemyHp /= 3
                 );
         }
         await players[0].Ok("POST", "all_out_battles/surrender");
@@ -263,9 +263,9 @@ public class ContestsTests
 
         Assert.True(waiting[0] > before);
         Assert.Equal(waiting[0], waiting[1]);
-        var scores = server.Get<State.PlayerStore>().All.Select(player => player.Peek<State.AllOutBattlesSection>().Standings.Values);
+        var scores = server.Get<State.PlayerStore>().All.Select(player => player.Peek<State.AllOutBattlesSection>().Periods.Values);
         Assert.Single(
-            scores.Select(battles => battles.SelectMany(periods => periods.Values).Max(standing => standing.BestScore)).Distinct(),
+            scores.Select(battles => battles.SelectMany(periods => periods.Values).Max(period => period.BestScore)).Distinct(),
             score => score > 0
         );
 
@@ -302,7 +302,8 @@ public class ContestsTests
                 await server
                     .Get<State.PlayerStore>()
                     .Change(id, state =>
-                        state.Get<State.AllOutBattlesSection>().Standings[AllOutContent.AllOutBattle].Values.Single().EnemyHp /= parts
+                        state.Get<State.AllOutBattlesSection>().Periods[AllOutContent.AllOutBattle].Values.Single().Challenge!.EnemyHp /=
+                            parts
                     );
         }
     }

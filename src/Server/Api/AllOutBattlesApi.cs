@@ -1,8 +1,9 @@
 using Tarvo.Server.Battle;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Challenge = Tarvo.Server.State.AllOutBattlesSection.Challenge;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
-using Standing = Tarvo.Server.State.AllOutBattlesSection.Standing;
+using Scores = Tarvo.Server.State.AllOutBattlesSection.Scores;
 
 namespace Tarvo.Server.Api;
 
@@ -41,23 +42,23 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         foreach (var battle in call.World.Rows<AllOutBattleMaster>())
             if (
-                StandingIn(call, battle) is { Difficulty.Length: > 0 } standing
+                ScoresIn(call, battle) is { Challenge: not null } scores
                 && QuestOf(call, battle) is { EndAtText.Length: > 0 } quest
                 && GameTime.Read(quest.EndAtText) <= call.Visit.ArrivedAt
             )
-                Count(call, battle, standing);
+                Count(call, battle, scores);
     }
 
     public static Rankings.Board Board(Call call, string code, bool isTotal)
     {
         var battle = call.World.Get<AllOutBattleMaster>(code);
-        var standing = StandingIn(call, battle);
+        var scores = ScoresIn(call, battle);
         Rankings.Board board = isTotal
-            ? new(code + "_total", BestTotal, standing.TotalScore)
-            : new(code + "_best", BestScore, standing.BestScore);
+            ? new(code + "_total", BestTotal, scores.TotalScore)
+            : new(code + "_best", BestScore, scores.BestScore);
         return board with
         {
-            QuestCode = standing.BestDifficulty,
+            QuestCode = scores.BestDifficulty,
             PartyType = QuestEnum.TYPE.AllOutBattle,
             QuestCodes = [.. Difficulties(call, battle).Select(row => row.Code)],
             Parties = SettingOf(call, battle).MaxTryCount,
@@ -67,49 +68,50 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>The player's whole state; every answer has it.</summary>
     public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
 
-    public bool IsPractice(Call call, QuestMaster quest) => StandingIn(call, Of(call, quest).Battle).IsMock || IsAbandoned(call);
+    /// <summary>The parties whose units and seals are spent until the challenge under way is over; none in other quests.</summary>
+    public static IReadOnlyList<AllOutBattlePartyDTO> SpentIn(Call call, QuestMaster? quest) =>
+        quest?.IsAllOutBattle == true ? ScoresIn(call, Of(call, quest).Battle).Challenge?.Parties ?? [] : [];
+
+    /// <summary>Also a battle whose challenge was given up meanwhile: another one that was begun since has sent nobody yet.</summary>
+    public bool IsPractice(Call call, QuestMaster quest) =>
+        ScoresIn(call, Of(call, quest).Battle).Challenge is not { IsMock: false, Sent: not null };
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
         var (battle, difficulty) = Of(call, quest);
-        var (standing, setting) = (StandingIn(call, battle), SettingOf(call, battle));
-        var parties = call.State.Get<PartiesSection>();
-        Refusal.Unless(standing.Difficulty == difficulty.Code, "先に難易度を選んでください。");
+        var (challenge, setting) = (ScoresIn(call, battle).Challenge, SettingOf(call, battle));
+        Refusal.Unless(challenge?.Difficulty == difficulty.Code, "先に難易度を選んでください。");
         Refusal.Unless(
-            !plan.UnitIDs.Any(parties.SpentUnits.Contains) && !plan.SealIDs.Any(parties.SpentSeals.Contains),
+            !challenge.Parties.Exists(spent =>
+                spent.UsedUnitIDs.Intersect(plan.UnitIDs).Any() || spent.UsedSealIDs.Intersect(plan.SealIDs).Any()
+            ),
             "すでに出撃したユニットまたはシールが含まれています。"
         );
-        (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)standing.EnemyHp);
+        (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)challenge.EnemyHp);
         (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);
-        parties.SentUnits = [.. plan.UnitIDs];
-        parties.SentSeals = [.. plan.SealIDs];
+        challenge.Sent = new()
+        {
+            ID = challenge.Parties.Count + 1,
+            AllOutBattleID = 1,
+            Index = challenge.Parties.Count,
+            UsedUnitIDs = [.. plan.UnitIDs],
+            UsedSealIDs = [.. plan.SealIDs],
+        };
     }
 
     public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
     {
         var (battle, _) = Of(call, quest);
-        var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
 
         // Meanwhile the period may have ended, and the challenge with it. A battle that was broken off is fought again.
-        if (FoughtIn(call, battle).Length == 0 || IsAbandoned(call) || outcome.Result == BattleResultDTO.RESULT.surrender)
+        if (ChallengeIn(call, battle) is not { Sent: { } party } challenge || outcome.Result == BattleResultDTO.RESULT.surrender)
             return;
-        standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
-        standing.Milliseconds += outcome.Milliseconds;
-        standing.Parties.Add(
-            new()
-            {
-                ID = standing.Parties.Count + 1,
-                AllOutBattleID = 1,
-                Index = standing.Parties.Count,
-                UsedUnitIDs = [.. parties.SentUnits],
-                UsedSealIDs = [.. parties.SentSeals],
-            }
-        );
-        parties.SpentUnits.AddRange(parties.SentUnits);
-        parties.SpentSeals.AddRange(parties.SentSeals);
-        standing.LastScore = new();
-        if (standing.EnemyHp == 0 || standing.Parties.Count >= SettingOf(call, battle).MaxTryCount)
-            Settle(call, battle, standing);
+        challenge.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, challenge.EnemyHp - outcome.Damage);
+        challenge.Milliseconds += outcome.Milliseconds;
+        challenge.Parties.Add(party);
+        challenge.Sent = null;
+        if (challenge.EnemyHp == 0 || challenge.Parties.Count >= SettingOf(call, battle).MaxTryCount)
+            End(call, battle);
     }
 
     static object Select(Call call)
@@ -117,32 +119,27 @@ sealed class AllOutBattlesApi : IApi, IContest
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var isMock = call.Bool("mock");
-        Refusal.Unless(FoughtIn(call, battle).Length == 0, "挑戦中の総力戦があります。");
+        Refusal.Unless(ChallengeIn(call, battle) == null, "挑戦中の総力戦があります。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
             CountChallenges(call, battle, 1);
-        var standing = call.State.Get<AllOutBattlesSection>().Standings[battle.Code, PeriodOf(call, battle)] ??= new();
-        standing.Difficulty = difficulty.Code;
-        standing.IsMock = isMock;
-        standing.EnemyHp = HpOf(call, difficulty);
-        (standing.Milliseconds, standing.Counted) = (0, 0);
-        standing.Parties = [];
-        standing.LastScore = new();
-        Forget(call);
+        var scores = call.State.Get<AllOutBattlesSection>().Periods[battle.Code, PeriodOf(call, battle)] ??= new();
+        scores.Challenge = new()
+        {
+            Difficulty = difficulty.Code,
+            IsMock = isMock,
+            EnemyHp = HpOf(call, difficulty),
+        };
+        scores.LastScore = new();
         return State(call, battle);
     }
 
     static object GiveUp(Call call)
     {
         // The call names no battle, and one that has ended may have been left in the middle of a challenge.
-        var battle = call
-            .World.Rows<AllOutBattleMaster>()
-            .FirstOrDefault(row =>
-                call.World.Find<AllOutBattleQuestMaster>(StandingIn(call, row).Difficulty) is { } difficulty
-                && call.IsOn(call.World.Get<QuestMaster>(difficulty.QuestCode))
-            );
+        var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => ChallengeIn(call, row) != null);
         Refusal.Unless(battle != null, "挑戦中の総力戦がありません。");
-        Settle(call, battle, StandingIn(call, battle));
+        End(call, battle);
         return State(call, battle);
     }
 
@@ -150,66 +147,54 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
-        var (standing, count) = (StandingIn(call, battle), call.Count("count", 100));
+        var (scores, count) = (ScoresIn(call, battle), call.Count("count", 100));
         var score = call.State.Get<AllOutBattlesSection>().DailyScores[difficulty.Code, call.Today];
         Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この総力戦はスキップできません。");
         Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         CountChallenges(call, battle, count);
-        standing.TotalScore += score * count;
+        scores.TotalScore += score * count;
         call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score * count);
         return State(call, battle);
     }
 
     /// <summary>The challenge is over, one way or another.</summary>
-    static void Settle(Call call, AllOutBattleMaster battle, Standing standing)
+    static void End(Call call, AllOutBattleMaster battle)
     {
-        Count(call, battle, standing);
-        (standing.Difficulty, standing.Counted) = ("", 0);
-        Forget(call);
+        var scores = ScoresIn(call, battle);
+        Count(call, battle, scores);
+        (scores.Challenge, scores.WasMock) = (null, scores.Challenge!.IsMock);
     }
 
     /// <summary>Gives the challenge its score, as far as it hasn't been counted yet.</summary>
-    static void Count(Call call, AllOutBattleMaster battle, Standing standing)
+    static void Count(Call call, AllOutBattleMaster battle, Scores scores)
     {
-        var difficulty = call.World.Get<AllOutBattleQuestMaster>(standing.Difficulty);
-        var (full, isWon) = (HpOf(call, difficulty), standing.EnemyHp == 0);
-        var spare = SecondsByParty * SettingOf(call, battle).MaxTryCount - standing.Milliseconds / 1000;
-        var hp = HpScore * difficulty.ScoreMultiplier * (full - standing.EnemyHp) / full;
+        var challenge = scores.Challenge!;
+        var difficulty = call.World.Get<AllOutBattleQuestMaster>(challenge.Difficulty);
+        var (full, isWon) = (HpOf(call, difficulty), challenge.EnemyHp == 0);
+        var spare = SecondsByParty * SettingOf(call, battle).MaxTryCount - challenge.Milliseconds / 1000;
+        var hp = HpScore * difficulty.ScoreMultiplier * (full - challenge.EnemyHp) / full;
         var clear = isWon ? ClearScore * difficulty.ScoreMultiplier : 0;
         var time = isWon ? SecondScore * difficulty.ScoreMultiplier * Math.Max(0, spare) : 0;
         var score = hp + clear + time;
-        standing.LastScore = new()
+        scores.LastScore = new()
         {
             TotalScore = score,
             ClearScore = clear,
             EnemyHpScore = hp,
             BattleTotalTimeScore = time,
         };
-        if (!standing.IsMock)
+        if (!challenge.IsMock)
         {
-            if (score > standing.BestScore)
-                (standing.BestScore, standing.BestDifficulty) = (score, difficulty.Code);
-            standing.TotalScore += score - standing.Counted;
+            if (score > scores.BestScore)
+                (scores.BestScore, scores.BestDifficulty) = (score, difficulty.Code);
+            scores.TotalScore += score - challenge.Counted;
             var daily = call.State.Get<AllOutBattlesSection>().DailyScores;
             daily[difficulty.Code, call.Today] = Math.Max(daily[difficulty.Code, call.Today], score);
             call.RaisePoints(Point.MaxScoreAllOutBattle, battle.Code, score);
-            call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score - standing.Counted);
-            standing.Counted = score;
+            call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score - challenge.Counted);
+            challenge.Counted = score;
         }
-    }
-
-    /// <summary>Whether the challenge for which the last battle was begun is gone: its end then counts for no other.</summary>
-    static bool IsAbandoned(Call call) => call.State.Get<PartiesSection>().SentUnits.Count == 0;
-
-    /// <summary>Nobody is spent or on the field any more.</summary>
-    static void Forget(Call call)
-    {
-        var parties = call.State.Get<PartiesSection>();
-        parties.SpentUnits.Clear();
-        parties.SpentSeals.Clear();
-        parties.SentUnits.Clear();
-        parties.SentSeals.Clear();
     }
 
     static void CountChallenges(Call call, AllOutBattleMaster battle, int count)
@@ -221,24 +206,24 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     static AllOutBattleDTO State(Call call, AllOutBattleMaster battle)
     {
-        var standing = StandingIn(call, battle);
+        var (scores, challenge) = (ScoresIn(call, battle), ChallengeIn(call, battle));
         var (points, rewards) = call.PointsAbout(battle.Code);
         var difficulties = Difficulties(call, battle);
-        var fought = difficulties.FirstOrDefault(row => row.Code == FoughtIn(call, battle));
+        var fought = difficulties.FirstOrDefault(row => row.Code == challenge?.Difficulty);
         return new()
         {
             ID = 1,
             PlayerID = call.State.ID,
             AllOutBattleCode = battle.Code,
             CurrentAllOutBattleQuestCode = fought?.Code ?? "",
-            Score = standing.BestScore,
-            MaxScore = standing.BestScore,
-            TotalScore = standing.TotalScore,
-            CurrentScore = standing.LastScore.TotalScore,
-            ScoreDetail = standing.LastScore,
-            CurrentEnemyHP = standing.EnemyHp,
+            Score = scores.BestScore,
+            MaxScore = scores.BestScore,
+            TotalScore = scores.TotalScore,
+            CurrentScore = scores.LastScore.TotalScore,
+            ScoreDetail = scores.LastScore,
+            CurrentEnemyHP = challenge?.EnemyHp ?? 0,
             MaxEnemyHP = fought == null ? 0 : HpOf(call, fought),
-            UsedParties = standing.Parties,
+            UsedParties = challenge?.Parties ?? [],
             QuestInfos =
             [
                 .. difficulties.Select(row => new QuestInfo
@@ -253,22 +238,22 @@ sealed class AllOutBattlesApi : IApi, IContest
             ContentsPoints = points,
             ContentsPointRewards = rewards,
             DailyChallengeCount = call.Tallies[battle.Code, call.Today],
-            MockBattle = standing.IsMock,
+            MockBattle = challenge?.IsMock ?? scores.WasMock,
         };
     }
 
-    /// <summary>The player's standing in the battle's present period, to read; only a challenge makes one.</summary>
-    static Standing StandingIn(Call call, AllOutBattleMaster battle) =>
-        call.State.Get<AllOutBattlesSection>().Standings[battle.Code, PeriodOf(call, battle)] ?? new();
+    /// <summary>The player's scores in the battle's present period, to read; only a challenge makes them.</summary>
+    static Scores ScoresIn(Call call, AllOutBattleMaster battle) =>
+        call.State.Get<AllOutBattlesSection>().Periods[battle.Code, PeriodOf(call, battle)] ?? new();
 
     static string PeriodOf(Call call, AllOutBattleMaster battle) => QuestOf(call, battle)?.BeginningAtText ?? "";
 
     /// <summary>
-    /// The difficulty being fought. A challenge ends with its period: given up later, it would change a ranking that is over, in place of
-    /// the one that is fought.
+    /// The challenge under way. Out of its days there is none: given up then, it would change a ranking that is over, in place of the one
+    /// that is fought.
     /// </summary>
-    static string FoughtIn(Call call, AllOutBattleMaster battle) =>
-        call.HasEnded(QuestOf(call, battle)?.EndAtText ?? "") ? "" : StandingIn(call, battle).Difficulty;
+    static Challenge? ChallengeIn(Call call, AllOutBattleMaster battle) =>
+        QuestOf(call, battle) is { } quest && call.IsOn(quest) ? ScoresIn(call, battle).Challenge : null;
 
     /// <summary>The easiest quest, whose period is that of all.</summary>
     static QuestMaster? QuestOf(Call call, AllOutBattleMaster battle) =>

@@ -40,11 +40,22 @@ static class EarlierFiles
             };
 
         foreach (var (code, battle) in player.Peek<AllOutBattles>().Battles)
-            player.Get<AllOutBattlesSection>().Standings[code, battle.Period] = new()
+            player.Get<AllOutBattlesSection>().Periods[code, battle.Period] = new()
             {
                 BestScore = battle.BestScore,
                 BestDifficulty = battle.BestDifficulty,
                 TotalScore = battle.TotalScore,
+                Challenge =
+                    battle.Difficulty.Length == 0
+                        ? null
+                        : new()
+                        {
+                            Difficulty = battle.Difficulty,
+                            IsMock = battle.IsMock,
+                            EnemyHp = battle.EnemyHp,
+                            Milliseconds = battle.Milliseconds,
+                            Parties = battle.Parties,
+                        },
             };
 
         if (player.Peek<MiniGame>() is { Season.Length: > 0 } game)
@@ -135,7 +146,17 @@ static class EarlierFiles
     {
         public Dictionary<string, Standing> Battles { get; set; } = [];
 
-        public sealed record Standing(string Period, long BestScore, string BestDifficulty, long TotalScore);
+        public sealed record Standing(
+            string Period,
+            long BestScore,
+            string BestDifficulty,
+            long TotalScore,
+            string Difficulty,
+            bool IsMock,
+            long EnemyHp,
+            long Milliseconds,
+            List<AllOutBattlePartyDTO> Parties
+        );
     }
 
     public sealed class MiniGame

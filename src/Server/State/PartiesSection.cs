@@ -5,14 +5,6 @@ public sealed class PartiesSection
 {
     public Dictionary<string, PartyDTO> Parties { get; set; } = [];
 
-    /// <summary>What the parties of the all-out battle under way have used up.</summary>
-    public List<long> SpentUnits { get; set; } = [];
-    public List<long> SpentSeals { get; set; } = [];
-
-    /// <summary>The party's units that are on the field now.</summary>
-    public List<long> SentUnits { get; set; } = [];
-    public List<long> SentSeals { get; set; } = [];
-
     /// <summary>Counts formations and decks alike.</summary>
     public long LastPresetID { get; set; }
     public List<PartyPresetDTO> Formations { get; set; } = [];

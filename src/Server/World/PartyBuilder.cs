@@ -31,7 +31,7 @@ public sealed class PartyBuilder
     {
         _world = call.World;
         _rules = PartyRules.Of(call, quest);
-        var spent = quest?.IsAllOutBattle == true ? call.State.Get<PartiesSection>().SpentUnits : [];
+        var spent = AllOutBattlesApi.SpentIn(call, quest).SelectMany(party => party.UsedUnitIDs).ToHashSet();
         _free =
         [
             .. call
@@ -74,7 +74,7 @@ public sealed class PartyBuilder
     /// </summary>
     public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
     {
-        var spent = quest?.IsAllOutBattle == true ? call.State.Get<PartiesSection>().SpentSeals : [];
+        var spent = AllOutBattlesApi.SpentIn(call, quest).SelectMany(party => party.UsedSealIDs).ToHashSet();
         var free = call
             .State.Get<SealsSection>()
             .Seals.Where(seal => !spent.Contains(seal.Id) && kept.All(place => place.SealID != seal.Id))
