@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -71,7 +72,12 @@ public class PaymentsTests
         };
         Assert.Equal(PurchaseStatus.COMPLETE, await Buy(Receipt(onlyOnce, "t-1")));
         Assert.Equal(PurchaseStatus.PENDING_DEFERRED_PURCHASE, await Buy(unpaid));
-        Assert.Equal(PurchaseStatus.ALREADY_DEFERRED_PURCHASE, await Buy(unpaid));
+        // Some stores wrap their receipt in another one.
+        var wrapped = JsonSerializer.Serialize(new { Payload = JsonSerializer.Serialize(new { json = unpaid.receipt_data }) });
+        Assert.Equal(
+            PurchaseStatus.ALREADY_DEFERRED_PURCHASE,
+            await Buy(Receipt(PaymentContent.FirstGems, "t-2") with { receipt_data = wrapped })
+        );
 
         await server.Refuses(player, "payments/purchase", Receipt(onlyOnce, "t-2"));
         Assert.Equal(PurchaseStatus.COMPLETE, await Buy(Receipt(PaymentContent.FirstGems, "t-2")));

@@ -1,10 +1,12 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Text.Json;
 using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using Order = Tarvo.Server.State.PaymentsSection.Order;
 using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Api;
@@ -17,13 +19,17 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 {
     const int LongestReceipt = 100_000;
 
+    /// <summary>The state of a purchase that is to be paid later, as stores write it.</summary>
+    const int Deferred = 4;
+
     // Which player a transaction belongs to: filled from the files, then as purchases come in.
     readonly ConcurrentDictionary<string, long> _buyers = new(
         players
             .All.SelectMany(player =>
                 player
                     .Peek<PaymentsSection>()
-                    .Transactions.Concat(player.Peek<PaymentsSection>().Unpaid.Keys)
+                    .Orders.Select(order => order.Transaction)
+                    .OfType<string>()
                     .Select(digest => KeyValuePair.Create(digest, player.ID))
             )
             .DistinctBy(purchase => purchase.Key)
@@ -51,12 +57,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
             var status = Check(call, payment);
             if (status == Status.START)
-            {
-                var section = call.State.Get<PaymentsSection>();
-                section.Begun.Add(payment.Code);
-                section.BegunAt[payment.Code] = call.Moment;
-            }
-
+                (BegunOf(call.State.Get<PaymentsSection>(), payment) ?? Begin(call, payment)).BegunAt = call.Moment;
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
         });
         routes.Post("payments/purchase", Purchase);
@@ -103,45 +104,78 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             throw Refusal.BadRequest();
         var section = call.State.Get<PaymentsSection>();
         var digest = CryptoLib.Sha256(transaction);
-        if (section.Transactions.Contains(digest))
+        var order = section.Orders.Find(order => order.Transaction == digest);
+        if (order is { IsPaid: true })
             return Answer(call, Status.ALREADY_COMPLETED);
         if (_buyers.TryGetValue(digest, out var buyer) && buyer != call.State.ID)
             return Answer(call, StatusForOthers(buyer, digest));
-        // An order that is paid late was checked, and its price counted, when it was placed.
-        var isOrdered = section.Unpaid.TryGetValue(digest, out var ordered);
-        if (isOrdered && ordered != payment.Code)
+        if (order != null && order.Product != payment.Code)
             throw Refusal.BadRequest();
-        var isUnpaid = receipt.Replace("\\", "").Contains("\"purchaseState\":4", StringComparison.Ordinal);
-        // What was allowed to begin is paid by now, whatever the player has bought or received since.
-        if (!isOrdered && !section.Begun.Contains(payment.Code) && Check(call, payment) is not Status.START and var status)
-            return Answer(call, status);
-        buyer = _buyers.GetOrAdd(digest, call.State.ID);
-        if (buyer != call.State.ID)
-            return Answer(call, StatusForOthers(buyer, digest));
-
-        section.Begun.Remove(payment.Code);
-        if (!section.BegunAt.Remove(isOrdered ? digest : payment.Code, out var begunAt))
-            begunAt = call.Moment;
-        if (!isOrdered)
-            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
-        if (isUnpaid)
+        // An order that is paid late is checked, and its price counted, when it is placed.
+        var isNew = order == null;
+        if (order == null)
         {
-            section.BegunAt[digest] = begunAt;
-            return Answer(
-                call,
-                section.Unpaid.TryAdd(digest, payment.Code) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE
-            );
+            // What was allowed to begin is paid by now, whatever the player has bought or received since.
+            order = BegunOf(section, payment);
+            if (order == null && Check(call, payment) is not Status.START and var status)
+                return Answer(call, status);
+            buyer = _buyers.GetOrAdd(digest, call.State.ID);
+            if (buyer != call.State.ID)
+                return Answer(call, StatusForOthers(buyer, digest));
+            order ??= Begin(call, payment);
+            order.Transaction = digest;
+            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
         }
 
-        section.Unpaid.Remove(digest);
-        section.Transactions.Add(digest);
-        Deliver(call, section, payment, begunAt);
+        if (IsUnpaid(receipt))
+            return Answer(call, isNew ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE);
+        order.IsPaid = true;
+        Deliver(call, section, payment, order.BegunAt);
         return Answer(call, Status.COMPLETE);
     }
 
+    static Order Begin(Call call, PaymentMaster payment)
+    {
+        var section = call.State.Get<PaymentsSection>();
+        var order = new Order { Product = payment.Code, BegunAt = call.Moment };
+        section.Orders.Add(order);
+        return order;
+    }
+
+    /// <summary>The order of the product that the store hasn't told of yet.</summary>
+    static Order? BegunOf(PaymentsSection section, PaymentMaster payment) =>
+        section.Orders.Find(order => order.Product == payment.Code && order.Transaction == null);
+
+    /// <summary>Whether a receipt says that the purchase is ordered and not paid yet. Stores put theirs into texts in further receipts.</summary>
+    static bool IsUnpaid(string receipt)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(receipt);
+            return IsUnpaid(json.RootElement);
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    static bool IsUnpaid(JsonElement json) =>
+        json.ValueKind switch
+        {
+            JsonValueKind.Object => json.EnumerateObject()
+                .Any(member =>
+                    member.NameEquals("purchaseState")
+                        ? member.Value.ValueKind == JsonValueKind.Number && member.Value.GetDouble() == Deferred
+                        : IsUnpaid(member.Value)
+                ),
+            JsonValueKind.String => json.GetString() is ['{', ..] inner && IsUnpaid(inner),
+            _ => false,
+        };
+
     /// <summary>What a player hears who brings another one's purchase: whether the buyer has got it, or still waits for it.</summary>
     Status StatusForOthers(long buyer, string digest) =>
-        players.Find(buyer)?.Peek<PaymentsSection>().Transactions.Contains(digest) == true
+        players.Find(buyer)?.Peek<PaymentsSection>().Orders.Exists(order => order.Transaction == digest && order.IsPaid) == true
             ? Status.ALREADY_SUCCEED_RECEIPT_ERROR
             : Status.DEFERRED_OTHER_PLAYER_RECEIPT;
 

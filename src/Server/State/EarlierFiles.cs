@@ -92,7 +92,22 @@ static class EarlierFiles
         foreach (var (goods, bought) in player.Peek<Shops>().Bought)
             player.Get<ShopsSection>().Purchases[goods, bought.Since == default ? "" : bought.Since.Text()] = bought.Count;
 
-        var payments = player.Get<PaymentsSection>();
+        var (payments, orders) = (player.Get<PaymentsSection>(), player.Peek<Payments>());
+        payments.Orders =
+        [
+            .. orders.Transactions.Select(paid => new PaymentsSection.Order { Transaction = paid, IsPaid = true }),
+            .. orders.Unpaid.Select(unpaid => new PaymentsSection.Order
+            {
+                Product = unpaid.Value,
+                Transaction = unpaid.Key,
+                BegunAt = orders.BegunAt.GetValueOrDefault(unpaid.Key, login),
+            }),
+            .. orders.Begun.Select(begun => new PaymentsSection.Order
+            {
+                Product = begun,
+                BegunAt = orders.BegunAt.GetValueOrDefault(begun, login),
+            }),
+        ];
         foreach (var payment in payments.Payments.Where(payment => payment.LastBoughtAtText.Length > 0))
             if (world.Find<PaymentMaster>(payment.PaymentCode) is { } row)
                 payments.Purchases[row.Code, PaymentsApi.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
@@ -196,5 +211,18 @@ static class EarlierFiles
         public Dictionary<string, Purchases> Bought { get; set; } = [];
 
         public sealed record Purchases(int Count, DateOnly Since);
+    }
+
+    public sealed class Payments
+    {
+        /// <summary>What was paid, by the digests of the store's transactions.</summary>
+        public List<string> Transactions { get; set; } = [];
+
+        /// <summary>Products that were allowed to begin, by code, and orders to be paid later: their products by the digests.</summary>
+        public List<string> Begun { get; set; } = [];
+        public Dictionary<string, string> Unpaid { get; set; } = [];
+
+        /// <summary>When either was begun, by the same keys.</summary>
+        public Dictionary<string, DateTimeOffset> BegunAt { get; set; } = [];
     }
 }

@@ -10,17 +10,8 @@ public sealed class PaymentsSection
     /// <summary>How often each product was bought, by the begin of the time for which it counts.</summary>
     public ByTime<int> Purchases { get; set; } = [];
 
-    /// <summary>Digests of the store's transactions that have been honoured.</summary>
-    public HashSet<string> Transactions { get; set; } = [];
-
-    /// <summary>Codes of the products that the player was last allowed to buy, until they are paid.</summary>
-    public HashSet<string> Begun { get; set; } = [];
-
-    /// <summary>When these, or the transactions that are ordered and not paid yet, were begun: they keep the prices and rounds of that time.</summary>
-    public Dictionary<string, DateTimeOffset> BegunAt { get; set; } = [];
-
-    /// <summary>Digests of those that are ordered and not paid yet, each with the code of its product.</summary>
-    public Dictionary<string, string> Unpaid { get; set; } = [];
+    /// <summary>Purchases that were allowed to begin, and all that the store has told of since.</summary>
+    public List<Order> Orders { get; set; } = [];
 
     /// <summary>Products that were bought in the web store and that the game hasn't fetched yet, by their codes.</summary>
     public List<string> WebOrders { get; set; } = [];
@@ -50,5 +41,20 @@ public sealed class PaymentsSection
         var age = now.Year - born.Year - (now.Month < born.Month ? 1 : 0);
         var limit = GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
         return limit == 0 || SpentInMonthOf(now) + price <= limit;
+    }
+
+    public sealed class Order
+    {
+        /// <summary>Its code; empty if it was paid before this was noted.</summary>
+        public string Product { get; set; } = "";
+
+        /// <summary>The digest of the store's transaction; none until the store tells of it. Each counts once.</summary>
+        public string? Transaction { get; set; }
+
+        /// <summary>It keeps the price and the round of that time, whenever it is paid.</summary>
+        public DateTimeOffset BegunAt { get; set; }
+
+        /// <summary>And so the player has got it.</summary>
+        public bool IsPaid { get; set; }
     }
 }
