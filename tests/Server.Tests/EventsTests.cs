@@ -193,9 +193,9 @@ public class EventsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
 
-        var told = await player.Ok("GET", "stories/build_scenes?story_code=story_main_0001&with_read=False");
+        var told = await player.Ok("GET", "stories/build_scenes?story_code=story_main_quest_01_0001&with_read=False");
 
-        Assert.Equal("story_main_0001", told["master.story_masters.0.code"].GetString());
+        Assert.Equal("story_main_quest_01_0001", told["master.story_masters.0.code"].GetString());
         var lines = told["master.story_scene_masters"].EnumerateArray().Select(line => line.GetProperty("line_num").GetInt32()).ToList();
         Assert.Equal(Enumerable.Range(1, lines.Count), lines);
         Assert.True(lines.Count > 2 && told["master.story_scene_effect_masters"].GetArrayLength() > 0);
@@ -203,7 +203,7 @@ public class EventsTests
         var presents = (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32();
         for (var reading = 0; reading < 2; reading++)
             Assert.Empty(
-                (await player.Ok("POST", "stories/read", new { story_code = "story_main_0001" }))["reward.items"].EnumerateArray()
+                (await player.Ok("POST", "stories/read", new { story_code = "story_main_quest_01_0001" }))["reward.items"].EnumerateArray()
             );
         Assert.Equal(presents + 1, (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32());
         Assert.Equal(AppStatus.Dialog, (await player.Post("stories/read", new { story_code = "nothing" })).Status);

@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
@@ -16,11 +17,14 @@ public class MissionsTests
         var missions = await player.Ok("GET", "missions");
         Assert.Equal(
             3,
-            missions.Find("user_data.missions", "mission_code", MissionPages.Beginner + "_005").GetProperty("kind_amount").GetInt32()
+            missions
+                .Find("user_data.missions", "mission_code", MissionContent.CodeOf(MissionPages.Beginner, MissionEnum.KIND.UnitLevelUp, 10))
+                .GetProperty("kind_amount")
+                .GetInt32()
         );
         await server.Survives(player, "missions");
 
-        var code = new { mission_code = MissionPages.Daily + "_005" };
+        var code = new { mission_code = MissionContent.CodeOf(MissionPages.Daily, MissionEnum.KIND.UnitLevelUp, 1) };
         var taken = await player.Ok("POST", "missions/complete", code);
         Assert.True(taken.Find("user_data.missions", "mission_code", code.mission_code).GetProperty("completed").GetBoolean());
         Assert.Equal(2, taken.Find("reward.items", "item_code", Codes.SkillNote).GetProperty("quantity").GetInt32());

@@ -4,7 +4,7 @@ namespace Tarvo.Server.Tests;
 public class PriceTests
 {
     [Theory]
-    [InlineData("missions/complete", """{"mission_code":"mission_daily_002"}""")]
+    [InlineData("missions/complete", """{"mission_code":"mission_daily_questcount__0_1"}""")]
     [InlineData("missions/complete", """{"mission_code":"nothing"}""")]
     [InlineData("missions/complete", "{}")]
     [InlineData("missions/complete_all", """{"category_code":"mission_weekly"}""")]
@@ -13,9 +13,9 @@ public class PriceTests
     [InlineData("gachas/multiple_pick", """{"gacha_button_code":5}""")]
     [InlineData("gachas/point_trade", """{"gacha_code":"gacha_0001","gacha_ceiling_item_code":"gacha_0001_ceiling_item_0000_0061"}""")]
     [InlineData("gachas/point_trade", """{"gacha_code":"gacha_0001","gacha_ceiling_item_code":"gacha_0002_ceiling_item_0000_0061"}""")]
-    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_0001","quantity":1,"is_random":false}""")]
-    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_0001","quantity":-1,"is_random":false}""")]
-    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_0001","quantity":1,"is_random":true}""")]
+    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_item_0000_0011","quantity":1,"is_random":false}""")]
+    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_item_0000_0011","quantity":-1,"is_random":false}""")]
+    [InlineData("shops/purchase_item", """{"shop_item_code":"shop_0001_item_0000_0011","quantity":1,"is_random":true}""")]
     [InlineData("shops/purchase_item", """{"shop_item_code":"nothing","quantity":1,"is_random":false}""")]
     [InlineData("shops/buy_stamina", """{"count":1}""")]
     [InlineData("shops/buy_stamina", """{"count":0}""")]

@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
@@ -82,6 +84,7 @@ public sealed class RoundsTests
         const string began = "2031-05-12T04:00:00+09:00";
         await using var server = await TestServer.Start();
         var player = await server.Player();
+        var battle = server.Get<GameWorld>().Get<QuestMaster>("quest_all_out_battle_0001_1").BeginningAtText;
         var path = Path.Combine(server.StateFolder, "players", "1.json");
         var file = JsonNode.Parse(File.ReadAllText(path))!;
         var sections = JsonNode.Parse(
@@ -90,12 +93,23 @@ public sealed class RoundsTests
                 "rounds": { "began": { "login_bonus_0001": "", "gacha_0002": "{{began}}", "mission_event": "{{began}}" } },
                 "quests": { "quests": [{ "quest_code": "quest_event_0001_stage_1_1", "total_clear_count": 8 }] },
                 "login_bonuses": { "received": { "login_bonus_0001": 3 } },
-                "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" } },
+                "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" },
+                    "rewards": [{ "point_id": 7, "contents_point_item_code": "event_0001_points_002" }] },
                 "mini_game": { "season": "mini_game_20310512", "best_score": 600 },
                 "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } } },
                 "gachas": { "ceilings": [{ "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }] },
                 "battle_passes": { "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } },
-                "tournaments": { "levels": { "tournament_0001 {{began}}": 6 } }
+                "tournaments": { "levels": { "tournament_0001 {{began}}": 6 } },
+                "all_out_battles": { "battles": { "all_out_battle_0001": { "period": "{{battle}}", "difficulty": "all_out_battle_0001_2", "enemy_hp": 70,
+                    "parties": [{ "id": 1, "used_unit_ids": [3] }] } } },
+                "shops": { "bought": { "shop_0002_0009": { "count": 1 } } },
+                "stories": { "stories": [{ "story_code": "story_main_0002" }] },
+                "payments": {
+                    "transactions": ["{{CryptoLib.Sha256("paid")}}"],
+                    "unpaid": { "{{CryptoLib.Sha256("ordered")}}": "payment_0004" },
+                    "begun": ["payment_0006"],
+                    "begun_at": { "{{CryptoLib.Sha256("ordered")}}": "{{began}}", "payment_0006": "{{began}}" }
+                }
             }
             """
         )!;
@@ -108,24 +122,44 @@ public sealed class RoundsTests
         player.Address = server.Address;
         await player.Login();
 
-        var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
         var fair = await player.Ok("GET", "events/top_data?event_code=event_0001");
+        var challenge = await player.Ok("GET", "all_out_battles?all_out_battle_code=all_out_battle_0001");
+        var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
         Assert.Equal(
-            "4 900 8 600 4 10 12 6",
+            "4 900 event_0001_points_at_300 8 600 4 10 12 6 70 3 0 story_main_quest_01_0005_after",
             string.Join(
                 ' ',
                 bonus.GetProperty("previous_receive_day"),
                 fair["user_data.contents_points.0.value"],
+                fair["user_data.contents_point_rewards.0.contents_point_item_code"],
                 fair.Find("user_data.quests", "quest_code", "quest_event_0001_stage_1_1").GetProperty("total_clear_count"),
                 (await player.Ok("GET", "mini_game_threes/"))["best_score"],
                 (await player.Ok("GET", "missions"))
-                    .Find("user_data.missions", "mission_code", "mission_event_002")
+                    .Find("user_data.missions", "mission_code", MissionContent.CodeOf("mission_event", MissionEnum.KIND.QuestCount, 20))
                     .GetProperty("kind_amount"),
                 (await player.Ok("GET", "gachas"))["user_data.gacha_ceilings.0.point"],
                 (await player.Ok("GET", "battle_passes"))["user_data.battle_passes.0.level"],
-                (await player.Ok("GET", "tournaments?tournament_code=tournament_0001"))["current_level"]
+                (await player.Ok("GET", "tournaments?tournament_code=tournament_0001"))["current_level"],
+                challenge["current_enemy_hp"],
+                challenge["used_parties.0.used_unit_ids.0"],
+                (await player.Ok("GET", "shops/shop?shop_code=shop_0002"))
+                    .Find("user_data.shop_items", "code", "shop_0002_item_seal_0000_0107")
+                    .GetProperty("stock"),
+                server.Get<PlayerStore>().Find(1)!.Peek<StoriesSection>().Stories[0].StoryCode
             )
         );
+        foreach (
+            var (transaction, product, status) in new[]
+            {
+                ("paid", "payment_0004", 402),
+                ("ordered", "payment_0004", 401),
+                ("ordered", "payment_0004", 402),
+            }
+        )
+        {
+            var bought = await player.Ok("POST", "payments/purchase", new { payment_code = product, transaction_id = transaction });
+            Assert.Equal(status, bought["purchase_status"].GetInt32());
+        }
     }
 
     [Fact]
@@ -268,9 +302,9 @@ public sealed class RoundsTests
             bonuses += today;
             foreach (var path in (string[])["players/enter_home", "gachas?exchange_point=True", "missions"])
                 await player.Ok("GET", path);
-            await Get("missions/complete", new { mission_code = MissionPages.Daily + "_001" });
+            await Get("missions/complete", new { mission_code = MissionContent.CodeOf(MissionPages.Daily, MissionEnum.KIND.LoginDay, 1) });
             await Get("gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0010", 1) });
-            await Get("shops/purchase_item", new { shop_item_code = "shop_0001_0003", quantity = 2 });
+            await Get("shops/purchase_item", new { shop_item_code = "shop_0001_item_0000_0041", quantity = 2 });
             await Get("shops/buy_stamina", new { count = 5 });
             await server.Prepare<PlayerSection>(static state => state.Stamina = 0);
 

@@ -15,7 +15,7 @@ public class ShopsTests
         await server.GiveGems(1000);
         var bread = new
         {
-            shop_item_code = "shop_0001_0003",
+            shop_item_code = "shop_0001_item_0000_0041",
             quantity = 2,
             is_random = false,
         };
@@ -65,13 +65,13 @@ public class ShopsTests
 
         var shelf = await player.Ok("GET", "shops/shop?shop_code=shop_0004");
 
-        Assert.Equal(0, shelf.Find("user_data.shop_items", "code", "shop_0004_0001").GetProperty("stock").GetInt32());
+        Assert.Equal(0, shelf.Find("user_data.shop_items", "code", "shop_0004_item_title_0009").GetProperty("stock").GetInt32());
         await server.Refuses(
             player,
             "shops/purchase_item",
             new
             {
-                shop_item_code = "shop_0004_0001",
+                shop_item_code = "shop_0004_item_title_0009",
                 quantity = 1,
                 is_random = false,
             }

@@ -65,6 +65,41 @@ public sealed class WorldTests : IDisposable
         Report();
     }
 
+    /// <summary>
+    /// Players' files name things by these codes. Whoever sees this fail has put something new before something old, or has changed what a
+    /// mission or a step asks for: to players that is another one, which they can do and be paid for again.
+    /// </summary>
+    [Fact]
+    public void WhatPlayersHaveKeepsItsCode()
+    {
+        // The last of each list that new things are put at the end of.
+        (string Table, string Code, string Name)[] numbered =
+        [
+            ("item_masters", "item_unit_0040", "ヨミテ"),
+            ("item_masters", "item_seal_0000_0120", "雪あそびのぷくり"),
+            ("item_masters", "item_title_0016", "一番星を見た人"),
+            ("item_masters", "item_icon_frame_0006", "星くずの額縁"),
+            ("item_masters", "item_profile_bg_0006", "お祭りの台紙"),
+            ("item_masters", "item_logo_0006", "星ふる夜市"),
+            ("item_masters", "item_home_bg_0006", "星のよく見える屋根"),
+            ("item_masters", "item_stamp_word_0012", "スタンプ「あと五分……」"),
+            ("item_masters", "item_emblem_0006", "虹のバッジ"),
+            ("passive_ability_masters", "perk_0006_1", "石あたま"),
+            ("journey_masters", "journey_0011", "書庫の虫ぼし"),
+            ("tower_masters", "tower_0003", "たそがれの塔"),
+            ("quest_group_masters", "chapter_0005", "星のはがれた夜"),
+            ("quest_group_masters", "grudge_0005", "ホウロの延滞者名簿"),
+            ("shop_masters", "shop_0015", "浜の提灯屋"),
+        ];
+        foreach (var (table, code, name) in numbered)
+            if (_tables[table].Find(row => row["code"] == code) is not { } row || (row["name"] + row["title"]) != name)
+                _faults.Add($"{code} isn't {name} any more");
+
+        var codes = _tables.Values.SelectMany(rows => rows).Select(row => row["code"]).ToHashSet();
+        _faults.AddRange(State.EarlierCodes.All.Where(code => !codes.Contains(code)).Select(code => $"{code} is gone"));
+        Report();
+    }
+
     [Fact]
     public void EveryCodeHasItsRow()
     {

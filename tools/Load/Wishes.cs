@@ -34,7 +34,7 @@ static class Wishes
                 "shops/purchase_item",
                 new
                 {
-                    shop_item_code = "shop_0001_0001",
+                    shop_item_code = "shop_0001_item_0000_0011",
                     quantity = 1,
                     is_random = false,
                 }

@@ -2,7 +2,10 @@ using Tarvo.Data;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>How codes are formed. Numbers begin at 1.</summary>
+/// <summary>
+/// How codes are formed. Numbers begin at 1. What players' files name is either called after what it is, or numbered in a list that only
+/// grows at its end.
+/// </summary>
 public static class Codes
 {
     public const string FreeGem = "item_0000_0001";

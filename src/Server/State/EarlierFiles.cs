@@ -36,7 +36,12 @@ static class EarlierFiles
             player.Get<PointsSection>().Sums[point.ContentsPointCode, points.Periods.GetValueOrDefault(point.ContentsPointCode, "")] = new()
             {
                 Value = point.Value,
-                Taken = [.. points.Rewards.Where(taken => taken.PointId == point.Id).Select(taken => taken.ContentsPointItemCode)],
+                Taken =
+                [
+                    .. points
+                        .Rewards.Where(taken => taken.PointId == point.Id)
+                        .Select(taken => EarlierCodes.Renew(taken.ContentsPointItemCode)),
+                ],
             };
 
         foreach (var (code, battle) in player.Peek<AllOutBattles>().Battles)
@@ -80,17 +85,22 @@ static class EarlierFiles
             player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, passes.Began.GetValueOrDefault(pass.Id, "")] = pass;
 
         var missions = player.Peek<Missions>();
-        foreach (var (code, mission) in missions.Progress)
-            if (world.Find<MissionMaster>(code) is { } row)
+        foreach (var mission in missions.Progress.Values)
+            if (world.Find<MissionMaster>(EarlierCodes.Renew(mission.MissionCode)) is { } row)
             {
                 var begin = World.Missions.BeginOf(world, row, missions.Day);
                 if (begin.Length > 0 && begin == row.BeginningAtText)
                     begin = Began(row.CategoryCode, begin);
-                player.Get<MissionsSection>().Progress[code, begin] = mission;
+                mission.MissionCode = row.Code;
+                player.Get<MissionsSection>().Progress[row.Code, begin] = mission;
             }
 
+        foreach (var story in player.Get<StoriesSection>().Stories)
+            story.StoryCode = EarlierCodes.Renew(story.StoryCode);
+
         foreach (var (goods, bought) in player.Peek<Shops>().Bought)
-            player.Get<ShopsSection>().Purchases[goods, bought.Since == default ? "" : bought.Since.Text()] = bought.Count;
+            player.Get<ShopsSection>().Purchases[EarlierCodes.Renew(goods), bought.Since == default ? "" : bought.Since.Text()] =
+                bought.Count;
 
         var (payments, orders) = (player.Get<PaymentsSection>(), player.Peek<Payments>());
         payments.Orders =

@@ -26,7 +26,8 @@ public sealed partial class MergeTests
         },
         ["exchange of points"] = game =>
             game.Get<GachaModel>().PointTrade(GachaContent.Everybody, $"{GachaContent.Everybody}_ceiling_{DefineValue.SHINE_STAR}", 300),
-        ["mission"] = game => game.Get<MissionModel>().MissionComplete(MissionPages.Daily + "_001"),
+        ["mission"] = game =>
+            game.Get<MissionModel>().MissionComplete(MissionContent.CodeOf(MissionPages.Daily, MissionEnum.KIND.LoginDay, 1)),
         ["all missions"] = game => game.Get<MissionModel>().MissionCompleteAll(MissionPages.Beginner, true),
         ["album"] = async game =>
         {
@@ -106,7 +107,7 @@ public sealed partial class MergeTests
         },
         ["goods"] = async game =>
         {
-            var bought = await Need(new ShopProxy(game.Get<ItemModel>()).PurchaseItem("shop_0001_0001", 3, false));
+            var bought = await Need(new ShopProxy(game.Get<ItemModel>()).PurchaseItem("shop_0001_item_0000_0011", 3, false));
             game.Get<ItemModel>().UpdateItems(bought.Items);
             game.Get<PlayerDataModel>().UpdateGem(bought.Gem);
         },

@@ -42,7 +42,7 @@ public sealed class TalesTests(ServerFixture server) : IDisposable
     [Fact]
     public void The_chapters_stories_can_be_read_one_after_the_other()
     {
-        string[] codes = [.. Tales.OfChapters.Select((_, index) => $"story_main_{index + 1:D4}")];
+        string[] codes = [.. Tales.OfChapters.Select(TaleContent.CodeOf)];
         var read = new HashSet<StorySceneMaster>();
         Open(codes);
         _game.Until(
@@ -64,7 +64,7 @@ public sealed class TalesTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_film_covers_the_stage_until_its_end()
     {
-        Open("story_main_0001");
+        Open(TaleContent.CodeOf(Tales.OfChapters[0]));
         var film = _game.Stage.Scenes.Active.FindAny<MovieView>()!.Object.GetInChildren<RawImage>()!;
         while (Story.CurrentStorySceneMaster!.MovieAssetName.Length == 0)
             ReadOn();

@@ -29,7 +29,7 @@ static class ContestRows
         var goals = steps.GroupBy(step => step.Points, step => step.Prize).ToList();
         foreach (var (index, prizes) in goals.Index())
         {
-            var step = Codes.Step(code, index + 1);
+            var step = $"{code}_at_{prizes.Key}";
             tables.Add(
                 new ContentsPointItemMaster
                 {

@@ -3,7 +3,7 @@ namespace Tarvo.Server.Content;
 /// <summary>Emblems: badges of those who beat strong opponents.</summary>
 sealed class EmblemContent : IContent
 {
-    /// <summary>The last one takes every quest of every EX boss.</summary>
+    /// <summary>The rainbow takes every quest of every EX boss. New ones go to the end, however many points they take.</summary>
     static readonly (string Name, int Points, Art.Element Hue, Art.Rarity Foil)[] _emblems =
     [
         ("紙のバッジ", 1, Art.Element.White, Art.Rarity.R),
@@ -28,7 +28,7 @@ sealed class EmblemContent : IContent
     public void Fill(Tables tables)
     {
         tables.Add(ItemRows.Of(Point, "エンブレムポイント", ItemMaster.ITEM_KIND.EmblemClearCount, "強敵に勝った証。", isShown: false));
-        foreach (var (index, (name, points, _, _)) in _emblems.Index())
+        foreach (var (index, (name, points, _, _)) in _emblems.Index().OrderBy(emblem => emblem.Item.Points))
         {
             var code = CodeOf(index + 1);
             tables.Add(

@@ -28,6 +28,7 @@ sealed class TowerContent : IContent
         public Prize[] Crown { get; init; } = [];
     }
 
+    /// <summary>New ones go to the end.</summary>
     static readonly Tower[] _towers =
     [
         new(
@@ -124,10 +125,10 @@ sealed class TowerContent : IContent
         GroupRows.AddCategory(tables, "category_tower", QuestEnum.CATEGORY.Tower, "塔クエスト", "一階ずつ、空へ近づく。");
         foreach (var (index, tower) in _towers.Index())
             AddTower(tables, CodeOf(index + 1), tower, index);
-        foreach (var (index, tale) in TowerTales.All.Index())
+        foreach (var tale in TowerTales.All)
             TaleContent.Add(
                 tables,
-                Codes.Step(TaleContent.TowerStory, index + 1),
+                $"{TaleContent.TowerStory}_floor_{tale.Floor}{(tale.After ? "_after" : "")}",
                 TaleContent.EventShelf,
                 tale.Title,
                 tale.Script,

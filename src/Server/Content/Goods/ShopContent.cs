@@ -12,6 +12,9 @@ sealed class ShopContent : IContent
 
     public static string CodeOf(int shop) => $"shop_{shop:D4}";
 
+    /// <summary>Players' purchases are kept by it, so it says what is sold, and nothing of the place on the shelf.</summary>
+    public static string CodeOf(int shop, Shops.Goods goods) => $"{CodeOf(shop)}_{goods.Item}{(goods.Price == 0 ? "_free" : "")}";
+
     public void Fill(Tables tables)
     {
         foreach (var (shopIndex, shop) in Shops.All.Index())
@@ -28,7 +31,7 @@ sealed class ShopContent : IContent
             );
             foreach (var (index, goods) in shop.Goods.Index())
             {
-                var code = $"{shopCode}_{index + 1:D4}";
+                var code = CodeOf(shopIndex + 1, goods);
                 // What is given away lies in front.
                 AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
                 if (goods.ComesWithFair)
@@ -40,7 +43,7 @@ sealed class ShopContent : IContent
             if (shop.LanternsOf.Length > 0)
                 FairContent.AddContent(tables, shop.LanternsOf, EventContentsMaster.KIND.BuffShop, shopCode);
             foreach (var (index, goods) in shop.Finds.Index())
-                AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, shop.Goods.Length + index + 1);
+                AddFind(tables, $"{shopCode}_find_{goods.Item}", shopCode, shop, goods, shop.Goods.Length + index + 1);
         }
 
         tables.Add(

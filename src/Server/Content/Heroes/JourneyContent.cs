@@ -15,6 +15,7 @@ sealed class JourneyContent : IContent
         params (string Item, int Amount)[] Treasures
     );
 
+    /// <summary>New ones go to the end.</summary>
     static readonly Journey[] _journeys =
     [
         new("桟橋でおつかい", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),

@@ -16,6 +16,7 @@ sealed class PerkContent : IContent
     public const string SureCatalyst = "item_perk_table_0005";
     public const int HighestRarity = 4;
 
+    /// <summary>New ones go to the end.</summary>
     static readonly (string Name, Does Does)[] _talents =
     [
         ("早起き", Does.Speed),

@@ -54,6 +54,10 @@ sealed class MissionContent : IContent
         AddAlbumItems(tables);
     }
 
+    /// <summary>What players have done is kept by it, so it says what there is to do, and nothing of the place on the page.</summary>
+    public static string CodeOf(string page, Kind kind, int amount, string of = "", int from = 0) =>
+        $"{page}_{kind}_{of}_{from}_{amount}".ToLowerInvariant();
+
     static void AddMission(
         Tables tables,
         MissionPages.Page page,
@@ -63,7 +67,7 @@ sealed class MissionContent : IContent
         MissionPages.Goal goal
     )
     {
-        var code = $"{page.Code}_{number:D3}";
+        var code = CodeOf(page.Code, mission.Kind, goal.Amount, mission.Of, mission.From);
         var fair = Fairs
             .All.Select(row => row.Code)
             .FirstOrDefault(row => mission.Of == Fairs.CoinOf(row) || mission.Of == Fairs.CategoryOf(row));

@@ -132,11 +132,11 @@ static class MissionPages
             new("星読みの塔を10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
             new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true },
-            WholeChapter(1),
-            WholeChapter(2),
-            WholeChapter(3),
-            WholeChapter(4),
-            WholeChapter(5)
+            WholeChapter(1, title: 2),
+            WholeChapter(2, title: 3),
+            WholeChapter(3, title: 4),
+            WholeChapter(4, title: 5),
+            WholeChapter(5, title: 6)
         ),
         new(
             "mission_event",
@@ -364,13 +364,13 @@ static class MissionPages
     public static string OfFair(string fair) => "mission_" + fair;
 
     /// <summary>Each chapter has a title for those who have been through it.</summary>
-    static Mission WholeChapter(int chapter) =>
+    static Mission WholeChapter(int chapter, int title) =>
         new(
             $"第{chapter}章をすべてクリアする",
             Kind.QuestKind,
             Chapters.LastQuest(chapter),
             0,
-            new Goal(1, Codes.ItemOf(HomeContent.TitleOf(1 + chapter)), 1)
+            new Goal(1, Codes.ItemOf(HomeContent.TitleOf(title)), 1)
         )
         {
             Follows = chapter > 1,

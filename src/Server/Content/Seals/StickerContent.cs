@@ -19,7 +19,7 @@ sealed class StickerContent : IContent
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
             AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}のなかま", new(Does.AttackDamage, 12, element));
         AddTag(tables, FriendsTag, Friends, new(Does.Speed, 10));
-        var index = 0;
+        var places = Stickers.All.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
         foreach (var volume in Stickers.Volumes)
         {
             tables.Add(
@@ -35,11 +35,12 @@ sealed class StickerContent : IContent
                 AddTag(tables, TagOf(volume, line), theme.Name, _themeGifts[line % _themeGifts.Length]);
             foreach (var (place, sticker) in volume.Stickers.Index())
             {
+                var index = places[sticker];
                 var code = Codes.Seal(index + 1);
                 AddSeal(tables, code, sticker, volume, place, index);
                 AddGrowth(tables, code, sticker, index);
                 AddGifts(tables, code, sticker, volume);
-                AddItems(tables, code, sticker, index++);
+                AddItems(tables, code, sticker, index);
             }
         }
     }

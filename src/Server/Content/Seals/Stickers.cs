@@ -6,8 +6,8 @@ namespace Tarvo.Server.Content;
 
 /// <summary>
 /// The seals: stickers that hold the light of a fallen star. Each volume of the album begins with heroes, whose seals follow from
-/// <see cref="Heroes"/>; then come themes, told by an angel, a charm and a devil. New volumes go to the end: a seal's place is its
-/// number.
+/// <see cref="Heroes"/>; then come themes, told by an angel, a charm and a devil. A volume or a theme that joins them has an edition of
+/// its own, one more than the latest: seals are numbered edition by edition, so that nobody's change.
 /// </summary>
 static partial class Stickers
 {
@@ -21,25 +21,29 @@ static partial class Stickers
         string About,
         string Look = "",
         SealEnum.UNIT_CATEGORY Family = Helper,
-        int Hero = 0
+        int Hero = 0,
+        int Edition = 1
     );
 
     /// <summary>Three stickers about one thing: an angel, a charm and a devil.</summary>
-    public sealed record Theme(string Name, Sticker Angel, Sticker Charm, Sticker Devil)
+    public sealed record Theme(string Name, Sticker Angel, Sticker Charm, Sticker Devil, int Edition = 1)
     {
         public IEnumerable<Sticker> Stickers =>
             [
                 Angel with
                 {
                     Family = SealEnum.UNIT_CATEGORY.Angel,
+                    Edition = Edition,
                 },
                 Charm with
                 {
                     Family = Amulet,
+                    Edition = Edition,
                 },
                 Devil with
                 {
                     Family = SealEnum.UNIT_CATEGORY.Devil,
+                    Edition = Edition,
                 },
             ];
     }
@@ -49,6 +53,8 @@ static partial class Stickers
     {
         public IEnumerable<Sticker> Stickers =>
             [.. Enumerable.Range(FirstHero, Heroes).Select(OfHero), .. Themes.SelectMany(theme => theme.Stickers), .. Others];
+
+        public int Edition { get; init; } = 1;
 
         /// <summary>The album keeps room for themes that nobody has found yet.</summary>
         public int LinesToCome { get; init; }
@@ -111,7 +117,11 @@ static partial class Stickers
         ),
     ];
 
-    public static readonly IReadOnlyList<Sticker> All = [.. Volumes.SelectMany(volume => volume.Stickers)];
+    /// <summary>A seal's place here is its number.</summary>
+    public static readonly IReadOnlyList<Sticker> All =
+    [
+        .. from volume in Volumes from sticker in volume.Stickers orderby Math.Max(volume.Edition, sticker.Edition) select sticker,
+    ];
 
     static Sticker OfHero(int number)
     {

@@ -20,10 +20,10 @@ sealed class TaleContent : IContent
         AddLoginStory(tables, "story_login_0001", "きょうの一枚", Tales.Welcome, LoginMovieMaster.KIND.After);
         var market = Fairs.All.First(fair => fair.Code == Fairs.NightMarket);
         AddLoginStory(tables, "story_login_0002", "夜市からの手紙", Tales.Invitation, LoginMovieMaster.KIND.Before, market.Days);
-        foreach (var (index, tale) in Tales.OfChapters.Index())
+        foreach (var tale in Tales.OfChapters)
             Add(
                 tables,
-                $"story_main_{index + 1:D4}",
+                CodeOf(tale),
                 MainShelf,
                 tale.Title,
                 tale.Script,
@@ -41,6 +41,8 @@ sealed class TaleContent : IContent
 
     /// <summary>A mission gives it, and the next one leads to it.</summary>
     public const string DiaryStory = "story_unit_0001";
+
+    public static string CodeOf(Tales.Tale tale) => $"story_main_{tale.Quest}{(tale.After ? "_after" : "")}";
 
     /// <summary>A story that can be read by who was given its item.</summary>
     static void AddReward(Tables tables, string code, string title, string script)

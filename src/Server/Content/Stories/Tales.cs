@@ -10,7 +10,6 @@ static partial class Tales
         public bool IsQuest { get; init; }
     }
 
-    /// <summary>What players have read is kept by place in this list, so a new one goes to its end.</summary>
     public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night, .. Secret, Growing];
 
     public const string MiniGame = """
