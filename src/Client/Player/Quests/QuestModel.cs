@@ -10,9 +10,6 @@ public sealed partial class QuestModel : BaseModel
     readonly QuestRevisedStatusModel _questRevisedStatusModel;
 
     [Inject]
-    readonly PerkGrantModel _perkGrantModel;
-
-    [Inject]
     readonly MissionModel _missionModel;
 
     [Inject]
@@ -76,7 +73,6 @@ public sealed partial class QuestModel : BaseModel
         _questRevisedStatusModel.UpdateQuestRevisedStatus(changed.QuestRevisedStatuses);
         UpdateQuests(changed.Quests);
         _notificationModel.SetMissionRewardReceivableCount(answer.MissionRewardReceivableCount);
-        _perkGrantModel.UpdatePerkUnitData(changed.PerkPartyUnits);
         _rewardModel.SetMasters(changed.QuestResults.SelectMany(result => result.Drops));
         _rewardModel.SetMasters(changed.PerkPointExchangeResult);
         return answer;

@@ -51,7 +51,6 @@ public sealed class RewardModel
         // An event's coins count as its points, wherever they come from.
         if (answer.UserDataDTO?.ContentsPoints is { Count: > 0 } points)
             _contentsPointModel.SetContentsPoints(points, reset: false);
-        _perkGrantModel.UpdatePerkUnitData(answer.UserDataDTO?.PerkPartyUnits);
     }
 
     /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
@@ -85,6 +84,7 @@ public sealed class RewardModel
         _homeModel.UpdateHomeBackgrounds(answer.HomeBackgrounds);
         _playerDataModel.UpdateData(answer.Player);
         _playerDataModel.UpdateGem(answer.Gem);
+        _perkGrantModel.UpdatePerkUnitData(answer.UserDataDTO?.PerkPartyUnits);
     }
 
     void SetMaster(RewardItemPartDTO icon)

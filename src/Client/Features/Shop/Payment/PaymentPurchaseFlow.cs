@@ -55,6 +55,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     /// <summary>The store was asked last by the home screen, and not by the shop.</summary>
     bool _isAskedByHome;
+
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
@@ -65,14 +66,11 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     public Observable<IReadOnlyList<string>> SellableObservable => _sellable;
 
     /// <summary>Tells the store what is on sale. It answers with what it can sell, and with all that it hasn't been able to deliver.</summary>
-    public void InitializeIAP()
-    {
-        _isAskedByHome = false;
-        AskStore();
-    }
+    public void InitializeIAP() => AskStore(isHome: false);
 
-    void AskStore()
+    void AskStore(bool isHome)
     {
+        _isAskedByHome = isHome;
         _iapManager.SetActions(
             (status, paymentCodes) =>
             {
@@ -92,10 +90,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     public async Task Fetch()
     {
         if (IAPManager.KeptProducts.Any(product => !_refused.Contains(product)) && await _model.GetPayments())
-        {
-            _isAskedByHome = true;
-            AskStore();
-        }
+            AskStore(isHome: true);
     }
 
     public async Task OnClickItem(PaymentDTO dto)
