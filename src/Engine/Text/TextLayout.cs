@@ -18,7 +18,7 @@ public sealed class TextLayout : IDisposable
     const float LeastFill = .4f;
 
     /// <summary>So few letters look lost on a last line: they take the phrase before them along.</summary>
-    const int Lost = 3;
+    const int Lost = 4;
 
     /// <summary>A line that is folded into two gets at least this much smaller, so that both find room where one was.</summary>
     const float FoldedSize = .72f;
