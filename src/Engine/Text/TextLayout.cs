@@ -17,6 +17,12 @@ public sealed class TextLayout : IDisposable
     /// <summary>A line that would be less full than this is broken inside a phrase.</summary>
     const float LeastFill = .4f;
 
+    /// <summary>How much fuller lines have to be at the next try, where whole phrases took too many.</summary>
+    const float FillStep = .15f;
+
+    /// <summary>No line is as full before its end: it ends behind the last letter that fits.</summary>
+    const float AnyLetter = 1.1f;
+
     /// <summary>So few letters look lost on a last line: they take the phrase before them along.</summary>
     const int Lost = 4;
 
@@ -169,10 +175,14 @@ public sealed class TextLayout : IDisposable
 
     void SetLines(float width)
     {
-        var ends = FindEnds(width, byPhrase: false);
-        // Boxes are made for a number of lines, so phrases stay whole only where that needs no further one.
-        if (ends.Count > 1 && FindEnds(width, byPhrase: true) is var phrased && phrased.Count == ends.Count)
-            ends = WithFullerEnd(phrased, width);
+        var ends = FindEnds(width, AnyLetter);
+        // Boxes are made for a number of lines, so phrases stay whole only as far as that needs no further one.
+        for (var fill = LeastFill; ends.Count > 1 && fill < 1; fill += FillStep)
+            if (FindEnds(width, fill) is var phrased && phrased.Count == ends.Count)
+            {
+                ends = WithFullerEnd(phrased, width);
+                break;
+            }
         var first = 0;
         foreach (var end in ends)
         {
@@ -198,16 +208,16 @@ public sealed class TextLayout : IDisposable
         return ends;
     }
 
-    List<int> FindEnds(float width, bool byPhrase)
+    List<int> FindEnds(float width, float leastFill)
     {
         List<int> ends = [];
         for (var first = 0; first < _cells.Count; first = ends[^1])
-            ends.Add(FindEnd(first, width, byPhrase));
+            ends.Add(FindEnd(first, width, leastFill));
         return ends;
     }
 
     /// <summary>The first cell of the next line. Spaces may hang over the edge; a word that fits nowhere is cut.</summary>
-    int FindEnd(int first, float width, bool byPhrase)
+    int FindEnd(int first, float width, float leastFill)
     {
         var x = 0f;
         var (lastBreak, lastPhrase) = (first, first);
@@ -219,7 +229,7 @@ public sealed class TextLayout : IDisposable
             if (i > first && LineBreaking.MayBreak(_cells[i - 1].Character, cell.Character))
             {
                 lastBreak = i;
-                if (byPhrase && x >= width * LeastFill && BeginsPhrase(i))
+                if (x >= width * leastFill && BeginsPhrase(i))
                     lastPhrase = i;
             }
             x += cell.Advance;
@@ -276,9 +286,9 @@ public sealed class TextLayout : IDisposable
     float Fold(float width)
     {
         var half = Width / 2;
-        while (half < Width * LongestHalf && !PartsPhrases(FindEnds(half, byPhrase: true)))
+        while (half < Width * LongestHalf && !PartsPhrases(FindEnds(half, LeastFill)))
             half *= 1.05f;
-        while (FindEnds(half, byPhrase: true).Count > 2)
+        while (FindEnds(half, LeastFill).Count > 2)
             half *= 1.05f;
         StartAgain();
         SetLines(half);

@@ -30,6 +30,12 @@ public class TextLayoutTests
     [InlineData("もう三日、寝すごしました", 9, "もう三日、|寝すごしました")] // and no polite word begins within another
     [InlineData("はがれたものを、貼る人！", 10, "はがれたものを、|貼る人！")] // a few letters aren't left alone
     [InlineData("敵に攻撃力のダメージを与える。", 11, "敵に攻撃力の|ダメージを与える。")]
+    // One phrase that is too long for the lines doesn't tear the others.
+    [InlineData(
+        "夜の空気をじわじわあたためている灯台の火をよくまもる仲間。",
+        10,
+        "夜の空気をじわじわあ|たためている灯台の|火をよくまもる仲間。"
+    )]
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {

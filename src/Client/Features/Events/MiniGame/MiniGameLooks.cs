@@ -29,7 +29,7 @@ static class MiniGameLooks
             SealEnum.KIND.Offense => "スコアアップ",
             SealEnum.KIND.Defense => "シールド",
             SealEnum.KIND.Intellect => "時間回復",
-            _ => "ヘッドよび",
+            _ => "ヘッド呼び",
         };
 
     /// <summary>Puts the middle of a part so far from the middle of its parent; y points up.</summary>
