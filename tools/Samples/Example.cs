@@ -80,10 +80,10 @@ static class Example
         {
             Code = $"item_{number:D4}",
             AssetNameText = $"{number:D4}",
-            Name = number % 4 == 3 ? "とても長い名前がついた 夜市の特別な引きかえ券" : "夜市チケット",
+            Name = number % 4 == 3 ? "とても長い名前がついた夜市の特別な引きかえ券" : "夜市チケット",
             Kind = kind,
             Rarity = number % 4,
-            Description = "夜市で ガチャを 1回 ひける。\n使う期限は ない。",
+            Description = "夜市でガチャを1回引ける。\n使う期限はない。",
         };
 
     /// <summary>Fills the running stage's tables with the first twenty of each kind, for samples that only name codes.</summary>

@@ -54,6 +54,6 @@ static class SamplePlayer
     public static void Lengthen(object row, string name = "Title")
     {
         var property = row.GetType().GetProperty(name)!;
-        property.SetValue(row, $"とても長い名前の {property.GetValue(row)}");
+        property.SetValue(row, $"とても長い名前の{property.GetValue(row)}");
     }
 }

@@ -29,7 +29,7 @@ sealed partial class SampleBattle
                 {
                     Code = $"enemy_{i:D4}",
                     AssetName = $"{i:D4}_{(i == 4 ? "purple" : i == 1 ? "green" : "blue")}",
-                    Name = i == 4 ? "紫晶竜 モルガドン" : "みつばちの見はり番",
+                    Name = i == 4 ? "紫晶竜モルガドン" : "みつばちの見はり番",
                     IsBoss = i == 4,
                     ElementType = i == 4 ? UnitEnum.ELEMENT.Purple : UnitEnum.ELEMENT.Blue,
                 }),
@@ -47,10 +47,10 @@ sealed partial class SampleBattle
             {
                 Code = "cure",
                 IconName = "skill_icon_heal_green",
-                StanceName = "大きく 息を すいこむ…",
+                StanceName = "大きく息を吸いこむ…",
                 RecastSec = 10,
                 Name = "朝つゆの歌",
-                Description = "メインパーティ全員の HPを 240 回復して、10秒の あいだ 速さを 15% あげる。",
+                Description = "メインパーティ全員のHPを240回復して、10秒のあいだ速さを15%上げる。",
                 MotionName = "magic",
                 SE = "se_heal",
             },
@@ -65,18 +65,18 @@ sealed partial class SampleBattle
                 ReduceSpecialPoint = 1000,
                 IconName = "skill_icon_finale_blue",
                 SpecialCutinName = "cutin_name_unit_0002",
-                Description = "てき全体に 青の 大ダメージ。",
+                Description = "敵全体に青の大ダメージ。",
             },
             new()
             {
                 Code = "encore",
                 GroupCode = "encore",
-                Name = "引き潮の 子守歌",
+                Name = "引き潮の子守歌",
                 AbilityKind = 99,
                 ReduceSpecialPoint = 3000,
                 RecastSec = 30,
                 IconName = "skill_icon_heal_blue",
-                Description = string.Concat(Enumerable.Repeat("なかま全員の 体力を 回復し、20秒の あいだ 受ける ダメージを へらす。", 4)),
+                Description = string.Concat(Enumerable.Repeat("仲間全員のHPを回復し、20秒のあいだ受けるダメージを減らす。", 4)),
             },
         ]);
         _activeAbilityEffectMasterModel.MastersSetup<ActiveAbilityEffectMaster>([
@@ -118,13 +118,13 @@ sealed partial class SampleBattle
             {
                 Code = "m2",
                 MissionGroupCode = "missions",
-                Description = "だれも たおれずに勝つ",
+                Description = "だれも倒れずに勝つ",
             },
             new()
             {
                 Code = "m3",
                 MissionGroupCode = "missions",
-                Description = "90秒以内に とても長い名前の なかまと いっしょに 勝つ",
+                Description = "90秒以内にとても長い名前の仲間といっしょに勝つ",
             },
         ]);
         _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([new() { Level = 42, Exp = 3300 }, new() { Level = 43, Exp = 3400 }]);
@@ -134,7 +134,7 @@ sealed partial class SampleBattle
                     Code = icon,
                     IconName = icon,
                     Name = name,
-                    Description = $"しばらくの あいだ {name}の 効果を うける。",
+                    Description = $"しばらくのあいだ{name}の効果を受ける。",
                     Kind = 8,
                     Buff = !icon.EndsWith("down", StringComparison.Ordinal),
                 }),

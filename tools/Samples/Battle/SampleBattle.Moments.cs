@@ -180,8 +180,8 @@ sealed partial class SampleBattle
         [
             new Data.Master.PassiveAbilityMaster
             {
-                Name = "先頭をゆく者の 心がまえ",
-                Description = "おなじパーティの 赤属性ユニットの 攻撃を 24% あげる。",
+                Name = "先頭をゆく者の心がまえ",
+                Description = "同じパーティの赤属性ユニットの攻撃を24%上げる。",
                 IconName = "skill_icon_strike_red",
             },
         ];
@@ -206,7 +206,7 @@ sealed partial class SampleBattle
             banner.Animator.Play("PassiveName");
         }
         var links = _view.Object.GetInChildren<LinkSkillsView>()!;
-        foreach (var name in (string[])["港の おさななじみリンク", "きつね火の姉妹リンク", "夜ふかし同盟リンク"])
+        foreach (var name in (string[])["港のおさななじみリンク", "きつね火の姉妹リンク", "夜ふかし同盟リンク"])
         {
             links.CreateLinkSkill(name).Forget();
             await Wait.Delay(300, token: Gone);

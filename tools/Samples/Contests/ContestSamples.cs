@@ -12,7 +12,7 @@ sealed class ContestSamples : ISampleSource
     static readonly EnemyUnitMaster _boss = new()
     {
         AssetName = Server.Content.Codes.Enemy(38),
-        Name = "千年ねむった どんとこい岩",
+        Name = "千年ねむったどんとこい岩",
         Description = "千年のあいだ動かなかった岩。肩がこっているので、打たれるとよろこぶ。手かげんをすると、すこし悲しそうな顔になる。",
         ElementType = UnitEnum.ELEMENT.Yellow,
     };

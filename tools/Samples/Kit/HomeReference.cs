@@ -15,7 +15,7 @@ static class HomeReference
             Ui.Figure(Cast.Pukuri, 130).Standing(650, 908),
             Ui.Figure(new Figure(2, Element.Blue), 480).Standing(1240, 884),
             Ui.Figure(_hero, 600).Standing(900, 908),
-            Ui.Balloon("今夜は どの星を貼る？", 30, 20).Standing(1240, 456),
+            Ui.Balloon("今夜はどの星を貼る？", 30, 20).Standing(1240, 456),
             Player(),
             Ui.Currency(Good.Berry, "118/140").OnScreen(1006, 36, 270, 60, LayoutAlign.UpperRight),
             Ui.Currency(Good.Bookmark, "286,400").OnScreen(1312, 36, 270, 60, LayoutAlign.UpperRight),

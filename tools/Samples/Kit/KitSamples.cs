@@ -72,17 +72,17 @@ sealed class KitSamples : ISampleSource
 
     static SceneObject Buttons()
     {
-        var locked = Ui.Primary("まだ おせません");
+        var locked = Ui.Primary("まだ押せません");
         locked.Interactable = false;
-        var refusing = Ui.Secondary("材料がたりない");
+        var refusing = Ui.Secondary("材料が足りない");
         refusing.Disable = true;
         return On(
             Ui.Panel(
                     "ボタン",
                     Ui.Primary("はじめる").Spot(48, 68, 250, 84),
                     Ui.Secondary("パーティ").Spot(331, 68, 250, 84),
-                    Ui.Quiet("とじる").Spot(614, 68, 250, 84),
-                    Ui.Gold("10回 引く").Spot(48, 188, 250, 84),
+                    Ui.Quiet("閉じる").Spot(614, 68, 250, 84),
+                    Ui.Gold("10回引く").Spot(48, 188, 250, 84),
                     Ui.Danger("消す").Spot(331, 188, 250, 84),
                     locked.Spot(614, 188, 250, 84),
                     Held(Ui.Primary("押したとき")).Spot(48, 308, 250, 84),
@@ -99,7 +99,7 @@ sealed class KitSamples : ISampleSource
                     Ui.IconButton(Sign.Bell, Act.Quiet).Spot(152, 68, 76, 76).Badged(Ui.Badge("3")),
                     Ui.IconButton(Sign.Gift, Act.Gold).Spot(256, 68, 76, 76).Badged(Ui.Badge("NEW")),
                     Ui.IconButton(Sign.Close, Act.Danger).Spot(360, 68, 76, 76),
-                    Ui.Quiet("しぼる", Sign.Filter).Spot(48, 180, 184, 60),
+                    Ui.Quiet("絞る", Sign.Filter).Spot(48, 180, 184, 60),
                     Ui.Quiet("強い順", Sign.Sort).Spot(256, 180, 184, 60),
                     Ui.Gold("1,500", price: Good.Gem).Spot(48, 272, 270, 68),
                     Ui.Gold("286,400", price: Good.Bookmark).Spot(346, 272, 270, 68),
@@ -125,11 +125,11 @@ sealed class KitSamples : ISampleSource
     {
         (TextStyle Style, string Text)[] onPaper =
         [
-            (Type.Question, "たずねる ことば 36"),
+            (Type.Question, "たずねる言葉 36"),
             (Type.Heading, "見出し、名前 30"),
-            (Type.Body, "ながい ぶんしょうは 枠の中で おりかえして、左右の ふちを こえません。"),
-            (Type.Small, "小さな ボタン、数 26"),
-            (Type.Note, "そえる ことば 22"),
+            (Type.Body, "長い文章は枠の中で折りかえして、左右のふちをこえません。"),
+            (Type.Small, "小さなボタン、数 26"),
+            (Type.Note, "そえる言葉 22"),
         ];
         var column = Ui.Column().Named("Texts");
         foreach (var (style, text) in onPaper)
@@ -137,11 +137,11 @@ sealed class KitSamples : ISampleSource
         column.Place.Stretch(48, 40, 48, 40);
         return On(
             Ui.Panel("文字").Put(column).Spot(32, 76, 912, 500),
-            Ui.Letters("大きな よろこび", 110).Spot(1000, 100, 860, 110),
+            Ui.Letters("大きな喜び", 110).Spot(1000, 100, 860, 110),
             Ui.Window(
                     26,
                     Ui.Backdrop(Land.Meadow, 5, .84f, .7f),
-                    Ui.Text(Type.OnPicture with { Size = 34 }, "絵の上の 文字").Spot(0, 20, 600, 60),
+                    Ui.Text(Type.OnPicture with { Size = 34 }, "絵の上の文字").Spot(0, 20, 600, 60),
                     Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "1,284").Spot(0, 90, 600, 100),
                     Ui.Text(Type.Great with { Color = Palette.Mint }, "+180").Spot(0, 190, 600, 80)
                 )
@@ -159,7 +159,7 @@ sealed class KitSamples : ISampleSource
         field.SetWithoutNotify("ネルフィ");
         return On(
             Ui.Panel(
-                    "えらぶ、はかる",
+                    "選ぶ、はかる",
                     Ui.Tabs(Ui.Tab("すべて"), Ui.Tab("育成"), Ui.Tab("シール")).Spot(48, 68, 816, 68),
                     Ui.Switch(true).Spot(52, 176, 108, 52),
                     Ui.Switch().Spot(192, 176, 108, 52),
@@ -174,11 +174,11 @@ sealed class KitSamples : ISampleSource
                     Ui.Gauge(0).Spot(480, 380, 380, 16),
                     Ui.Stars(3).Spot(480, 416, 220, 38),
                     field.Spot(50, 476, 540, 64),
-                    Ui.Field("さがす").Spot(620, 476, 240, 64)
+                    Ui.Field("探す").Spot(620, 476, 240, 64)
                 )
                 .Spot(32, 76, 912, 600),
             Ui.Panel(
-                    "しらせる",
+                    "知らせる",
                     Ui.Currency(Good.Gem, "12,480").Spot(48, 68, 270, 60),
                     Ui.Currency(Good.Berry, "118/140", false).Spot(350, 72, 220, 52),
                     Ui.Badge("3").Spot(620, 78, 42, 42),
@@ -186,11 +186,11 @@ sealed class KitSamples : ISampleSource
                     Ui.Badge("!").Placed(p => p.Pin(0, 1).At(810, -78)),
                     Ui.Balloon("次はここ！")
                         .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(240, -280))),
-                    Ui.Balloon("かたむいた ふきだし", 26, 60)
+                    Ui.Balloon("傾いた吹き出し", 26, 60)
                         .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(600, -280)))
                 )
                 .Spot(976, 76, 912, 600),
-            Ui.Toast("プレゼントを3個受けとりました", Sign.Gift).Placed(p => p.At(0, -260)),
+            Ui.Toast("プレゼントを3個受け取りました", Sign.Gift).Placed(p => p.At(0, -260)),
             Ui.Toast("通信に失敗しました", Sign.Info, Palette.CoralDeep).Placed(p => p.At(0, -390))
         );
     }
@@ -237,7 +237,7 @@ sealed class KitSamples : ISampleSource
             700,
             420,
             Ui.Text(Type.Question, "はりつけて、はがす。"),
-            Ui.Buttons(Ui.Quiet("とじる"))
+            Ui.Buttons(Ui.Quiet("閉じる"))
         );
         readonly Panel _panel = Ui.Panel("すべりこむ").Spot(32, 144, 400, 800);
         readonly Sticker[] _rewards = [Ui.Item(Good.Gem, 140), Ui.Item(Good.Ticket, 140), Ui.Item(Good.Chest, 140)];
@@ -283,7 +283,7 @@ sealed class KitSamples : ISampleSource
         for (var i = 0; i < cells.Length; i++)
             cells[i] = Ui.ListCell(
                 Ui.Icon(Pictures.Of($"item_{i + 1}_a"), Rarity.SR),
-                Ui.Text(Type.Heading, $"夜市チケット {i + 1}"),
+                Ui.Text(Type.Heading, $"夜市チケット{i + 1}"),
                 Ui.Text(Type.Note, "ガチャを1回引ける"),
                 Ui.Text(Type.Heading with { Size = 32 }, $"×{i * 4 + 1}")
             );
@@ -303,7 +303,7 @@ sealed class KitSamples : ISampleSource
                 960,
                 568,
                 Ui.Item(Good.Berry, 150),
-                Ui.Text(Type.Question, "大きな木の実を 1こ 使って、\nスタミナを 50 回復しますか？"),
+                Ui.Text(Type.Question, "大きな木の実を1個使って、\nスタミナを50回復しますか？"),
                 Ui.Buttons(Ui.Quiet("やめる"), Ui.Primary("回復する"))
             )
         );
@@ -311,15 +311,12 @@ sealed class KitSamples : ISampleSource
     static SceneObject LongDialog() =>
         On(
             Ui.Dialog(
-                "とても ながい だいめいの ダイアログでも はみださない",
+                "とても長い題名のダイアログでも、はみ出さない",
                 760,
                 520,
-                Ui.Text(
-                    Type.Body,
-                    "この もんだいは サーバーが こたえない ときに 出ます。しばらく してから、もういちど ためして ください。"
-                ),
+                Ui.Text(Type.Body, "この問題は、サーバーが答えないときに出ます。しばらくしてから、もう一度試してください。"),
                 Ui.Row(Ui.Item(Good.Gem, 60), Ui.Text(Type.Number, "12,480 → 11,980")),
-                Ui.Buttons(Ui.Quiet("とじる"))
+                Ui.Buttons(Ui.Quiet("閉じる"))
             )
         );
 }

@@ -121,7 +121,7 @@ sealed class PartySamples : ISampleSource
             if (IsLong)
                 foreach (var (index, squad) in Object.GetAllInChildren<PartyView>().Index())
                     squad.SetLeaderText(
-                        new() { Description = string.Concat(Enumerable.Repeat("青属性の味方の 最大HPを20%上げる。", 1 + index * index)) }
+                        new() { Description = string.Concat(Enumerable.Repeat("青属性の味方の最大HPを20%上げる。", 1 + index * index)) }
                     );
             if (Status == SceneModel.STATUS.Edit)
                 _partyModel.SetSelectUnit(new(0, (int)PartyEnum.POSITION_INDEX.CenterOne, _unitModel.GetUnitByID(2)));
@@ -146,8 +146,8 @@ sealed class PartySamples : ISampleSource
                     [.. Enumerable.Range(0, 5).Select(static index => new PartyDeckSealDTO(index == 4 ? 0 : index * 3 + 2, index))]
                 )
             );
-            _partyPresetModel.SetPartyPresetAtLogin([Preset(1, "あさの ぶたい"), Preset(2, "とても長い名前の編成")]);
-            _deckModel.SetDeckAtLogin([new(_partyModel.Party!.PartySeals) { Id = 1, Name = "はやさの デッキ" }]);
+            _partyPresetModel.SetPartyPresetAtLogin([Preset(1, "朝のパーティ"), Preset(2, "とても長い名前の編成")]);
+            _deckModel.SetDeckAtLogin([new(_partyModel.Party!.PartySeals) { Id = 1, Name = "速さのデッキ" }]);
             _deckModel.SetDictionary();
         }
 

@@ -33,12 +33,12 @@ sealed class ChatSamples : ISampleSource
             var view = ObjectTemplate.Of<ChatDialogView>().Copy<ChatDialogView>(this);
             view.SetChannelName("CH 1");
             view.Rooms.UpdateItemData([new() { Id = 1, Name = "ほしあかり広場" }, new() { Id = 2, Name = "そうだん小屋" }]);
-            view.Messages.Initialize("かきかけの ことば");
+            view.Messages.Initialize("書きかけの言葉");
             view.Messages.AddListItems(view.Messages.CreateListItems());
             view.Messages.UpdateItemData([
                 Said(1, "other", "こんばんは！"),
                 Said(2, "other", string.Concat(Enumerable.Repeat("六十文字の長い話です", 6))),
-                Said(3, "", "ぼくも いま来たところ。"),
+                Said(3, "", "ぼくもいま来たところ。"),
                 Said(4, "other", "", "stamp_word_0001"),
             ]);
             _model.SetLoginFayeChannel(new() { Channel = 1 });

@@ -15,7 +15,7 @@ sealed class AmountDialogSamples : ISampleSource
     static SkipConfigDialogView Skip()
     {
         var view = new SkipConfigDialogView();
-        view.Initialize("だれも帰ってこない灯台の とても長い夜", SamplePlayer.Item(Codes.Stamina), 120, 12_480, 99, 10);
+        view.Initialize("だれも帰ってこない灯台のとても長い夜", SamplePlayer.Item(Codes.Stamina), 120, 12_480, 99, 10);
         view.SetBattleNum(8);
         return view;
     }

@@ -15,7 +15,7 @@ sealed class QuestDialogSamples : ISampleSource
             SharedDialogs.QuestRuleList,
             new QuestRuleListDialogData([
                 new() { Description = "★3のユニットは参加できません" },
-                new() { Description = "パーティの合計コストは 200まで" },
+                new() { Description = "パーティの合計コストは200まで" },
             ])
         );
         DeskSample.AddDialog<QuestClearPartyListDialogPresenter>("quest-cleared-parties", static () =>
@@ -62,8 +62,8 @@ sealed class QuestDialogSamples : ISampleSource
                 {
                     Code = $"C{number}",
                     CategoryName = "キャンペーン",
-                    Name = "とても長い名前の しおり大漁まつり",
-                    Description = "ハードクエストでもらえる銅のしおりが 12.5倍になります。",
+                    Name = "とても長い名前のしおり大漁まつり",
+                    Description = "ハードクエストでもらえる銅のしおりが12.5倍になります。",
                     AssetName = $"banner_{number:D4}",
                     EndAtText = "2999-12-31T04:00:00+09:00",
                 }),

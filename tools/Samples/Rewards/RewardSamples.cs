@@ -21,7 +21,7 @@ sealed class RewardSamples : ISampleSource
         );
         AddDialog<RewardItemListDialogPresenter>("reward-list", static () => List(18, ""));
         AddDialog<RewardItemListDialogPresenter>("reward-list-short", static () =>
-            List(3, "スタミナがいっぱいで、受けとれなかったものがあります。")
+            List(3, "スタミナがいっぱいで、受け取れなかったものがあります。")
         );
         AddDialog<UnPackRewardItemListDialogPresenter>("reward-unpack", static () =>
             new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
@@ -45,7 +45,7 @@ sealed class RewardSamples : ISampleSource
             {
                 Code = "title_0001",
                 AssetName = "title_0001",
-                Name = "灯台を いちばん 早く見つけた人",
+                Name = "灯台をいちばん早く見つけた人",
             }
         );
         Samples.AddDialog(

@@ -46,7 +46,7 @@ sealed class TakingSamples : ISampleSource
         mission.SetMaster(
             new()
             {
-                Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森の いちばん奥で、敵を9,999体たおす",
+                Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森のいちばん奥で、敵を9,999体倒す",
                 KindAmount = 9_999,
                 GroupCode = $"group_{number}",
                 GuideActionType = Data.Enum.Shared.TransitionEnum.TYPE.QuestTop,
@@ -66,7 +66,7 @@ sealed class TakingSamples : ISampleSource
         var list = new MissionListView();
         var view = Make(stage, () => new MissionListDialogView(list.AllCompleteButton));
         view.PutList(list);
-        foreach (var name in (string[])["デイリー", "ウィークリー", "星まつりの 特別なお願い"])
+        foreach (var name in (string[])["デイリー", "ウィークリー", "星まつりの特別なお願い"])
             view.CreateTab(isSeal: false).Initialize(new() { Name = name }, view.Group, name == "デイリー");
         list.Fill(static _ => { });
         list.SetMissions([.. Enumerable.Range(0, 6).Select(static number => Mission(number))], isSeal: false);
@@ -159,7 +159,7 @@ sealed class TakingSamples : ISampleSource
                     .. Enumerable
                         .Range(1, 4)
                         .Select(static step => new MissionsDialogListItemView.MissionsDialogListItemData(
-                            $"シールを{step * 250}枚 限界突破する",
+                            $"シールを{step * 250}枚限界突破する",
                             step > 2,
                             (Item(step), step * 325)
                         )),

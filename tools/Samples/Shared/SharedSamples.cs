@@ -11,7 +11,7 @@ namespace Tarvo.Shared;
 
 sealed class SharedSamples : ISampleSource
 {
-    const string Question = "大きな木の実を 1こ 使って、\nスタミナを 50 回復しますか？";
+    const string Question = "大きな木の実を1個使って、\nスタミナを50回復しますか？";
 
     public void AddSamples()
     {
@@ -27,13 +27,13 @@ sealed class SharedSamples : ISampleSource
             Message(
                 "とても長い題名がついたメッセージダイアログ",
                 (ButtonMode)62,
-                string.Concat(Enumerable.Repeat("長い文章は 折りかえします。", 14))
+                string.Concat(Enumerable.Repeat("長い文章は折りかえします。", 14))
             )
         );
         Samples.AddDialog(
             "message-error",
             ObjectTemplate.Of<ErrorSimpleMessageDialogPresenter>(),
-            Message("通信エラー", ButtonMode.OK, "通信に失敗しました。\nタイトルへもどります。")
+            Message("通信エラー", ButtonMode.OK, "通信に失敗しました。\nタイトルへ戻ります。")
         );
         Samples.AddDialog(
             "message-menu-button",
@@ -43,12 +43,12 @@ sealed class SharedSamples : ISampleSource
         Samples.AddDialog(
             "modal",
             ObjectTemplate.Of<ModalDialogPresenter>(),
-            new ModalDialogData { MessageText = "データを ならべなおしています。\nすこし お待ちください。", NoCallback = true }
+            new ModalDialogData { MessageText = "データを並べ直しています。\n少しお待ちください。", NoCallback = true }
         );
         Samples.AddDialog(
             "modal-close",
             ObjectTemplate.Of<ModalDialogPresenter>(),
-            new ModalDialogData { MessageText = "データを ならべなおしています。\nすこし お待ちください。" }
+            new ModalDialogData { MessageText = "データを並べ直しています。\n少しお待ちください。" }
         );
         Samples.Add("toast", Toast);
         Samples.Add("loading", Loading);
@@ -67,7 +67,7 @@ sealed class SharedSamples : ISampleSource
     {
         var canvas = KeptManagers.Toasts();
         var toast = new SingleTextInformationPresenter();
-        toast.Initialize(new ToastModel { Description = "プレゼントを 3こ 受けとりました", DisplayTime = 60 }, 0, static _ => { });
+        toast.Initialize(new ToastModel { Description = "プレゼントを3個受け取りました", DisplayTime = 60 }, 0, static _ => { });
         canvas.Object.Children[0].Put(toast);
         canvas.Place.Stretch();
         return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), canvas);

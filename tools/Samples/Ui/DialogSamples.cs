@@ -10,16 +10,16 @@ sealed class DialogSamples : ISampleSource
     public void AddSamples()
     {
         Add("dialog-gems", static (GemConsumeConfirmDialogModel model) =>
-            model.SetData(300, "おまかせ箱を 1こ 買います。\nジェムを [Count]こ 使いますか？", "[Count]")
+            model.SetData(300, "おまかせ箱を1個買います。\nジェムを[Count]個使いますか？", "[Count]")
         );
         Add("dialog-gems-long", static (GemConsumeConfirmDialogModel model) =>
             model.SetData(
                 1_234_567_890,
-                "とても長い名前がついた 星ふる夜市の 特別な おまかせ箱（大）を [Count]こ分の ジェムで 買いますか？ 買うと もどせません。",
+                "とても長い名前がついた星ふる夜市の特別なおまかせ箱（大）を[Count]個分のジェムで買いますか？　買うと戻せません。",
                 "[Count]"
             )
         );
-        Add("dialog-input", static (InputDialogModel model) => model.Initialize(30, "とても長い ひとこと コメントを 書く人も いるので"));
+        Add("dialog-input", static (InputDialogModel model) => model.Initialize(30, "とても長いひとことコメントを書く人もいるので"));
         Samples.AddDialog("dialog-name", ObjectTemplate.Of<TutorialNameEditDialogPresenter>(), new TutorialNameEditDialogData());
         Samples.Add("dialog-title", static () => Ui.Layer("Dialog", Ui.Desk(), new DialogTitle()));
     }

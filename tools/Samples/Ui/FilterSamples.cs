@@ -26,7 +26,7 @@ sealed class FilterSamples : ISampleSource
             Place.Stretch();
             var column = Ui.Column();
             column.Spacing = 40;
-            this.Put(Ui.Desk(), Ui.Panel("しぼる、ならべる", column).Sized(980, 620));
+            this.Put(Ui.Desk(), Ui.Panel("絞る、並べる", column).Sized(980, 620));
             for (var i = 0; i < 4; i++)
             {
                 var bar = ObjectTemplate.Of<FilterSortView>().Copy<FilterSortView>(column);

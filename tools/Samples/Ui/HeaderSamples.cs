@@ -11,7 +11,7 @@ sealed class HeaderSamples : ISampleSource
     {
         Samples.Add("header", static () => Header("ショップ", 118, 140, 12_480));
         Samples.Add("header-long", static () =>
-            Header("イベントクエスト「星ふる夜市と 七つの貼り紙」　最終章　第12話", 9_999, 140, 1_234_567_890)
+            Header("イベントクエスト「星ふる夜市と七つの貼り紙」　最終章　第12話", 9_999, 140, 1_234_567_890)
         );
         Samples.Add("header-live", static () => Ui.Layer("Live", Ui.Desk(), new LiveHeader()));
         Samples.Add("badges", Badges);
@@ -20,7 +20,7 @@ sealed class HeaderSamples : ISampleSource
     static SceneObject Header(string text, int stamina, int maxStamina, int gem)
     {
         var (title, player) = (new ShareHeaderSceneTitleView(), new ShareHeaderPlayerInfoView());
-        title.Initialize(text, "クエスト一覧へ もどる", true, true);
+        title.Initialize(text, "クエスト一覧へ戻る", true, true);
         player.Initialize(stamina, maxStamina, gem, "item_0001_berry_red_a", "item_0001_gem_blue_a");
         player.Balloon.SetTimes("02分15秒", "01時間32分15秒");
         player.Balloon.Object.Active = true;

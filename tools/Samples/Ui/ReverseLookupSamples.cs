@@ -8,10 +8,10 @@ sealed class ReverseLookupSamples : ISampleSource
 {
     static readonly ReverseLookupInfoViewData[] _places =
     [
-        Place(PLACE_KIND.QUEST, "【本編　第3章　星のふる丘】3-8 夜市の 三日月"),
+        Place(PLACE_KIND.QUEST, "【本編　第3章　星のふる丘】3-8 夜市の三日月"),
         Place(PLACE_KIND.STAR, "本編　第1章　スターミッション★12を達成"),
-        Place(PLACE_KIND.QUEST, "【イベントクエスト「星ふる夜市と 七つの貼り紙」最終章】12-10 とても長い名前の 最後の戦い", false),
-        Place(PLACE_KIND.EXBossQuest, "闇神の謀略 第5階層をクリア", false),
+        Place(PLACE_KIND.QUEST, "【イベントクエスト「星ふる夜市と七つの貼り紙」最終章】12-10 とても長い名前の最後の戦い", false),
+        Place(PLACE_KIND.EXBossQuest, "闇神の謀略第5階層をクリア", false),
         Place(PLACE_KIND.SHOP, "夜市の交換所"),
         Place(PLACE_KIND.GACHA, "シールガチャ"),
     ];
@@ -23,7 +23,7 @@ sealed class ReverseLookupSamples : ISampleSource
         {
             Code = "seal_0007",
             AssetName = "0007_blue_ssr",
-            Name = "とても長い名前の 星を見あげる 夜の魔法使い ミモレッタ",
+            Name = "とても長い名前の星を見あげる夜の魔法使いミモレッタ",
             SecondName = "星ふる夜市",
         };
         Add("lookup-item", view => view.SetItemInfo(new ItemDTO(item) { Quantity = 12 }, item, 1_234_567), _places);
@@ -33,7 +33,7 @@ sealed class ReverseLookupSamples : ISampleSource
             Ui.Layer(
                 "Desk",
                 Ui.Desk(),
-                Ui.Dialog("売っているお店", 1120, Shop("夜市の交換所"), Shop("とても長い名前の 星ふる夜市と 七つの貼り紙の ふしぎな交換所"))
+                Ui.Dialog("売っているお店", 1120, Shop("夜市の交換所"), Shop("とても長い名前の星ふる夜市と七つの貼り紙のふしぎな交換所"))
             )
         );
     }

@@ -24,7 +24,7 @@ sealed class SealViewSamples : ISampleSource
             var seal = Example.Seal(4);
             var ability = new ActiveAbilityMaster
             {
-                Description = "前に立つ仲間ふたりの 攻撃を 12%上げる。しるしが そろうと、さらに 8%上がり、3ターンのあいだ 続く。",
+                Description = "前に立つ仲間ふたりの攻撃を12%上げる。しるしがそろうと、さらに8%上がり、3ターンのあいだ続く。",
             };
             var support = new SealLimitBreakStatusMaster { LimitBreakCount = seal.LimitBreakCount, Hp = 12_480 };
             seal.SetMaster(seal.SealMaster, [], [support], [], [], [ability], new Dictionary<string, TagMaster>());

@@ -65,7 +65,7 @@ sealed class SharedWidgetSamples : ISampleSource
             _chat.UpdateItemData([
                 .. Enumerable
                     .Range(1, 30)
-                    .Select(static i => new MessageDTO { PlayerName = $"プレイヤー{i}", Content = "夜市で 会おう <color=red>ね</color>" }),
+                    .Select(static i => new MessageDTO { PlayerName = $"プレイヤー{i}", Content = "夜市で会おう <color=red>ね</color>" }),
             ]);
         }
     }

@@ -16,7 +16,7 @@ sealed class TipsSamples : ISampleSource
             Code = "tip_1",
             Kind = TipsEnum.TIPS_KIND.Normal,
             Content =
-                "なかまの シールを デッキに そろえると、\n「リンク」が 生まれて 力が 増えます。どの シールを 何枚 そろえるかは、リンク効果一覧で たしかめられます。",
+                "仲間のシールをデッキにそろえると、\n「リンク」が生まれて力が増えます。どのシールを何枚そろえるかは、リンク効果一覧でたしかめられます。",
             Weight = 1,
         },
         new()

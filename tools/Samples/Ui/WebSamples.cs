@@ -11,14 +11,14 @@ sealed class WebSamples : ISampleSource
 
     const string News = """
         <li><a href=1><span class=new>NEW</span>イベント「星ふる夜市」開催！<small>5月12日 〜 5月26日</small></a>
-        <li><a href=2><span class=new>NEW</span>一部のシールで、とても長い名前が 枠から はみ出して 見えることがある 不具合について（5月14日 追記）<small>5月13日</small></a>
+        <li><a href=2><span class=new>NEW</span>一部のシールで、とても長い名前が枠からはみ出して見えることがある不具合について（5月14日追記）<small>5月13日</small></a>
         <li><a href=3>第5章「はりあわせの夜空」を追加しました<small>5月1日</small></a>
         """;
 
     const string Article = """
-        <h1>星ふる夜市の あそびかた</h1><p>期間中、夜市の地図に クエストが ならびます。くわしくは<a href=help>ヘルプ</a>を ごらんください。
+        <h1>星ふる夜市のあそびかた</h1><p>期間中、夜市の地図にクエストがならびます。くわしくは<a href=help>ヘルプ</a>をごらんください。
         <h2>期間</h2><table><tr><th>クエスト<td>5月12日 4:00 〜 5月26日 3:59<tr><th>交換所<td>6月2日 3:59 まで</table>
-        <p class=warning>期間を すぎると、のこった 夜市の札は 使えません。<p class=quiet>内容は 変わることが あります。
+        <p class=warning>期間をすぎると、残った夜市の札は使えません。<p class=quiet>内容は変わることがあります。
         """;
 
     const string ForeignLogin = """
