@@ -134,7 +134,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         {
             if (spot.Dialog is null)
                 Do("watch", () => Wait(30));
-            else if (Array.Find(choices, static c => c.Name is "続ける" or "とじる" or "次へ" or "OK") is { } on)
+            else if (Array.Find(choices, static c => c.Name is "続ける" or "閉じる" or "次へ" or "OK") is { } on)
                 Do(on.Name, () => game.Tap(on.At));
             else
                 Do("Escape", () => game.Press(Key.Escape));
@@ -142,7 +142,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         else if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
         {
             // The tutorial doesn't listen to the key.
-            if (_random.Next(2) == 0 && Array.Find(choices, static c => c.Name == "とじる") is { } close)
+            if (_random.Next(2) == 0 && Array.Find(choices, static c => c.Name == "閉じる") is { } close)
                 Do(close.Name, () => game.Tap(close.At));
             else
                 Do("Escape", () => game.Press(Key.Escape));

@@ -40,7 +40,7 @@ static class Boards
         var isOne = who.Seed == 1;
         var label =
             who.Label.Length > 0 ? who.Label
-            : who.Seed <= 100 ? $"{who.Seed}回 引く"
+            : who.Seed <= 100 ? $"{who.Seed}回引く"
             : "引く";
         c.Button(r.Grow(-20), label, isOne ? Act.Secondary : Act.Gold, isOne ? null : Sign.Packet, isOne ? 66 : 72);
     }

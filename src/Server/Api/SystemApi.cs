@@ -122,7 +122,7 @@ sealed class SystemApi(
             throw new Refusal(
                 lost.IsDamaged
                     ? $"セーブデータ（{lost.FileName}）が壊れていて、読みこめません。\nはじめから遊ぶには、メニューの\n「プレイヤーデータの削除」を選んでください。"
-                    : $"セーブデータ（{lost.FileName}）を開けません。\nファイルのアクセス権を確かめてから、\nゲームを起動しなおしてください。"
+                    : $"セーブデータ（{lost.FileName}）を開けません。\nファイルのアクセス権を確かめてから、\nゲームを起動し直してください。"
             );
         return PlayerState.Nobody();
     }

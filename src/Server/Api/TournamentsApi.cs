@@ -26,7 +26,7 @@ sealed class TournamentsApi : IApi, IContest
     {
         var tournament = Of(call, quest);
         var level = Level(call, tournament);
-        Refusal.Unless(QuestAt(call, tournament, level) == quest.Code, "この相手とは、今は戦えません。");
+        Refusal.Unless(QuestAt(call, tournament, level) == quest.Code, "この相手とは、いまは戦えません。");
         var boost = call
             .World.Of<TournamentEnemyLevelBoostMaster>(row => row.GroupCode, tournament.TournamentEnemyLevelBoostGroupCode)
             .Where(row => row.FromLevel <= level)

@@ -92,7 +92,7 @@ sealed class TowersApi : IApi, IContest
                 return (tower, progress);
         }
 
-        throw new Refusal("この階層には、今は挑めません。");
+        throw new Refusal("この階層には、いまは挑めません。");
     }
 
     static IEnumerable<TowerDTO> Towers(Call call)

@@ -20,7 +20,7 @@ sealed class GachaArtwork : IArtwork
                 book.Picture("GachaIntroduction", item.RecommendAssetName, ArtKind.UnitCutIn, hero);
         }
         foreach (var name in world.Rows<GachaButtonMaster>().Select(button => button.AssetName))
-            book.Picture("GachaButton", name, ArtKind.GachaButton, name == GachaContent.OnlyButton ? "1回 引く" : "");
+            book.Picture("GachaButton", name, ArtKind.GachaButton, name == GachaContent.OnlyButton ? "1回引く" : "");
         foreach (var grade in LotGrade.All)
             AddGrade(book, grade);
         foreach (var (suffix, look) in new[] { ("", ""), ("_Special", "special") })

@@ -32,8 +32,8 @@ static class GachaBills
         var (hero, seal) = (Subjects.Of(unit), Subjects.Of(own, unit));
         ArtBill[] pages =
         [
-            new("＋", "ピックアップのユニットは、自分のシールをつれてやってくる。", hero, seal) { AreSeals = true },
-            new("→", "1回引くごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回 引く"), Points(1)),
+            new("＋", "ピックアップのユニットは、自分のシールを連れてやってくる。", hero, seal) { AreSeals = true },
+            new("→", "1回引くごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回引く"), Points(1)),
             new("→", $"{price}ポイントで、好きなピックアップのユニットと交換できる。", Points(price), hero),
         ];
         return [.. pages.Select(page => hero with { Land = lottery.Land, Bill = page })];

@@ -28,7 +28,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 "データ連携",
                 27,
                 "この合いかぎ、もうさびちゃってるね。",
-                $"""<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>{Back("/cancel", "ゲームにもどる")}"""
+                $"""<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
         if (players.Find(id)!.Peek<AccountSection>().IsLinked)
             return new Page(
@@ -46,9 +46,9 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
         return new Page(
             "データ連携",
             27,
-            "この合言葉があれば、どこへ行っても貼りなおせるよ。",
+            "この合言葉があれば、どこへ行っても貼り直せるよ。",
             $"""
-            <p>引きつぎの合言葉です。紙に書いて、大切にしまってください。</p>
+            <p>引継ぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
             <p>新しいパソコンでは、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
             <p class="warning">合言葉は、このページを開くたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
@@ -62,12 +62,12 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
         var typed = (await PageForm.Read(request))["words"];
         return TransferCode.Read(players, typed) is { } player
             ? new Page(
-                "データ引きつぎ",
+                "データ引継ぎ",
                 27,
-                $"みつけた！　おかえりなさい、{player.Peek<PlayerSection>().Name}さん。",
+                $"見つけた！　おかえりなさい、{player.Peek<PlayerSection>().Name}さん。",
                 $"""
                 <p>「{player.Peek<PlayerSection>().Name}」さんのデータが見つかりました。</p>
-                <p class="warning">このパソコンでいま遊んでいるデータは、引きつぎのあと、このパソコンからは開けなくなります。</p>
+                <p class="warning">このパソコンでいま遊んでいるデータは、引継ぎのあと、このパソコンからは開けなくなります。</p>
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
@@ -77,17 +77,17 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
     /// <param name="mistyped">What was no such code: it stays in the field to be looked through.</param>
     static Page AskWords(string mistyped = "") =>
         new(
-            "データ引きつぎ",
+            "データ引継ぎ",
             27,
-            "前のパソコンでもらった合言葉、おぼえてる？",
+            "前のパソコンでもらった合言葉、覚えてる？",
             $"""
             {Html.When(mistyped.Length > 0, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
             <form method="post" action="/api/federation">
-            <label for="words">引きつぎの合言葉</label>
+            <label for="words">引継ぎの合言葉</label>
             <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{mistyped}">
-            <p class="act"><button class="button">データをさがす</button></p>
+            <p class="act"><button class="button">データを探す</button></p>
             </form>
-            <p><a href="{Game}/cancel">やめて、ゲームにもどる</a></p>
+            <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );
 

@@ -15,7 +15,7 @@ sealed class HelpPages : IEndpoints
             if (chapter.Code == category)
                 return Show(chapter, chapter.Topics, $"");
             else if (chapter.Topics.FirstOrDefault(topic => topic.Code == help) is { } topic)
-                return Show(chapter, [topic], $"""<a href="{Path}?category={chapter.Code}">「{chapter.Name}」をぜんぶ見る</a>　""");
+                return Show(chapter, [topic], $"""<a href="{Path}?category={chapter.Code}">「{chapter.Name}」をすべて見る</a>　""");
         return new Page("ヘルプ", 33, "さがしているのは、どの栞？", $"""<ul class="cards">{HelpTopics.All.Select(Card)}</ul>""");
     }
 

@@ -7,13 +7,13 @@ sealed class LegalPages : IEndpoints
 {
     public void Map(IEndpointRouteBuilder endpoints)
     {
-        endpoints.MapGet("/help/agreement.html", () => Articles("利用規約", 29, "むずかしい言葉は、わたしがほどいておきました。", _terms));
+        endpoints.MapGet("/help/agreement.html", () => Articles("利用規約", 29, "難しい言葉は、わたしがほどいておきました。", _terms));
         endpoints.MapGet("/help/privacy.html", () =>
             Articles("プライバシーポリシー", 7, "きみの手紙は、きみのもの。だれにも見せないよ。", _privacy)
         );
         endpoints.MapGet("/help/shikin.html", () => Facts("資金決済法に基づく表示", _funds));
         endpoints.MapGet("/help/tokusyo.html", () => Facts("特定商取引法に基づく表示", _trade));
-        endpoints.MapGet("/help/gacha-caution.html", () => Articles("ガチャの注意事項", 4, "引くまえに、ひとつだけ聞いてって！", _gacha));
+        endpoints.MapGet("/help/gacha-caution.html", () => Articles("ガチャの注意事項", 4, "引く前に、ひとつだけ聞いてって！", _gacha));
     }
 
     static readonly (string Title, string Text)[] _terms =
@@ -25,7 +25,7 @@ sealed class LegalPages : IEndpoints
         (
             "第2条　プレイヤーデータ",
             "プレイヤーデータは、接続先のサーバーに保存されます。自分のコンピューターだけで遊ぶ場合、データはその中にとどまり、外へは送られません。\n"
-                + "削除したデータは元にもどせません。削除の前に、データ連携をおすすめします。"
+                + "削除したデータは元に戻せません。削除の前に、データ連携をおすすめします。"
         ),
         (
             "第3条　ゲーム内のもの",
@@ -47,7 +47,7 @@ sealed class LegalPages : IEndpoints
         (
             "あずかる情報",
             "遊ぶために必要なものだけをあずかります。パソコンごとにランダムに作られる番号、プレイヤー名、ひとこと、生まれた年と月（購入の上限を決めるため）、ゲームの記録です。\n"
-                + "パソコンの番号やログインの合いかぎは、元にもどせない形に変えて保存します。"
+                + "パソコンの番号やログインの合いかぎは、元に戻せない形に変えて保存します。"
         ),
         (
             "ほかの人に見えるもの",
@@ -83,7 +83,7 @@ sealed class LegalPages : IEndpoints
         ("有効期限", "ありません。"),
         ("使える場所", $"{Page.GameName}の中"),
         ("残高の確認", "ゲーム画面上のジェムの数を押すと、有償・無償の内わけが見られます。"),
-        ("払いもどし", "購入後の払いもどしはできません。サービスを終えるときは、法令に従います。"),
+        ("払い戻し", "購入後の払い戻しはできません。サービスを終えるときは、法令に従います。"),
         ("お問い合わせ", "メニューの「お問い合わせ」から受けつけています。"),
     ];
 

@@ -29,7 +29,7 @@ sealed class Page(string title, int hero, string word, Html body) : IResult
         new(
             "ページがはがれています",
             27,
-            "あれ？ ここに、なにか貼ってあったはずなんだけど……。",
+            "あれ？　ここに、なにか貼ってあったはずなんだけど……。",
             $"<p>さがしているページは見つかりませんでした。</p>"
         );
 

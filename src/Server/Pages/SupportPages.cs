@@ -44,7 +44,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         new(
             "お問い合わせ",
             7,
-            "お手紙ですね！　しっぽにかけて、とどけます。",
+            "お手紙ですね！　しっぽにかけて、届けます。",
             $"""
             {complaint}
             <form method="post" action="{Path}">

@@ -37,7 +37,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
                 Title,
                 Keeper,
                 "いらっしゃい。ここで買ったものは、ホームに届けておくよ。",
-                $"""<p>このサーバーは、お金を受けとりません。どの商品も、おためしで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
+                $"""<p>このサーバーは、お金を受け取りません。どの商品も、お試しで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
             );
 
     static Html Form(PaymentMaster offer, string ticket) =>
@@ -68,7 +68,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var payments = player.Get<PaymentsSection>();
         var orders = payments.WebOrders;
         if (orders.Count >= MostOrders)
-            return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受けとってください。</p>");
+            return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受け取ってください。</p>");
         // What is ordered is counted as spent only when the game fetches it.
         var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
         if (!payments.Allows(ordered + product.Price, options.Clock.Now()))

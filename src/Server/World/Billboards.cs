@@ -45,6 +45,6 @@ static class Billboards
             yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
             yield return new(shop.Code, shop.Name, 11, "market day bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
-        yield return new("letters", "ご感想 募集中", 7, "meadow", Go.WebviewWithToken, SupportPages.OpinionPath, BannerEnum.POSITION.right);
+        yield return new("letters", "ご感想募集中", 7, "meadow", Go.WebviewWithToken, SupportPages.OpinionPath, BannerEnum.POSITION.right);
     }
 }

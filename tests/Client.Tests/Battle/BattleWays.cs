@@ -25,8 +25,8 @@ static class BattleWays
         game.Go(SceneCodes.PartyEdit);
         game.Run(1);
         // The first visit comes with a tip.
-        if (game.Sees("とじる"))
-            game.TapThrough("とじる");
+        if (game.Sees("閉じる"))
+            game.TapThrough("閉じる");
     }
 
     public static void Go(this HomeGame game, SceneCodes to)
@@ -57,7 +57,7 @@ static class BattleWays
                 if (game.Dialogs?.AllDisplayDialogs is [.., var top] && game.Scenes is { IsLoading: false })
                 {
                     var word = top.GetAllInChildren<Label>()
-                        .Find(static label => label.Text is "次へ" or "OK" or "とじる" or "クリックで次へ");
+                        .Find(static label => label.Text is "次へ" or "OK" or "閉じる" or "クリックで次へ");
                     game.Tap(word?.Place.ToWorld(word.Place.Box.Center) ?? new System.Numerics.Vector2(960, 540));
                 }
                 return false;

@@ -61,7 +61,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("battle-pause-alone");
         _game.Tap("あきらめる");
-        _game.UntilSeen("もどりません");
+        _game.UntilSeen("戻りません");
         _game.Run(1);
         _game.Tap("あきらめる");
         _game.TapWhenFree("がんばったのは、だれ？");
@@ -73,7 +73,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
             13,
             _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<BattleResultDamageDetailDialogSingleUnitView>().Count
         );
-        _game.TapWhenFree("とじる");
+        _game.TapWhenFree("閉じる");
         _game.Run(1);
         _game.Save("battle-lost");
         _game.Tap("もう一度");

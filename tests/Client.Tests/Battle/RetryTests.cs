@@ -33,8 +33,8 @@ public sealed class RetryTests(ServerFixture server)
         game.Go(SceneCodes.PartyEdit);
         game.Run(1);
         // The first visit may come with a tip.
-        if (game.Sees("とじる"))
-            game.TapThrough("とじる");
+        if (game.Sees("閉じる"))
+            game.TapThrough("閉じる");
         game.TapThrough("おまかせ", "編成する");
         game.Tap("出発");
         game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);

@@ -42,11 +42,11 @@ public sealed partial class AccountMoveTests(ServerFixture server)
         next.ToTitle();
         next.Tap("データ連携");
         next.Press("開く");
-        next.UntilSeen("データをさがす");
+        next.UntilSeen("データを探す");
         next.Run(.5);
         next.Tap(next.Stage.Scenes.Active.FindAny<TextField>()!.Object);
         next.Type(words);
-        next.Press("データをさがす");
+        next.Press("データを探す");
         next.Press("このデータで遊ぶ");
         next.UntilSeen("データ引継ぎに成功しました。");
         next.Press("OK");

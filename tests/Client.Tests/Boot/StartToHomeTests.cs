@@ -397,7 +397,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Press("プレイヤーデータの削除");
         game.Press("消す");
         game.Press("OK");
-        game.Press("とじる");
+        game.Press("閉じる");
         Assert.NotEqual(first, Begin());
     }
 

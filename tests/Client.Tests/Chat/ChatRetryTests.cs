@@ -40,13 +40,13 @@ public sealed class ChatRetryTests(ServerFixture server)
         game.Save("chat-retry-" + path.Split('/')[^1]);
 
         relay.Spoil = null;
-        game.Tap("読みなおす");
+        game.Tap("読み直す");
         game.Until(
             () => isChannels ? game.Sees("CH 2") : chat.Messages is [.., var last] && game.Sees(last.PlayerName),
             "what was missing"
         );
         game.Idle();
-        Assert.False(game.Sees("読みなおす"));
+        Assert.False(game.Sees("読み直す"));
         Assert.True(chat.Stamps.Count > 0 && chat.ChatRooms.Count > 1);
     }
 

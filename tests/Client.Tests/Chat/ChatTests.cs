@@ -62,7 +62,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Chat.ReceiveMessageByFaye(Chat.Messages.First(message => message.Content == "きれている あいだ"));
         Assert.Single(Chat.Messages, message => message.Content == "きれている あいだ");
 
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.Matches("unsubscribe .*disconnect$", line.Last.Steps);
     }
 
@@ -75,7 +75,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         line.Last.Open();
         line.Last.Answer("handshake");
         _game.Idle();
-        var close = _game.Labels().Last(static label => label.Text == "とじる").Place;
+        var close = _game.Labels().Last(static label => label.Text == "閉じる").Place;
 
         line.Last.Answer("subscribe");
         _game.Tap(close.ToWorld(close.Box.Center));
@@ -86,7 +86,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     public void TheBackKeyClosesWhatLiesOverTheChatFirst()
     {
         Open();
-        foreach (var (button, words) in new[] { ("Stamp", "もどる"), ("変更", "移動する") })
+        foreach (var (button, words) in new[] { ("Stamp", "戻る"), ("変更", "移動する") })
         {
             _game.Tap(_game.Find<View.Shared.ChatDialogView>().Object.FindDeep(button)!);
             _game.Idle();
@@ -190,7 +190,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Tap("移動する");
         _game.Until(() => Chat.CurrentFayeChannel!.Channel == 2 && Chat.CurrentChatRoom!.Code == "plaza", "the other channel");
         _game.Run(.5);
-        _game.Tap("とじる");
+        _game.Tap("閉じる");
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "home");
         Chat.SetUnsubmittedMessage("とちゅう");
         Open();

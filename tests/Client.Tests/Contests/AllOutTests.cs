@@ -74,14 +74,14 @@ public sealed class AllOutTests : IDisposable
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the result to close");
         _game.TapThrough("どっこい級", "挑戦");
         Assert.True(_game.Sees("本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。"));
-        _game.TapThrough("OK", "とじる");
+        _game.TapThrough("OK", "閉じる");
 
         _game.TakeRewards();
         Assert.False(_game.Get<ContentsPointSteps>().IsRewardDue(Battle + "_total"));
         _game.TapThrough("ランキング");
         _game.Save("all-out-ranking");
         Assert.True(_game.Sees("てんてこまい級"));
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         _game.GoBackHome();
     }
 

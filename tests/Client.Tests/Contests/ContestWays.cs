@@ -32,14 +32,14 @@ static class ContestWays
         game.Until(() => game.Dialogs.IsShowAnyDialog(), "the tips");
         game.Run(1);
         game.Save("contest-tips");
-        while (!game.Sees("とじる"))
+        while (!game.Sees("閉じる"))
         {
             var buttons = game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<Tarvo.Shared.CustomButton>();
             game.Tap(buttons.MaxBy(static button => button.Place.ToWorld(button.Place.Box.Center).X)!.Object);
             game.Run(.5);
         }
 
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         game.Run(1);
     }
 
@@ -62,8 +62,8 @@ static class ContestWays
     public static void FillParty(this HomeGame game)
     {
         game.Run(1);
-        while (game.Sees("とじる"))
-            game.TapThrough("とじる");
+        while (game.Sees("閉じる"))
+            game.TapThrough("閉じる");
         game.TapThrough("おまかせ", "編成する");
         game.Run(1);
     }
@@ -72,9 +72,9 @@ static class ContestWays
     public static void TakeRewards(this HomeGame game)
     {
         game.Tap(game.Find<View.StandingView>().RewardButton.Object);
-        game.TapOn(() => game.Sees("とじる"));
+        game.TapOn(() => game.Sees("閉じる"));
         game.Save("contest-rewards");
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
     }
 
     /// <summary>As after closing the game: at home, with all loaded anew.</summary>
@@ -121,9 +121,9 @@ static class ContestWays
         game.Settle();
     }
 
-    public static void SetOut(this HomeGame game) => TapUntil(game, SceneCodes.Battle, "とじる", "出発");
+    public static void SetOut(this HomeGame game) => TapUntil(game, SceneCodes.Battle, "閉じる", "出発");
 
-    public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "とじる", "進む", "出撃", "選ぶ");
+    public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "閉じる", "進む", "出撃", "選ぶ");
 
     public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "次へ");
 

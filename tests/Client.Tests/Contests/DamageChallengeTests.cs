@@ -38,7 +38,7 @@ public sealed class DamageChallengeTests
         game.Save("damage-ranked");
         game.TapThrough("ランキング");
         game.Save("damage-ranking");
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         game.Tap("交換所");
         game.WaitForScreen(SceneCodes.Shop);
         game.UntilSeen("称号「どんとこい」");

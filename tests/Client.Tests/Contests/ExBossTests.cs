@@ -50,20 +50,20 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal([false, true, true], Locks);
         TapAndSettle(Box);
         _game.Save("ex-boss-box");
-        Assert.False(_game.Sees("受けとり済み"));
-        _game.TapThrough("とじる");
+        Assert.False(_game.Sees("受け取り済み"));
+        _game.TapThrough("閉じる");
         TapAndSettle(_game.Find<EmblemButtonView>());
         _game.Save("ex-boss-no-emblem");
         Assert.True(_game.Sees("あと45pt") && _game.Sees("まだありません"));
-        _game.TapThrough("とじる");
-        _game.Tap("むずかしい");
+        _game.TapThrough("閉じる");
+        _game.Tap("難しい");
         _game.UntilSeen("ザブンのおかわり ふつうの報酬獲得後に解放されます");
         _game.Run(1);
 
         _game.TapThrough("左腕");
         _game.Save("ex-boss-helper");
         Assert.True(_game.Sees("ゆきどけクラゲ"));
-        _game.TapThrough("とじる", "主");
+        _game.TapThrough("閉じる", "主");
         _game.Save("ex-boss-detail");
         _game.Tap("パーティへ");
         _game.WaitForScreen(SceneCodes.PartyEdit);
@@ -90,8 +90,8 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal((gems + 100, ScentBoxEnum.BoxStatus.Open), (_game.Get<PlayerDataModel>().Gem.TotalGem, Box.CurrentBoxStatus));
         Assert.Equal([false, false, true], Locks);
 
-        _game.Tap("むずかしい");
-        _game.UntilSeen("ザブンのおかわり むずかしい");
+        _game.Tap("難しい");
+        _game.UntilSeen("ザブンのおかわり 難しい");
         Arrived();
         _game.Save("ex-boss-hard");
         Assert.Equal(ScentBoxEnum.BoxStatus.Lock, Box.CurrentBoxStatus);
@@ -147,8 +147,8 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
             var emblem = player.Get<ProfileSection>().Emblem;
             (emblem.Point, emblem.CurrentEmblemCode) = (quests.Length, server.World.Rows<EmblemMaster>()[^1].Code);
         });
-        _game.Tap("とてもむずかしい");
-        _game.UntilSeen("ザブンのおかわり とてもむずかしい");
+        _game.Tap("とても難しい");
+        _game.UntilSeen("ザブンのおかわり とても難しい");
         Arrived();
         _game.Tap(Box.Object);
         _game.SeeRewards(left: 0);
@@ -158,8 +158,8 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
 
         TapAndSettle(Box);
         _game.Save("ex-boss-box-taken");
-        Assert.True(_game.Sees("受けとり済み"));
-        _game.TapThrough("とじる");
+        Assert.True(_game.Sees("受け取り済み"));
+        _game.TapThrough("閉じる");
         TapAndSettle(_game.Find<EmblemButtonView>());
         _game.Save("ex-boss-top-emblem");
         Assert.True(_game.Sees("最高ランク") && _game.Sees("あと0pt"));
@@ -194,8 +194,8 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
             atEachBreak
         );
         Assert.Equal([false, false, false], Locks);
-        _game.Tap("とてもむずかしい");
-        _game.UntilSeen("パラリの続編 とてもむずかしい");
+        _game.Tap("とても難しい");
+        _game.UntilSeen("パラリの続編 とても難しい");
     }
 
     [Fact]
@@ -211,20 +211,20 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
                 )
         );
         _game.Get<QuestGroupOpenSaveModel>().AddEXBossQuestStoryCode("story_grudge_0005");
-        _game.Tap("とてもむずかしい");
-        _game.UntilSeen("ザブンのおかわり とてもむずかしい");
+        _game.Tap("とても難しい");
+        _game.UntilSeen("ザブンのおかわり とても難しい");
         Arrived();
         _game.TapThrough("主");
         _game.Save("ex-boss-terms");
         Assert.True(_game.Sees("あと3/3回"));
         _game.TapThrough("ルール");
         Assert.True(_game.Sees("青属性のユニットは4体まで"));
-        _game.TapThrough("わかった", "とじる");
+        _game.TapThrough("わかった", "閉じる");
 
         TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<CustomToggle>()[1]);
         TapChapter(1);
-        _game.Tap("とてもむずかしい");
-        _game.UntilSeen("ホウロの延滞者名簿 とてもむずかしい");
+        _game.Tap("とても難しい");
+        _game.UntilSeen("ホウロの延滞者名簿 とても難しい");
         Arrived();
         _game.TapThrough("主");
         _game.Save("ex-boss-once");
@@ -257,7 +257,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.UntilSeen("続ける");
         _game.Run(1);
         _game.Tap("あきらめる");
-        _game.UntilSeen("もどりません");
+        _game.UntilSeen("戻りません");
         _game.Run(1);
         _game.Tap("あきらめる");
         _game.LeaveBattleTo(SceneCodes.EXBossQuest);
@@ -267,7 +267,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal(ScentBoxEnum.BoxStatus.Lock, Box.CurrentBoxStatus);
         Assert.Single(_game.Find<Tarvo.View.EXBossQuest.MapView>().Object.GetAllInChildren<MapRoadPresenter>(), static road => road.IsLock);
         Assert.Empty(_game.Get<Model.MainQuest.SceneModel>().ClearedQuestCode);
-        _game.TapThrough("主", "とじる");
+        _game.TapThrough("主", "閉じる");
     }
 
     [Fact]
@@ -311,7 +311,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Scenes is { IsLoading: false } && !ScreenHolds.Current.BlocksTaps, "a free screen");
         _game.Run(1);
         if (_game.Dialogs.GetDisplayDialogCount() > 0)
-            _game.TapThrough("とじる");
+            _game.TapThrough("閉じる");
     }
 
     void TapAndSettle(Component part)

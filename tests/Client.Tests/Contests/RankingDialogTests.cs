@@ -171,7 +171,7 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Idle();
         game.Save("ranking-counting");
         Assert.True(game.Sees("※ランキングの集計は1日1回5:10頃に行われます") && game.Sees("- 階"));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
 
         game.Wait(Opener(game).ShowRanking(dawn.World.Get<ContentsRankingMaster>(MiniGameContent.DailyRanking), $"{dawn.Now:yyyyMMdd}"));
         game.Idle();

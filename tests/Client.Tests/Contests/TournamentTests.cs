@@ -20,7 +20,7 @@ public sealed class TournamentTests
         game.UntilSeen("先鋒　にじみ組");
         game.Run(1);
         game.Save("tournament-first");
-        game.TapThrough("敵の情報", "とじる");
+        game.TapThrough("敵の情報", "閉じる");
 
         game.Tap("挑戦する");
         game.WaitForScreen(SceneCodes.PartyEdit);
@@ -34,10 +34,10 @@ public sealed class TournamentTests
         game.TakeRewards();
         game.TapThrough("ランキング");
         game.Save("tournament-ranking");
-        game.TapThrough("とじる", "ミッション");
+        game.TapThrough("閉じる", "ミッション");
         game.UntilSeen("道場で1回勝つ");
         game.Save("tournament-missions");
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
 
         game.Tap("強化ショップ");
         game.WaitForScreen(SceneCodes.Shop);

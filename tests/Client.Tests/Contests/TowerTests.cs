@@ -45,7 +45,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         TapFloor(2);
         _game.TapThrough("クリア編成");
         _game.Save("tower-parties");
-        _game.TapThrough("とじる", "挑戦する");
+        _game.TapThrough("閉じる", "挑戦する");
         _game.SetOut();
         _game.LeaveBattleTo(SceneCodes.TowerDetail);
 
@@ -63,7 +63,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.Idle();
         _game.Save("tower-missions");
         Assert.Equal((gems + 30, false), (_game.Get<PlayerDataModel>().Gem.TotalGem, Scene.SelectedTower!.IsDispBadge));
-        _game.TapThrough("とじる", "ランキング");
+        _game.TapThrough("閉じる", "ランキング");
         _game.Save("tower-ranking");
         Assert.True(_game.Sees("到達階数ランキング") && _game.Sees("最上階") && _game.Sees("3 階"));
         _game.TapBesideDialog();

@@ -56,13 +56,13 @@ public sealed class JourneyPlayTests : IDisposable
         // The time runs out under the question whether to call them back.
         game.TapThrough("ようすを見る");
         game.Save("journey-progress");
-        game.TapThrough("呼びもどす");
+        game.TapThrough("呼び戻す");
         _server.Now = _server.Now.AddMinutes(3);
         ServerTime.AddSeconds(180);
         UntilFree(game);
         game.Run(1);
         game.Save("journeys-back");
-        game.TapThrough("むかえる");
+        game.TapThrough("迎える");
         game.Run(2);
         game.Save("journey-result");
         game.Until(() => game.Dialogs.GetDisplayDialogCount() == 2, "the new rank");
@@ -119,7 +119,7 @@ public sealed class JourneyPlayTests : IDisposable
         UntilFree(game);
         Assert.Equal(a, Assert.Single(game.Get<JourneyModel>().UsedUnits).Id);
 
-        game.TapThrough("ようすを見る", "呼びもどす", "はい");
+        game.TapThrough("ようすを見る", "呼び戻す", "はい");
         game.Run(1.2);
         game.Save("journey-suspend");
         UntilFree(game);
@@ -145,7 +145,7 @@ public sealed class JourneyPlayTests : IDisposable
         game.Idle();
         Assert.Equal(party, model.EditJourneyUnits);
 
-        game.TapThrough("はずす", "はずす", "決定");
+        game.TapThrough("外す", "外す", "決定");
         Assert.Equal([party[0], 0, party[2], party[3]], model.EditJourneyUnits);
 
         game.TapThrough("リセット");

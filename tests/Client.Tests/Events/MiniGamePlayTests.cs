@@ -79,7 +79,7 @@ public sealed class MiniGamePlayTests : IDisposable
             _game.Tap(row);
             _game.Idle();
             Assert.Equal(best, _game.Get<ContentsRankingModel>().MyRankingDTO!.Value);
-            _game.TapThrough("とじる");
+            _game.TapThrough("閉じる");
         }
 
         _game.Press(Key.Escape);
@@ -96,7 +96,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Assert.True(_game.Sees($"{best:N0}"));
 
         // The next arrival at home tells of the prizes of the day and of the season.
-        _game.TapThrough("とじる", "おつかい");
+        _game.TapThrough("閉じる", "おつかい");
         _game.Press(Key.Escape);
         _game.UntilSeen("本日のランキング");
         _game.Run(1);
@@ -115,7 +115,7 @@ public sealed class MiniGamePlayTests : IDisposable
             _game.Save($"mini-game-tips-{page}");
             _game.Tap(_game.Find<View.TipsDialogView>().Object.GetAllInChildren<CustomButton>().MaxBy(button => button.Place.Position.X)!);
         }
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
     }
 
@@ -230,7 +230,7 @@ public sealed class MiniGamePlayTests : IDisposable
     {
         var slot = Run.Hands.ToList().FindIndex(seal => MiniGameRules.Beats(seal, Run.TargetSealMaster) == hits);
         if (slot < 0)
-            _game.Tap("引きなおす");
+            _game.Tap("引き直す");
         else
             _game.Tap(_game.Stage.Scenes.Find($"Hand{slot}")!);
     }

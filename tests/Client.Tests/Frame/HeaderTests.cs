@@ -123,10 +123,10 @@ public sealed class HeaderTests : IDisposable
         _game.Run(.5);
         _game.Tap("0 / 0");
         _game.Run(1.5);
-        Assert.True(_game.Sees("ぜんぶまで"));
+        Assert.True(_game.Sees("全回復まで"));
         _game.Tap("0 / 0");
         _game.Run(.6);
-        Assert.False(_game.Sees("ぜんぶまで"));
+        Assert.False(_game.Sees("全回復まで"));
     }
 
     [Theory]

@@ -181,7 +181,7 @@ public sealed class ReverseLookupTests : ProgressTest
         game.Tap(covered.ToWorld(covered.Box.Center));
         game.UntilSeen("まだ挑めません");
         game.Run(.4);
-        game.Tap("とじる");
+        game.Tap("閉じる");
         game.Run(.4);
         game.Tap("交換所");
         game.Settle();

@@ -104,7 +104,7 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
         for (var press = 0; press < 3 && game.Dialogs.GetDisplayDialogCount() > 1; press++)
             screen.Back();
         game.Save("lookup-after-skip");
-        Assert.True(game.IsFree(game.Labels().Last(label => label.Text == "とじる").Object));
+        Assert.True(game.IsFree(game.Labels().Last(label => label.Text == "閉じる").Object));
         Assert.True(data.TargetItemDto!.Quantity > had && game.Sees($"{data.TargetItemDto.Quantity:N0}"));
     }
 

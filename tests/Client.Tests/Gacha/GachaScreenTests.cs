@@ -138,7 +138,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         AssertOwned();
         Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("もう一度引く"));
-        _game.TapAndSettle("もどる");
+        _game.TapAndSettle("戻る");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
 
         _game.Tap("提供割合");
@@ -189,7 +189,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Tap("OK");
         _game.UntilSeen("240/10");
         _game.Run(.5);
-        _game.Tap("とじる");
+        _game.Tap("閉じる");
         _game.Run(.5);
         Assert.True(_game.Sees("240 Pt"));
     }
@@ -262,7 +262,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 
         Assert.True(_game.Sees("獲得アイテム一覧"));
         AssertOwned();
-        _game.TapAndSettle("もどる");
+        _game.TapAndSettle("戻る");
         Assert.True(_game.Sees("10 Pt"));
     }
 
@@ -319,7 +319,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         var gems = _game.Get<PlayerDataModel>().Gem;
         Assert.Equal((3, 5000, 100), (hero.AttainmentCount, gems.Free, gems.Paid));
         Assert.False(_game.Sees("もう一度引く"));
-        _game.TapAndSettle("もどる");
+        _game.TapAndSettle("戻る");
         Assert.Equal("gacha_0002", _game.Get<GachaSceneModel>().CurrentGachaMaster!.Code);
     }
 
@@ -390,7 +390,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the tips");
         _game.Idle();
         _game.Save("tips");
-        foreach (var (page, foot) in new[] { (2, "2 / 3"), (3, "とじる") })
+        foreach (var (page, foot) in new[] { (2, "2 / 3"), (3, "閉じる") })
         {
             _game.Tap(
                 _game
@@ -415,7 +415,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("ぷくりのおみくじ結果");
         _game.Idle();
         _game.Save("luck");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
 
         Assert.DoesNotContain("無料", _game.Texts());
     }
@@ -434,7 +434,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         DrawAndSkip();
 
         Assert.Equal(5000, _game.Get<PlayerDataModel>().Gem.TotalGem);
-        _game.TapAndSettle("もどる");
+        _game.TapAndSettle("戻る");
         _game.Save("after-free-ten");
     }
 
@@ -451,7 +451,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Settle();
 
         Assert.True(_game.Sees("ガチャ結果"));
-        _game.TapAndSettle("もどる");
+        _game.TapAndSettle("戻る");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
     }
 

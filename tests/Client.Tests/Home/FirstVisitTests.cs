@@ -15,14 +15,14 @@ public sealed class FirstVisitTests(ServerFixture server)
         )
         {
             game.Go(to);
-            game.UntilSeen(pages > 1 ? $"1 / {pages}" : "とじる");
+            game.UntilSeen(pages > 1 ? $"1 / {pages}" : "閉じる");
             game.Run(.5);
             game.Save($"first-visit-{to}");
             for (var page = 1; page < pages; page++)
                 game.Tap(
                     game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<Mirel.Engine.Button>().Last(static button => button.Interactable)
                 );
-            game.Tap("とじる");
+            game.Tap("閉じる");
             game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the screen itself");
             game.Go(SceneCodes.Home);
             game.Go(to);

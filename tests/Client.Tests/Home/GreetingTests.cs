@@ -58,7 +58,7 @@ public sealed class GreetingTests(ServerFixture server)
 
         var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
         ComeHome();
-        game.UntilSeen("受けとりました");
+        game.UntilSeen("受け取りました");
         Assert.Equal(gems + 5000, game.Get<PlayerDataModel>().Gem.TotalGem);
         game.TapWhenFree("OK");
         ComeHome();
@@ -133,7 +133,7 @@ public sealed class GreetingTests(ServerFixture server)
         );
         game.Press(Key.Escape);
         game.Run(1);
-        game.Tap("とじる");
+        game.Tap("閉じる");
         game.Until(() => !game.Dialogs.IsShowAnyDialog(), "home");
     }
 

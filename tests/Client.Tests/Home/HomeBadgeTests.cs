@@ -22,7 +22,7 @@ public sealed class HomeBadgeTests(ServerFixture server)
             game.Idle();
             game.Wait(game.Get<MessageModel>().PostMessage("こんにちは", null));
         },
-        ["a present is taken"] = static game => game.TapThrough("プレゼント", "受けとる"),
+        ["a present is taken"] = static game => game.TapThrough("プレゼント", "受け取る"),
         ["something is said, then another profile written"] = static game =>
         {
             _deeds!["something is said"](game);

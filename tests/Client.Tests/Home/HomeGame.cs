@@ -117,7 +117,7 @@ sealed class HomeGame : TestGame
                 continue;
             // The prize of a ranking doesn't listen to the key.
             if (Sees("ランキング報酬"))
-                Tap("とじる");
+                Tap("閉じる");
             else
                 Press(Key.Escape);
             quiet = -1;

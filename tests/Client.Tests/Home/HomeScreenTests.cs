@@ -84,13 +84,13 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<HomeView>().Object.FindDeep("PictureAlone")!);
         _game.Run(3.5);
         Assert.False(_game.Sees("クエスト"));
-        Assert.False(_game.Sees("もどす"));
+        Assert.False(_game.Sees("戻す"));
         _game.Tap(new System.Numerics.Vector2(960, 900));
         _game.Run(0.3);
-        _game.Tap("もどす");
+        _game.Tap("戻す");
         _game.Run(0.5);
         Assert.True(_game.Sees("クエスト"));
-        Assert.False(_game.Sees("もどす"));
+        Assert.False(_game.Sees("戻す"));
     }
 
     [Theory]

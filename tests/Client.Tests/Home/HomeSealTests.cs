@@ -91,7 +91,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         var game = Start();
         game.Tap("もようがえ");
         game.Run(0.6);
-        game.Tap("ぜんぶはがす");
+        game.Tap("すべてはがす");
         game.Run(0.2);
         game.Tap("決定");
         game.Until(() => !game.Find<SealSettingPresenter>().Object.ActiveInTree, "the end of the setting");
@@ -161,7 +161,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     public void No_button_covers_a_slot_that_is_put_back_to_its_place()
     {
         var game = Start();
-        game.TapThrough("もようがえ", "位置をもどす", "決定");
+        game.TapThrough("もようがえ", "位置を戻す", "決定");
         game.Save("seals-put-back");
         Assert.Equal(HomeSealDTO.DEFAULT_POSITION, Home.HomeSeals.Select(static slot => new Vector2(slot.XPos, slot.YPos)));
         var buttons = game.Find<HomeView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>();

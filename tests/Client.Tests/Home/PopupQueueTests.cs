@@ -17,7 +17,7 @@ public sealed class PopupQueueTests(ServerFixture server)
     sealed class GreetingView : DialogView
     {
         public readonly Label Name = Ui.Text(Tarvo.Kit.Type.Question);
-        public readonly CustomButton Button = Ui.Primary("とじる");
+        public readonly CustomButton Button = Ui.Primary("閉じる");
 
         public GreetingView() => Body(Ui.Dialog("", 960, 560, Name, Ui.Buttons(Button)));
     }
@@ -65,7 +65,7 @@ public sealed class PopupQueueTests(ServerFixture server)
         {
             home.UntilSeen(name);
             home.Run(0.5);
-            home.Tap("とじる");
+            home.Tap("閉じる");
             home.Run(0.5);
         }
         home.Until(() => !home.Dialogs.IsShowAnyDialog());

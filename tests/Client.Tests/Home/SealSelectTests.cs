@@ -50,7 +50,7 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
         Assert.Equal((codes[1], codes[0]), (Home.HomeSeals[0].ReservedSealCode, Home.HomeSeals[1].ReservedSealCode));
 
         TapSlot(0);
-        _game.Tap("はずす");
+        _game.Tap("外す");
         _game.Tap("貼る");
         _game.Until(() => !_game.Sees("ホームに貼るシール"));
         Assert.Equal("", Home.HomeSeals[0].ReservedSealCode);

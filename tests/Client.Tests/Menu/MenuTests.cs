@@ -84,7 +84,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.Tap("表示");
         _game.Tap(_game.Stage.Scenes.Active.Roots.Select(root => root.FindDeep("なめらかな動き")).First(thing => thing is not null)!);
         Assert.Equal(60, Device.Current.TargetFrameRate);
-        _game.Tap(_game.Labels().Last(label => label.Text == "とじる").Object);
+        _game.Tap(_game.Labels().Last(label => label.Text == "閉じる").Object);
         _game.Until(() => !_game.Sees("なめらかな動き"));
         config.SetCurrentFPS(30);
         config.Load();
@@ -181,7 +181,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.TapThrough("シール");
         var settings = _game.Get<FilterSortModel>();
         Search();
-        _game.TapThrough("しぼる");
+        _game.TapThrough("絞る");
         _game.Save("filter");
         _game.TapThrough("リセット", "OK");
         Assert.Equal("", settings.GetFilterSortSetting(false)!.SearchWord);

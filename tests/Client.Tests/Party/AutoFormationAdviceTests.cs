@@ -65,7 +65,7 @@ public sealed class AutoFormationAdviceTests(ServerFixture server) : IDisposable
         _game.Get<Model.PartyEdit.SceneModel>().SetQuestMaster(quest);
         _game.Go(Mirel.MVRP.SceneCodes.PartyEdit);
 
-        _game.TapThrough("とじる", "おまかせ");
+        _game.TapThrough("閉じる", "おまかせ");
 
         _game.Save("party-advice");
         Assert.True(_game.Sees("おすすめ"));

@@ -174,7 +174,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     {
         Game.TapThrough("プリセット", "シールデッキ");
         Game.Save("deck-no-presets");
-        Game.TapThrough("保存", "とじる");
+        Game.TapThrough("保存", "閉じる");
         Game.Go(SceneCodes.SealList);
         var list = Game.Get<SealListModel>();
         var selected = list.SelectedSeal;
@@ -184,7 +184,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Assert.False(Game.Sees("使う"));
         Game.TapThrough("編集", "リセット", "からにする");
         var seal = TapSeal(inDeck: false);
-        Game.TapThrough("保存", "とじる");
+        Game.TapThrough("保存", "閉じる");
         Game.Save("deck-seal-screen");
 
         // The screen below has its own list again.

@@ -65,7 +65,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         var before = _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).ToArray();
         _party.Tap("プリセット");
         _party.Tap("保存");
-        _party.Tap("とじる");
+        _party.Tap("閉じる");
         _party.Tap("リセット");
         _party.Tap("からにする");
         _party.Tap("出発");
@@ -73,7 +73,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Tap("プリセット");
         _party.Tap("使う");
         _party.Tap("変える");
-        _party.Tap("とじる");
+        _party.Tap("閉じる");
         Assert.Equal(
             before,
             _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Take(before.Length)
@@ -109,25 +109,25 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         var list = _party.Game.Get<UnitListModel>();
         _party.TapSlot(PartyIndex.SubOne, Position.Back);
         var all = list.FilteredUnits.Count;
-        _party.Tap("しぼる");
+        _party.Tap("絞る");
         _party.Tap("赤");
         _party.Tap("キャンセル");
         Assert.Equal(all, list.FilteredUnits.Count);
 
-        _party.Tap("しぼる");
+        _party.Tap("絞る");
         _party.Tap("赤");
         _party.Tap("OK");
         Assert.InRange(list.FilteredUnits.Count, 1, all - 1);
         Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.ELEMENT.Red, unit.UnitMaster.ElementType));
 
         var strange = Enum.GetValues<UnitEnum.KIND>().Except(list.FilteredUnits.Select(static unit => unit.UnitMaster.Kind)).First();
-        _party.Tap("しぼる");
+        _party.Tap("絞る");
         _party.Tap(strange.GetValue<string>("LABEL")!);
         _party.Tap("OK");
         _party.Game.Save("party-nobody-found");
         Assert.True(_party.Game.Sees("ユニットが見つかりません"));
 
-        _party.Tap("しぼる");
+        _party.Tap("絞る");
         _party.Tap("リセット");
         _party.Tap("OK");
         Assert.Equal(all, list.FilteredUnits.Count);

@@ -24,8 +24,8 @@ sealed class PartyGame : IDisposable
     {
         _game = new HomeGame(server, given: player => Provide(player, server.World));
         _game.GoToParty();
-        if (_game.Sees("とじる"))
-            Tap("とじる");
+        if (_game.Sees("閉じる"))
+            Tap("閉じる");
     }
 
     public HomeGame Game => _game;

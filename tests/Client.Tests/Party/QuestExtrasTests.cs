@@ -27,7 +27,7 @@ public sealed class QuestExtrasTests
         game.Save("party-stray");
         Assert.True(game.Sees("イベント"));
 
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         game.Tap("出発");
         game.UntilStatus(CoreModel.STATUS.LOOP);
         game.Save("battle-stray");
@@ -51,7 +51,7 @@ public sealed class QuestExtrasTests
         game.Save("party-message");
 
         Assert.Contains(game.Texts(), text => text.Contains("★3のユニットは参加できません"));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         game.Tap("出発");
         game.Until(() => game.Sees("ルールを満たしていないため出撃できません"), "the reason");
         game.Save("party-rule");

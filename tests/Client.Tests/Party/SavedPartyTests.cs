@@ -49,7 +49,7 @@ public sealed class SavedPartyTests(ServerFixture server)
         party.Game.Save("party");
         party.Game.TapThrough("敵の情報");
         party.Game.Save("party-enemies");
-        party.Game.TapThrough("とじる", "プリセット");
+        party.Game.TapThrough("閉じる", "プリセット");
         party.Game.Save("party-no-presets");
         party.Game.TapThrough("保存");
         party.Game.Get<PartyPresetModel>().PartyPresets[0].Squads[0].SquadUnits[0].UnitID = 987654;
@@ -119,7 +119,7 @@ public sealed class SavedPartyTests(ServerFixture server)
         else
         {
             party.TapSlot(PartyIndex.Main, Position.Front);
-            party.Tap("はずす");
+            party.Tap("外す");
         }
 
         party.Game.Press(Key.Escape);

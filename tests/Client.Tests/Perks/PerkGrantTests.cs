@@ -106,7 +106,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.Save("perk-catalysts");
         _game.TapThrough("出る天啓を見る");
         _game.Save("perk-table");
-        _game.TapThrough("とじる", "決定", "やめる");
+        _game.TapThrough("閉じる", "決定", "やめる");
         Assert.Equal(22, Owned(PerkContent.RareCatalyst));
         _game.TapThrough("決定");
         _game.Tap("使う");
@@ -146,7 +146,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         Assert.Equal([wanted], Unit.PerkPassiveAbilityCodes);
 
         _game.Run(1.5);
-        _game.TapThrough("リセット", "はずす");
+        _game.TapThrough("リセット", "外す");
         Assert.Empty(Unit.PerkPassiveAbilityCodes);
         _game.Tap("リセット");
         _game.UntilSeen("天啓が付与されていません");
@@ -173,7 +173,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.OnServer(static player => player.Get<ItemsSection>().Amounts[PerkContent.SmallCatalyst] = 0);
         _game.TapThrough("決定", "OK");
         Assert.True(_game.Sees("触媒を選ぶ"));
-        _game.TapThrough("とじる", "とじる");
+        _game.TapThrough("閉じる", "閉じる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
     }
 
@@ -240,7 +240,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("購入する");
         _game.TapWhenFree("支払う");
         _game.Read("購入が完了しました");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         var left = _game.Get<PlayerDataModel>().Gem.TotalGem - GameRules.RepickGems;
         _game.Save("perk-redraw-paid");
         Assert.Contains($"{left:N0}", _game.Texts());
@@ -261,9 +261,9 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.TapThrough("決定", "付与する");
         _game.Run(2);
         OnServersFirstLevel(static level => level.State = PerkLevelDTO.LEVEL_STATE.Grantable);
-        _game.TapThrough("リセット", "はずす", "OK");
+        _game.TapThrough("リセット", "外す", "OK");
         Assert.Single(Unit.PerkPassiveAbilityCodes);
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
     }
 
@@ -276,7 +276,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         Enter();
         _game.OnServer(player => player.Get<UnitsSection>().Units.Remove(away = player.Get<UnitsSection>().Units[1]));
         Tap(All<PerkUnitParentView>()[0]);
-        _game.TapThrough("はずす", "決定", "OK");
+        _game.TapThrough("外す", "決定", "OK");
         Assert.Equal(before, Party);
 
         _game.OnServer(player => player.Get<UnitsSection>().Units.Add(away!));
@@ -304,13 +304,13 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     {
         var before = Party;
         Enter();
-        Assert.False(_game.Sees("はずす"));
+        Assert.False(_game.Sees("外す"));
         Seat(0, before[2]);
         _game.Save("perk-edit");
         Assert.Equal(before, Party);
         Seat(4, before[1]);
         Tap(All<PerkUnitParentView>()[3]);
-        _game.TapThrough("はずす", "決定");
+        _game.TapThrough("外す", "決定");
         Assert.Equal([before[2], 0, before[0], 0, before[1]], Party);
         _game.Save("perk-changed");
 

@@ -148,11 +148,11 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
             (Math.Round(saved[2].XPos), Math.Round(saved[2].YPos), Math.Round(saved[2].Rotate), Math.Round(saved[2].Scale, 2))
         );
 
-        _game.TapThrough("飾る", "ぜんぶはがす");
+        _game.TapThrough("飾る", "すべてはがす");
         _game.Press(Key.Escape);
         _game.Idle();
         Assert.Equal(3, Decorations.Count);
-        _game.TapThrough("飾る", "ぜんぶはがす", "できあがり");
+        _game.TapThrough("飾る", "すべてはがす", "できあがり");
         Assert.Equal((0, 0), (Decorations.Count, Profile.ProfileDecorations.Count));
     }
 
@@ -179,14 +179,14 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         var all = Volumes();
         Assert.True(all.Count > 1);
 
-        _game.TapThrough("しぼる", "SSR");
+        _game.TapThrough("絞る", "SSR");
         _game.Save("picker-filter");
         _game.Press(Key.Escape);
         _game.Idle();
         Assert.True(_game.Sees("できあがり"));
         Assert.Empty(_game.Get<FilterSortModel>().CurrentProfileFilterSortSetting!.SelectedFilters);
 
-        _game.TapThrough("しぼる");
+        _game.TapThrough("絞る");
         _game.Drag(new Vector2(1400, 360), new Vector2(1400, 720));
         _game.Run(1.5);
         _game.TapThrough("2弾", "OK");
@@ -273,17 +273,17 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         Assert.All(_game.Get<UnitModel>().Units, unit => Assert.Equal(UnitEnum.VARIATION.ORIGINAL, unit.Variation));
         _game.Run(.6);
         _game.Save("frame");
-        _game.TapThrough("はずす", "称号");
+        _game.TapThrough("外す", "称号");
         Choose(item => item is Data.DTO.TitleDTO { TitleCode: "title_0004" });
         _game.Save("title");
-        _game.TapThrough("とじる", "はい");
+        _game.TapThrough("閉じる", "はい");
         Assert.Equal(("", "title_0004"), (Profile.IconFrameCode, Profile.TitleCode));
         Assert.False(_game.Dialogs.IsShowAnyDialog());
 
         _game.Tap(_game.Find<Presenter.Home.MyProfileIconPresenter>().Object);
         _game.Idle();
         Choose(item => item is Data.DTO.UnitDTO);
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
     }
 

@@ -223,7 +223,7 @@ public sealed class HubTests
         using var server = OnDay(9);
         using var game = InHub(server);
         Arrive(game, "雲の上でおべんとう", SceneCodes.MainQuest);
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Idle();
         game.Save("map-outing");
         Assert.True(game.Sees("1-1へ進む"));
@@ -257,7 +257,7 @@ public sealed class HubTests
         using var server = OnDay(day);
         using var game = InHub(server);
         game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuest, SideStories.GroupOf(SideStories.Outing, 1)));
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Idle();
         game.Save($"map-outing-{day}");
 
@@ -276,7 +276,7 @@ public sealed class HubTests
         game.Wait(game.Get<QuestModel>().GetQuests());
         game.Get<MapScene>().SetClearedQuestCode($"quest_{map}_3");
         game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuest, map));
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Idle();
 
         game.Tap(

@@ -152,9 +152,9 @@ public sealed class MapTests(ServerFixture server)
             );
         });
         Enter(game, "hard_0001");
-        game.UntilSeen("とじる");
+        game.UntilSeen("閉じる");
         game.Save("map-hard-tips");
-        game.TapThrough("とじる", "10/10");
+        game.TapThrough("閉じる", "10/10");
         game.Save("map-area-question");
         game.Tap("開く");
         game.UntilSeen("H1-3へ進む");
@@ -246,7 +246,7 @@ public sealed class MapTests(ServerFixture server)
     {
         using var game = server.Winner(11, player => player.Win(server.World, "quest_hard_0001_1"));
         Enter(game, "hard_0001");
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Idle();
         game.TapThrough("H1-1", "スキップ");
         game.Tap("スキップする");

@@ -158,7 +158,7 @@ public sealed class QuestListTests(ServerFixture server)
         game.Idle();
         Assert.DoesNotContain(best, game.Texts());
 
-        game.TapThrough("ぜんぶ見る");
+        game.TapThrough("すべて見る");
 
         game.Save("event-effects-" + fair);
         Assert.False(game.Sees("持っていません"));

@@ -53,7 +53,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.UntilSeen("2-1へ進む");
 
         // With the second chapter come the hard quests, and a word about them.
-        _game.TapWhenFree("とじる");
+        _game.TapWhenFree("閉じる");
         _game.Idle();
         _game.Settle();
 
@@ -124,7 +124,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         ReadUntil(() => _game.Sees("星がはがれてる"), "the second line");
         _game.TapWhenFree("ログ");
         Assert.True(_game.Sees("その夜、空から") && _game.Sees("星がはがれてる"));
-        _game.TapWhenFree("とじる");
+        _game.TapWhenFree("閉じる");
         _game.Press(Key.Escape);
         _game.TapWhenFree("スキップする");
         _game.Until(() => Screen == SceneCodes.PartyEdit, "the party editor");

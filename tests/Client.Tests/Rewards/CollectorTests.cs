@@ -40,7 +40,7 @@ public sealed class CollectorTests(ServerFixture server)
         game.TapThrough("ボーナス", "ランク一覧");
         game.Save("collector-ranks");
         Assert.Equal((true, false), (IsStamped(30), IsStamped(31)));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         game.Tap(game.Find<MissionListItemPresenter>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1].Object);
         game.Idle();
         game.Save("collector-missions");
@@ -91,7 +91,7 @@ public sealed class CollectorTests(ServerFixture server)
         game.Run(.5);
         game.TapThrough("OK");
         Assert.Equal(1, sheet.Alpha);
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 }

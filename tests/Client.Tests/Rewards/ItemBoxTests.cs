@@ -95,7 +95,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Use(BoxContent.JunkBox);
         _game.TapThrough("やめる", "中身を見る");
         _game.Save("box-contents");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.SkillNote] = 3);
         _game.Wait(_game.Get<Model.Shop.SceneModel>().GetShops());
         var bag = _game.Get<Model.ItemList.SceneModel>();
@@ -109,7 +109,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Press(Key.Escape);
         _game.UntilSeen("入手できる場所");
         _game.Idle();
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         _game.Save("bag");
         Assert.Equal(Codes.SkillNote, bag.SelectItem?.ItemCode);
         Assert.Contains(bag.SelectItem!, _game.Get<ItemModel>().GetItemList());

@@ -48,7 +48,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.UntilSeen("前提のパネルミッションをクリアすると解放されます");
         game.Run(1);
         game.Save("panel-some");
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
 
         game.OnServer(player =>
         {
@@ -60,13 +60,13 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.Save("panel-all");
         Assert.False(IsBonusTaken(game, MissionPages.FirstPanel));
 
-        game.Tap("受けとる");
+        game.Tap("受け取る");
         game.SeeRewards();
         game.UntilSeen("2枚目 / 3枚");
         game.Idle();
         Assert.True(IsBonusTaken(game, MissionPages.FirstPanel));
         game.TapThrough("一枚目");
-        Assert.True(game.Sees("受けとり済み") && game.Sees("1枚目 / 3枚"));
+        Assert.True(game.Sees("受け取り済み") && game.Sees("1枚目 / 3枚"));
     }
 
     [Theory]
@@ -84,12 +84,12 @@ public sealed class MissionDialogTests(ServerFixture server)
             Clear(player, own.World, MissionPages.SecondPanel, 9, isTaken: true);
         });
         Open(game, "パネル");
-        game.Tap("受けとる");
+        game.Tap("受け取る");
         game.SeeRewards();
         game.UntilSeen(told);
         game.Idle();
         game.Save($"panel-day-{(int)dayOfRound}");
-        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("受けとり済み"));
+        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("受け取り済み"));
     }
 
     [Fact]
@@ -103,13 +103,13 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.TapThrough("実績");
         game.Save("missions-long");
         game.TapThrough("シール修行 初級");
-        game.Tap("まとめて受けとる");
+        game.Tap("まとめて受け取る");
         game.SeeRewards();
         game.UntilSeen("シール修行 中級ミッション");
         game.Idle();
         game.Save("missions-seals");
         Assert.False(game.Sees("シール修行 初級"));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 
@@ -120,14 +120,14 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.OnServer(player => Clear(player, server.World, "mission_weekly", int.MaxValue));
         Open(game, "ミッション");
         game.TapThrough("ウィークリー");
-        game.Tap("まとめて受けとる");
+        game.Tap("まとめて受け取る");
         game.UntilSeen("スタミナがいっぱいで");
         game.Idle();
         game.Save("missions-too-much-stamina");
         game.SeeRewards();
 
         Assert.Equal("スタミナを400使う", Assert.Single(game.Get<Model.Shared.MissionListModel>().Missions).MissionMaster!.Name);
-        game.TapWhenFree("受けとる");
+        game.TapWhenFree("受け取る");
         game.UntilSeen("スタミナが上限に達しているため報酬を受け取れません");
     }
 
@@ -150,7 +150,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         Open(game, "ミッション");
         game.TapThrough("実績");
         Assert.False(game.Sees(reading.Name));
-        game.Tap("受けとる");
+        game.Tap("受け取る");
         game.UntilSeen("お話「ぷくりの日記」");
         game.Idle();
         game.Save("missions-story-given");
@@ -171,7 +171,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         Open(game, "ミッション");
         game.TapThrough("実績");
         game.Save("missions-chapter");
-        game.Tap("まとめて受けとる");
+        game.Tap("まとめて受け取る");
         game.UntilSeen("波を照らした人");
         game.Idle();
         game.Save("missions-chapter-title");
@@ -206,7 +206,7 @@ public sealed class MissionDialogTests(ServerFixture server)
         using var game = new HomeGame(server);
         Open(game, "ミッション");
         var last = game.Stage.Scenes.Find("Tabs")!.Children[^1].GetInChildren<Label>()!.Text;
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
 
         game.Get<MissionModel>().SetIsDefaultMissionCategoryCondition(category => category.Name == last);
         game.Dialogs.Show(game.Get<Model.Shared.MissionDialogModel>()).Forget();

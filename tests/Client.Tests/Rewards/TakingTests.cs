@@ -26,9 +26,9 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Tap("受取履歴");
         _game.Run(.5);
         _game.Save("presents-none-taken");
-        Assert.True(_game.Sees("まだ、なにも受けとっていません。"));
+        Assert.True(_game.Sees("まだ、なにも受け取っていません。"));
         _game.Tap("プレゼント");
-        _game.TapWhenFree("まとめて受けとる");
+        _game.TapWhenFree("まとめて受け取る");
         _game.SeeRewards();
         Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
         Assert.True(_game.Sees("いまは、プレゼントがありません。"));
@@ -114,15 +114,15 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
     {
         Open("ミッション");
-        _game.UntilSeen("まとめて受けとる");
+        _game.UntilSeen("まとめて受け取る");
         _game.Run(.5);
         Assert.True(_game.Sees("ログインする"));
-        _game.Tap("受けとる");
+        _game.Tap("受け取る");
         _game.SeeRewards();
         Assert.False(_game.Sees("ログインする"));
         _game.Tap("はじめて");
         _game.Run(.5);
-        _game.Tap("まとめて受けとる");
+        _game.Tap("まとめて受け取る");
         _game.SeeRewards();
         _game.Tap("シール修行 初級");
         _game.Run(.5);
@@ -167,7 +167,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         Open("プレゼント");
         _game.UntilSeen("100/130");
         var unseen = _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order().Take(30).ToArray();
-        _game.TapWhenFree("まとめて受けとる");
+        _game.TapWhenFree("まとめて受け取る");
         _game.SeeRewards();
         Assert.True(_game.Sees("30/30"));
         Assert.Equal(unseen, _game.Get<PresentBoxModel>().Presents.Select(static present => present.Id).Order());

@@ -71,7 +71,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<SealReinforceView>().Object.FindDeep("FavoriteToggle")!);
         _game.Until(() => Selected.IsFavorite != before.IsFavorite, "the server");
         _game.TapThrough("リンク");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         _game.TapThrough("入手できる場所");
         _game.Save("seals-places");
 
@@ -84,7 +84,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("seals-again");
         Assert.Equal(before.SealCode, Selected.SealCode);
         Assert.True(_game.Sees("島めくりガチャ"));
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
@@ -172,9 +172,9 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: -1));
         _game.Idle();
         Assert.Equal(3, Book.CurrentTurnCount);
-        _game.TapThrough("うらを見る");
+        _game.TapThrough("裏を見る");
         _game.Save("album-back");
-        _game.TapThrough("うらを見る");
+        _game.TapThrough("裏を見る");
 
         _game.TapThrough("全て");
         Assert.Equal((SealEnum.CATEGORY.All, 1), (Book.CurrentCategory, Book.CurrentTurnCount));
@@ -193,20 +193,20 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("album-look");
         Assert.True(_game.Sees(owned.Name) && _game.Sees(owned.Description));
         _game.TapThrough("入手できる場所");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.True(_game.Sees("ながめる"));
         _game.TapThrough("ながめる");
         _game.Run(1);
         _game.Save("album-preview");
         Assert.True(Book.ShowSealPreview);
-        _game.TapThrough("かたむける");
+        _game.TapThrough("傾ける");
         Assert.True(_game.Sees("このパソコンはかたむきを読みとれません"));
-        _game.TapThrough("かくす");
+        _game.TapThrough("隠す");
         _game.Run(.5);
-        Assert.False(_game.Sees("もどる"));
+        Assert.False(_game.Sees("戻る"));
         _game.Tap(new System.Numerics.Vector2(200, 400));
         _game.Run(.5);
-        Assert.True(_game.Sees("もどる"));
+        Assert.True(_game.Sees("戻る"));
         _game.Press(Key.Escape);
         _game.Run(.5);
         _game.Idle();
@@ -222,7 +222,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Settle();
         _game.Idle();
         _game.Save("album-again");
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.True(_game.Sees("ながめる"));
         _game.Press(Key.Escape);
         _game.Idle();
@@ -252,10 +252,10 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("パーティへ"));
         _game.Press(Key.Escape);
         _game.Idle();
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
 
         Assert.True(_game.Sees("ながめる"));
-        _game.TapThrough("とじる");
+        _game.TapThrough("閉じる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
 
         string? Quest() =>

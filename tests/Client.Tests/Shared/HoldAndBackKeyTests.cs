@@ -108,7 +108,7 @@ public sealed class HoldAndBackKeyTests : IDisposable
     {
         var shown = _game.Dialogs.ShowSimpleMessage("お知らせ", "やあ", ButtonMode.CLOSE);
         _game.Run(.5);
-        _game.Tap("とじる");
+        _game.Tap("閉じる");
         Assert.Equal(ButtonMode.CLOSE, _game.Wait(shown).Button);
     }
 }

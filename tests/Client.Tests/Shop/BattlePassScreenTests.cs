@@ -45,9 +45,9 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     void Receive()
     {
         // Cells beyond the right edge of the list can't be tapped.
-        _game.Tap(_game.Labels().Where(static label => label.Text == "受けとる").MinBy(static label => label.Place.Position.X)!.Object);
+        _game.Tap(_game.Labels().Where(static label => label.Text == "受け取る").MinBy(static label => label.Place.Position.X)!.Object);
         _game.SeeRewards(0);
-        Assert.False(_game.Sees("受けとる"));
+        Assert.False(_game.Sees("受け取る"));
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.OnServer(player => player.PassOf(server.World, PassContent.Season).Exp = 70);
         Arrive();
         _game.Look("pass-missions");
-        _game.TapWhenFree("受けとる");
+        _game.TapWhenFree("受け取る");
         _game.SeeRewards();
         _game.UntilSeen("40 / 1,000");
         _game.Close();
@@ -103,7 +103,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("レベル購入");
         _game.PassGreetingsUntil("星まつりの毎日ミッション");
         _game.Look("festival-missions");
-        _game.TapWhenFree("受けとる");
+        _game.TapWhenFree("受け取る");
         _game.SeeRewards();
         _game.Close();
         _game.UntilSeen("15 / 45");

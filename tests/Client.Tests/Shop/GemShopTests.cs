@@ -90,7 +90,7 @@ public sealed class GemShopTests(ServerFixture server)
         )
         {
             game.Order("旅立ちのお弁当");
-            game.UntilSeen("おためしストア");
+            game.UntilSeen("お試しストア");
             game.TapWhenFree(choice);
             game.Read(message);
             Assert.Equal(0, game.Get<PlayerDataModel>().Gem.Paid);
@@ -119,7 +119,7 @@ public sealed class GemShopTests(ServerFixture server)
         Assert.Contains(game.Get<ProfileModel>().Titles, static title => title.TitleCode == HomeContent.TitleOf(16));
         Assert.True(game.Sees("所持済"));
         game.TapGoods("一番星セット");
-        game.UntilSeen("これ以上持てないものがふくまれています");
+        game.UntilSeen("これ以上持てないものが含まれています");
         game.Look("covered");
     }
 
@@ -158,7 +158,7 @@ public sealed class GemShopTests(ServerFixture server)
         game.Read("購入が完了しました");
         game.UntilSeen("あと29日有効");
         game.Look("subscribed");
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Until(() => !game.Sees("定期便のお知らせ"), "the notice to close with the shop");
         Assert.StartsWith(
             PaymentContent.MailSubscription + "|05/11/2031",

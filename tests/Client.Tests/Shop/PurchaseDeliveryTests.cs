@@ -191,7 +191,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         else if (cut != Cut.BeforeTheStoreAnswers)
             _game.TapWhenFree("支払う");
         else if (programEnds)
-            _game.UntilSeen("おためしストア");
+            _game.UntilSeen("お試しストア");
         if (call is null)
             return;
         _game.Until(() => _wasCut, "the call");

@@ -56,7 +56,7 @@ static class Shopping
     public static void Close(this HomeGame game)
     {
         var open = game.Dialogs.GetDisplayDialogCount();
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Until(() => game.Dialogs.GetDisplayDialogCount() < open, "the dialog's end");
         game.Idle();
     }

@@ -205,11 +205,11 @@ public sealed class ReadingTests : IDisposable
     public void Hidden_texts_stop_the_story_and_come_back()
     {
         Open(StoryEnum.AutoToggleEnum.AUTO);
-        _game.TapWhenFree("かくす");
+        _game.TapWhenFree("隠す");
         _game.Run(6);
         Assert.False(_game.Sees("分かれ道だ。地図にも立て札にも、なにも書いていない。"));
         Assert.Equal("分かれ道だ。地図にも立て札にも、なにも書いていない。", Story.CurrentStorySceneMaster?.Message);
-        _game.TapWhenFree("もどす");
+        _game.TapWhenFree("戻す");
         Assert.True(_game.Sees("分かれ道だ。地図にも立て札にも、なにも書いていない。"));
         Assert.Equal(StoryEnum.AutoToggleEnum.OFF, _game.Get<PlayerConfigModel>().IsScenarioAuto);
     }

@@ -201,7 +201,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         using var game = Start(STATE.AFTER_PLAYER_NAME);
         game.PlayUntil(() => game.Sees("旅の続き"), "The question");
         game.Press("いいえ");
-        game.Press("もどらない");
+        game.Press("戻らない");
         game.Press("いいえ");
         game.Press("タイトルへ");
         game.ToTitle();

@@ -11,7 +11,7 @@ public sealed class KitLayoutTests : GameTest
     public void A_dialog_grows_with_its_content_until_its_list_scrolls()
     {
         var list = Ui.Column();
-        var dialog = Show(Ui.Dialog("題", 900, Ui.ScrollColumn(400, list), Ui.Buttons(Ui.Quiet("とじる"))));
+        var dialog = Show(Ui.Dialog("題", 900, Ui.ScrollColumn(400, list), Ui.Buttons(Ui.Quiet("閉じる"))));
         float HeightWithAnotherCard()
         {
             list.Put(Ui.Card().Holding(Ui.Row()).High(150));

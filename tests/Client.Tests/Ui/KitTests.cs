@@ -90,7 +90,7 @@ public sealed class KitTests : GameTest
     }
 
     [Theory]
-    [InlineData("とじる", CustomButton.SE_TYPE.CANCEL)]
+    [InlineData("閉じる", CustomButton.SE_TYPE.CANCEL)]
     [InlineData("くわしく", CustomButton.SE_TYPE.DECIDE)]
     public void A_quiet_button_sounds_like_leaving_only_when_it_leaves(string label, CustomButton.SE_TYPE sound) =>
         Assert.Equal(sound, Ui.Quiet(label).SeTypeValue);

@@ -43,8 +43,8 @@ public sealed class BondTests(ServerFixture server)
         game.Tap("パーティへ");
         game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
         game.Settle();
-        if (game.Sees("とじる"))
-            game.TapThrough("とじる");
+        if (game.Sees("閉じる"))
+            game.TapThrough("閉じる");
         game.Tap("出発");
         game.Until(
             () =>
@@ -153,12 +153,12 @@ public sealed class BondTests(ServerFixture server)
         screen.TapMaterial();
         game.UntilSeen("入手できる場所");
         game.Save("bond-places");
-        game.Tap("【メインクエスト第5章】まちがい探しの橋");
+        game.Tap("【メインクエスト第5章】まちがいさがしの橋");
         game.UntilSeen("パーティへ");
         game.TapWhenFree("パーティへ");
         game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
         game.Settle();
-        game.TapWhenFree("とじる");
+        game.TapWhenFree("閉じる");
         game.Idle();
         LookAtTheBondAgain(screen);
         game.Wait(game.Scenes.LoadPrevScene());
@@ -166,7 +166,7 @@ public sealed class BondTests(ServerFixture server)
         game.Settle();
         game.Idle();
         game.Save("bond-places-again");
-        game.Tap("【メインクエスト第5章】まちがい探しの橋");
+        game.Tap("【メインクエスト第5章】まちがいさがしの橋");
         game.UntilSeen("パーティへ");
         game.Idle();
         Assert.False(game.Sees("贈る"));
@@ -208,7 +208,7 @@ public sealed class BondTests(ServerFixture server)
         game.Tap("贈る");
         Listen(screen, 1);
         if (occasion == "close")
-            game.Tap("とじる");
+            game.Tap("閉じる");
         else if (occasion == "material")
             screen.TapMaterial();
         else

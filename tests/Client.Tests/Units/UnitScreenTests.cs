@@ -33,7 +33,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         game.TapThrough("一覧");
         game.Save("star-list");
         Assert.True(game.Sees("専用装備「ハルノの剣」を解放"));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
         screen.Grow("スター解放", "star-show", 2);
 
         game.TapThrough("スキル");
@@ -41,7 +41,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         screen.Grow("スキル強化", "skill-show");
         screen.TapNamed("Detail");
         game.Save("skill-levels");
-        game.TapThrough("とじる", "奥義覚醒");
+        game.TapThrough("閉じる", "奥義覚醒");
         screen.Grow("覚醒する", "awakening-show", 2.05);
         game.Save("awakening");
         game.TapThrough("専用装備");
@@ -312,7 +312,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         Assert.True(screen.Selected.IsFavorite);
         game.TapThrough("天啓");
         game.Save("perk-list");
-        game.TapThrough("とじる", "詳細");
+        game.TapThrough("閉じる", "詳細");
         game.Save("detail");
         Assert.Equal(
             ["5で解放", "Lv3で解放"],
@@ -323,7 +323,7 @@ public sealed class UnitScreenTests(ServerFixture server)
                 .Take(2)
         );
         Assert.False(game.Sees("最大まで強化したとき"));
-        game.TapThrough("とじる");
+        game.TapThrough("閉じる");
 
         var model = game.Get<DetailDialogModel>();
         model.UnitMaster = game.Get<Model.Master.UnitMasterModel>().GetUnitMaster(Codes.Unit(40));

@@ -30,12 +30,12 @@ public sealed class DeedTests(ServerFixture server)
         }), ("home", static game =>
         {
             game.TapPart("プレゼント");
-            game.TapWhenFree("受けとる");
+            game.TapWhenFree("受け取る");
             game.SeeRewards();
         }), ("home", static game =>
         {
             game.TapPart("ミッション");
-            game.TapWhenFree("受けとる");
+            game.TapWhenFree("受け取る");
             game.SeeRewards();
         }), ("units", static game =>
         {

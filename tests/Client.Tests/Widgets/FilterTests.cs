@@ -43,7 +43,7 @@ public sealed class FilterTests : WidgetTest
         var (filter, sort) = (new List<bool>(), new List<bool>());
         bar.FilterButtonObservable.Subscribe(filter.Add);
         bar.SortButtonObservable.Subscribe(sort.Add);
-        Game.Tap("しぼる");
+        Game.Tap("絞る");
         Game.Tap("戦力");
         Assert.Equal([true], filter);
         Assert.Equal([false], sort);

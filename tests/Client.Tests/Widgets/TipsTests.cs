@@ -64,11 +64,11 @@ public sealed class TipsTests : WidgetTest
         Assert.Equal((false, true), (left.Interactable, right.Interactable));
         Game.Tap(right);
         Assert.True(Game.Sees("2 / 3"));
-        Assert.False(Game.Sees("とじる"));
+        Assert.False(Game.Sees("閉じる"));
         Game.Tap(right);
         Assert.Equal((true, false), (left.Interactable, right.Interactable));
         Game.Tap(left);
-        Assert.True(Game.Sees("とじる"));
+        Assert.True(Game.Sees("閉じる"));
 
         CustomButton Button(string name, int index) =>
             dialog.GetAllInChildren<CustomButton>().Where(button => button.Object.Name == name).ElementAt(index);
@@ -97,7 +97,7 @@ public sealed class TipsTests : WidgetTest
         Game.Run(.4);
         Assert.True(first.ShowingTips);
         Assert.True(saved.IsTipsContains(Kind.PartyEditAce));
-        Game.Tap("とじる");
+        Game.Tap("閉じる");
         Game.Run(.4);
         Assert.False(first.ShowingTips);
 

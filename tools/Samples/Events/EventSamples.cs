@@ -14,7 +14,7 @@ sealed class EventSamples : ISampleSource
 
     public void AddSamples()
     {
-        Samples.Add("event-curtain", static () => At(Curtains.Sheet(Host(Fairs.Tournament), "ひよこ騎士団 勝ちぬき道場"), 1));
+        Samples.Add("event-curtain", static () => At(Curtains.Sheet(Host(Fairs.Tournament), "ひよこ騎士団勝ちぬき道場"), 1));
         Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(Host(Fairs.WaxFeast), "みつろう祭"), 1.85f));
         Samples.Add("event-logo", static () =>
             Ui.Layer("Arrival", At(Curtains.Sheet(Host(Fairs.NightMarket), "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1))

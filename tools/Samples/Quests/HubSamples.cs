@@ -40,7 +40,7 @@ sealed class HubSamples : ISampleSource
         protected override void OnStarted()
         {
             _view.PickUps.Initialize(isBeforeEvent: true);
-            string[] names = ["ひよこ騎士団 勝ちぬき道場特別編", "夜市"];
+            string[] names = ["ひよこ騎士団勝ちぬき道場特別編", "夜市"];
             foreach (var (name, row) in names.Take(_pickUps).Zip(WholeWorld.World.Rows<QuestPickUpMaster>()))
                 _view.PickUps.CreateButton<PickUp>()!.View.Initialize(row.AssetName, name, "あと 23時間");
             _view.PickUps.CheckButtonCount();

@@ -118,7 +118,7 @@ sealed class WidgetSamples : ISampleSource
             var picture = Ui.Seal(4, Element.Blue, Rarity.SSR, 200).With(group).With(new ScaleWithParentSize(new(200, 200), group));
             frames.Put(Ui.Card().Sized(width, height).Put(picture));
         }
-        var until = new DateTimeText(Ui.Text(Type.OnPicture), format: "yyyy'/'MM'/'dd HH':'mm", suffix: " まで");
+        var until = new DateTimeText(Ui.Text(Type.OnPicture), format: "yyyy'/'MM'/'dd HH':'mm", suffix: "まで");
         until.SetDateTime(new DateTime(2024, 5, 1, 9, 5, 3));
         var turning = Ui.Seal(7, Element.Green, Rarity.UR, 160);
         turning.Place.LocalRotation = new(0, 40, 0);

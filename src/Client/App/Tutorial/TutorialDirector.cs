@@ -85,7 +85,7 @@ sealed partial class TutorialDirector : Component
         {
             // The guards are up and nobody else leads on: the title takes the tutorial up again.
             Log.Exception(error);
-            await DialogManager.ShowSimpleNetworkErrorMessage("エラー", "チュートリアルを続けられませんでした。\nタイトルへもどります。");
+            await DialogManager.ShowSimpleNetworkErrorMessage("エラー", "チュートリアルを続けられませんでした。\nタイトルへ戻ります。");
         }
     }
 

@@ -15,7 +15,7 @@ public sealed partial class GameManager
     const double FinalAbilitySeconds = 5;
 
     const string ContentName = "[CONTENT_NAME]";
-    const string GoesHome = "\nホームへもどります。";
+    const string GoesHome = "\nホームへ戻ります。";
     const string RankingExpiredInBattle = $"バトルのあいだに\n「{ContentName}」の開催期間が終了しました。{GoesHome}";
     const string RankingExpired = $"「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
     const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
@@ -83,7 +83,7 @@ public sealed partial class GameManager
                 new()
                 {
                     TitleText = "バトルの結果",
-                    MessageText = "バトルの結果を受けとれませんでした。\nもう一度ためしますか？",
+                    MessageText = "バトルの結果を受け取れませんでした。\nもう一度試しますか？",
                     Buttons = ButtonMode.BUNDLE_YES_NO,
                     YesButtonLabel = "ためす",
                     NoButtonLabel = "ホームへ",

@@ -51,8 +51,8 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         _view.Object.Add(this);
         Add(StopConfirm, "くりかえしバトル", "くりかえしをやめますか？\nいまのバトルはそのまま続きます。");
         Add(StopConfirmTower, "自動踏破", "自動踏破をやめますか？\nいまのバトルはそのまま続きます。");
-        Add(StopConfirm + Error, "くりかえしバトル", "通信で問題がおきました。\nくりかえしをやめますか？");
-        Add(StopConfirmTower + Error, "自動踏破", "通信で問題がおきました。\n自動踏破をやめますか？");
+        Add(StopConfirm + Error, "くりかえしバトル", "通信で問題が起きました。\nくりかえしをやめますか？");
+        Add(StopConfirmTower + Error, "自動踏破", "通信で問題が起きました。\n自動踏破をやめますか？");
     }
 
     /// <summary>Behind the result nothing is asked for but the next battle.</summary>

@@ -18,7 +18,7 @@ public sealed class BuffReleaseConditionView : BaseView
 
     readonly Label _buffReleaseConditionText = Ui.Text(Type.OnPicture with { Size = 24 });
     readonly SceneObject _panel = new("Panel");
-    readonly Label _break = Ui.Text(Type.Great with { Size = 64, Color = Palette.Gold }, "ガード ブレイク！").Sized(640, 84);
+    readonly Label _break = Ui.Text(Type.Great with { Size = 64, Color = Palette.Gold }, "ガードブレイク！").Sized(640, 84);
 
     public BuffReleaseConditionView()
     {

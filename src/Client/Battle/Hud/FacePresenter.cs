@@ -89,7 +89,7 @@ public sealed class FacePresenter : BasePresenter
             isAnyAvailable |= isAvailable;
         }
         _view.SetAvailableObject(isAnyAvailable);
-        _view.SetNote(isAnyAvailable ? "上へひっぱる" : WhyNot(_unitModel));
+        _view.SetNote(isAnyAvailable ? "上へ引っぱる" : WhyNot(_unitModel));
     }
 
     /// <summary>Of the ability that is ready first. Missing points need no words: the gauge shows them.</summary>

@@ -20,7 +20,7 @@ public sealed class SpecialAbilityInfosView : BaseView
             _areaPoints[i].Place.Pin(.5f, 0).At((i - 1) * Step / 2, 10);
             this.Put(Icons[i], _areaPoints[i]);
         }
-        var hint = Ui.Text(Type.OnPicture with { Size = 20 }, "ここへひっぱる");
+        var hint = Ui.Text(Type.OnPicture with { Size = 20 }, "ここへ引っぱる");
         hint.Place.Pin(.5f, 0).At(0, 4).Sized(190, 30);
         this.Put(hint);
     }

@@ -29,7 +29,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             {
                 DataUniqueName = SurrenderDialog,
                 TitleText = "あきらめる",
-                MessageText = "このバトルをあきらめますか？\nごほうびはもらえず、出発のときに使った\nスタミナやアイテムはもどりません。",
+                MessageText = "このバトルをあきらめますか？\nごほうびはもらえず、出発のときに使った\nスタミナやアイテムは戻りません。",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "あきらめる",
                 NoButtonLabel = "やめておく",
@@ -37,10 +37,10 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             new()
             {
                 DataUniqueName = RetryDialog,
-                TitleText = "やりなおす",
-                MessageText = "このバトルをやめて\nはじめからやりなおしますか？",
+                TitleText = "やり直す",
+                MessageText = "このバトルをやめて\nはじめからやり直しますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = "やりなおす",
+                YesButtonLabel = "やり直す",
                 NoButtonLabel = "やめておく",
             }
         );

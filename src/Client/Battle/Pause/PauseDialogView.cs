@@ -10,7 +10,7 @@ public sealed class PauseDialogView : DialogView
 
     /// <summary>Holds five seals, or four enemies.</summary>
     const float LeastPageHeight = 456;
-    const string SurrenderButtonString = "やりなおす";
+    const string SurrenderButtonString = "やり直す";
 
     readonly CustomButton _closeButton = Ui.Primary("続ける", size: 46);
     readonly CustomButton _modalButton = new OutsideButton();

@@ -17,7 +17,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
         [TAB.Leader] = ("リーダー・パッシブ", ObjectTemplate.Of<PauseLeaderListItemPresenter>()),
     };
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _cancelButton = new OutsideButton();
     readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
     readonly HorizontalGroup _togglesParent;

@@ -12,7 +12,7 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
 
     static readonly ObjectTemplate _singleUnitBarPrefab = ObjectTemplate.Of<SingleUnitView>();
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomToggle[] _tabToggles = [Ui.Tab("与えたダメージ"), Ui.Tab("受けたダメージ"), Ui.Tab("回復した量")];
     readonly VerticalGroup[] _unitListBases = [.. Enum.GetValues<PARTY_INDEX>().Select(List)];
 

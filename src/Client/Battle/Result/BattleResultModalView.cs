@@ -47,7 +47,7 @@ public sealed class BattleResultModalView : BaseView
                 Ui.Text(Type.Question, "次はこうしてみよう"),
                 _trainingHint,
                 _nextPartyHint,
-                Hint(Sign.Seal, "シールを選びなおす", "回復や防御のシールがあると、長く戦えます。"),
+                Hint(Sign.Seal, "シールを選び直す", "回復や防御のシールがあると、長く戦えます。"),
                 Hint(Sign.Of(Element.Red), "敵に強い属性で挑む", "弱点をつくと、ダメージが大きくなります。")
             )
             .Gap(28);

@@ -10,7 +10,7 @@ namespace Tarvo.Presenter.Download;
 public sealed class ProgressPresenter : BasePresenter
 {
     const string _downloadErrorMessage =
-        "ダウンロードに失敗しました。\nタイトルからもう一度お試しください。\n受けとったデータは残っています。";
+        "ダウンロードに失敗しました。\nタイトルからもう一度お試しください。\n受け取ったデータは残っています。";
     const string _diskFullMessage = "ディスクの空きが足りません。\n空きを{0}増やしてから、\nタイトルからもう一度お試しください。";
 
     [Inject]

@@ -15,7 +15,7 @@ public sealed class ProgressView : BaseView
         {
             Size = 30,
         },
-        "ゲームをとじずに、そのままお待ちください。",
+        "ゲームを閉じずに、そのままお待ちください。",
         TextAlign.MiddleLeft
     );
 

@@ -31,7 +31,7 @@ static class TipsPictures
             foreach (var (i, hero) in new[] { Cast.Toneri, Cast.Mimoza, Cast.Haruno, Cast.Nagi }.Index())
                 hero.Draw(c, 235 + i * 270, 430, 240);
         }),
-        new("シールの形を見てみよう", ["とがった星は攻撃、たては防御、花は回復。", "形でどんな力かわかるよ。"], Land.Shore, static c =>
+        new("シールの形を見てみよう", ["とがった星は攻撃、盾は防御、花は回復。", "形でどんな力かわかるよ。"], Land.Shore, static c =>
         {
             for (var i = 0; i < 4; i++)
                 Seal(c, 205 + i * 290, 300, 110, (SealKind)i, (Rarity)i, _motifs[i]);

@@ -13,7 +13,7 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _supportButton = Ui.Secondary("お問い合わせ", Sign.Letter);
     readonly CustomButton _cacheClearButton = Ui.Quiet("キャッシュクリア");
     readonly CustomButton _userDataDeleteButton = Ui.Danger("プレイヤーデータの削除");
-    readonly CustomButton _okButton = Ui.Quiet("とじる");
+    readonly CustomButton _okButton = Ui.Quiet("閉じる");
 
     public MenuDialogView()
     {

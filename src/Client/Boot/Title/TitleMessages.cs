@@ -14,16 +14,16 @@ static class TitleMessages
     public const string CACHE_CLEAR_COMPLETE = "CACHE_CLEAR_COMPLETE";
 
     public static SimpleMessageDialogData SaveDataCorrupt =>
-        Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を読みこめませんでした。\nその部分は、はじめの状態にもどります。");
+        Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を読みこめませんでした。\nその部分は、はじめの状態に戻ります。");
 
     public static SimpleMessageDialogData SaveDataRestored =>
-        Tell("", "確認", "保存していたデータがこわれていたため、\nひとつ前の状態にもどしました。");
+        Tell("", "確認", "保存していたデータが壊れていたため、\nひとつ前の状態に戻しました。");
 
     public static SimpleMessageDialogData LoginLost =>
         Tell(
             "",
             "ログイン情報がありません",
-            "このパソコンのログイン情報がこわれていました。\nこのままはじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」でもどせます。"
+            "このパソコンのログイン情報が壊れていました。\nこのままはじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で戻せます。"
         );
 
     public static SimpleMessageDialogData PlayerMissing(string playerID) =>
@@ -51,8 +51,8 @@ static class TitleMessages
         Ask(
             CATALOG_UPDATE_FAILED,
             "確認",
-            "データの確認に時間がかかりすぎています。\nキャッシュを消してやりなおしますか？",
-            "消してやりなおす",
+            "データの確認に時間がかかりすぎています。\nキャッシュを消してやり直しますか？",
+            "消してやり直す",
             "もう一度"
         );
 
@@ -72,13 +72,13 @@ static class TitleMessages
         Tell(CACHE_CLEAR_FAILURE, "キャッシュクリア", "データの一部を消せませんでした。\nもう一度お試しください。");
 
     public static SimpleMessageDialogData CacheClearComplete =>
-        Tell(CACHE_CLEAR_COMPLETE, "キャッシュクリア", "データを消しました。\nタイトルへもどります。");
+        Tell(CACHE_CLEAR_COMPLETE, "キャッシュクリア", "データを消しました。\nタイトルへ戻ります。");
 
     public static SimpleMessageDialogData ClearUserData =>
         Ask(
             "",
             "プレイヤーデータの削除",
-            "このパソコンからプレイヤーデータを消します。\nデータ連携をしていないと、もとにはもどせません。",
+            "このパソコンからプレイヤーデータを消します。\nデータ連携をしていないと、元には戻せません。",
             "消す",
             "やめる",
             isFinal: true
@@ -88,7 +88,7 @@ static class TitleMessages
         Tell("", "プレイヤーデータの削除", "プレイヤーデータを消しました。\n次は、はじめから遊べます。");
 
     public static SimpleMessageDialogData Inherit =>
-        Ask("", "データ連携", "アカウントのページを開いて、\nほかのパソコンのデータを引きつぎますか？", "開く", "やめる");
+        Ask("", "データ連携", "アカウントのページを開いて、\nほかのパソコンのデータを引き継ぎますか？", "開く", "やめる");
 
     static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no, bool isFinal = false) =>
         new()

@@ -41,7 +41,7 @@ public sealed class ScenePresenter : BasePresenter
             {
                 DataUniqueName = FORCE_SYNC_DIALOG_DATA_KEY,
                 TitleText = "確認",
-                MessageText = "Webストアで買ったジェムを\n受けとりました。",
+                MessageText = "Webストアで買ったジェムを\n受け取りました。",
                 Buttons = ButtonMode.OK,
             }
         );

@@ -32,7 +32,7 @@ public sealed class HeaderView : BaseView
     readonly CustomButton _enemyInfoButton = Ui.Quiet("").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
-    readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
+    readonly CustomToggle _accelToggle = Ui.Chip("速さ×1.5");
     readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("奥義オート");
     readonly (Sticker AttributeImage, Sticker NonAttributeImage)[] _attributeImages =
     [

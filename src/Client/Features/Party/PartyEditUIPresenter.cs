@@ -80,7 +80,7 @@ public sealed class PartyEditUIPresenter(
                     new()
                     {
                         TitleText = "確認",
-                        MessageText = $"「{quest.Title}」は終わりました。\nホームへもどります。",
+                        MessageText = $"「{quest.Title}」は終わりました。\nホームへ戻ります。",
                         Buttons = ButtonMode.OK,
                     },
                     GoHome,

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.Shared;
 /// </summary>
 public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
 {
-    const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナがいっぱいで、受けとれなかったものがあります。</color>";
+    const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナがいっぱいで、受け取れなかったものがあります。</color>";
 
     [Inject]
     readonly RewardEffectCallDialogModel _model;

@@ -25,7 +25,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
     }
 
     const string SimpleNetworkErrorMessageTitle = "通信エラー";
-    const string SimpleNetworkErrorMessageMessage = "通信に失敗しました。\nタイトルへもどります。";
+    const string SimpleNetworkErrorMessageMessage = "通信に失敗しました。\nタイトルへ戻ります。";
 
     public DialogManager()
     {

@@ -27,7 +27,7 @@ public static partial class Ui
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Secondary, label, sign, size: size);
 
     /// <summary>What the buttons say that leave a dialog, or a mode of it, without doing anything.</summary>
-    internal static readonly string[] CancelWords = ["とじる", "やめる", "もどる", "キャンセル", "いいえ", "閉じる", "戻る"];
+    internal static readonly string[] CancelWords = ["閉じる", "やめる", "戻る", "キャンセル", "いいえ"];
 
     /// <summary>Back, cancel, filter. Only what leaves sounds like it.</summary>
     public static CustomButton Quiet(string label, string? sign = null, float size = 0)

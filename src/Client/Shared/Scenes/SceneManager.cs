@@ -12,7 +12,7 @@ namespace Tarvo.Shared;
 /// </summary>
 public sealed class SceneManager : Mirel.MVRP.SceneManager
 {
-    const string FailureMessage = "画面を開けませんでした。\nタイトルへもどります。";
+    const string FailureMessage = "画面を開けませんでした。\nタイトルへ戻ります。";
 
     [Inject]
     readonly AssetLoaderModel _assetLoaderModel;

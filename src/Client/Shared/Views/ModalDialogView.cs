@@ -7,7 +7,7 @@ public sealed class ModalDialogView : DialogView
 {
     readonly Panel _panel = Ui.Panel();
     readonly Label _description = Ui.Text(Type.Question);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public ModalDialogView()
     {

@@ -25,7 +25,7 @@ public class SimpleMessageDialogView : DialogView
     readonly HorizontalGroup _horizontalLayoutGroup = new();
 
     /// <summary>Seen only in a message that offers no other answer.</summary>
-    protected readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    protected readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Signal _closedByKey = new();
     readonly CustomButton _noButton = Ui.Quiet("いいえ");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
@@ -111,7 +111,7 @@ public class SimpleMessageDialogView : DialogView
     {
         button.Object.Active = isShown;
         button.Say(label);
-        if (label is "とじる" or "閉じる")
+        if (label is "閉じる")
             button.Get<ButtonFace>()!.Act = Act.Quiet;
         if (picture is not null)
         {

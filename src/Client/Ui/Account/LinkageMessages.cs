@@ -9,7 +9,7 @@ static class LinkageMessages
         new()
         {
             TitleText = Title,
-            MessageText = "データ連携のページを開きます。\n新しいパソコンへ引きつぐための合言葉をつくれます。",
+            MessageText = "データ連携のページを開きます。\n新しいパソコンへ引き継ぐための合言葉をつくれます。",
             Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
             CncButtonLabel = "やめる",
             DecButtonLabel = "開く",
@@ -19,7 +19,7 @@ static class LinkageMessages
         WithSupport("データ連携をやめました。\nうまくいかないときは、お問い合わせください。");
 
     public static SimpleMessageDialogData FederationCancel =>
-        WithSupport("データ引きつぎをやめました。\nうまくいかないときは、お問い合わせください。");
+        WithSupport("データ引継ぎをやめました。\nうまくいかないときは、お問い合わせください。");
 
     /// <param name="login">The outside login's name.</param>
     public static SimpleMessageDialogData FederationError(string login) =>
@@ -31,7 +31,7 @@ static class LinkageMessages
             TitleText = Title,
             MessageText = message,
             Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
-            CncButtonLabel = "とじる",
+            CncButtonLabel = "閉じる",
             DecButtonLabel = "お問い合わせ",
         };
 }

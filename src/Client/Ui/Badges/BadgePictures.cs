@@ -9,7 +9,7 @@ static class BadgePictures
     /// <summary>A gacha's banner has room for a short one only, further out on its corner.</summary>
     static readonly (string Name, string Text, float Width, float Out)[] _rows =
     [
-        ("pop_gacha_baloon_home", "10回 無料！", 184, 0),
+        ("pop_gacha_baloon_home", "10回無料！", 184, 0),
         ("icon_free_pop_gacha", "無料！", 112, 9),
         ("icon_challenge_pop_event", "チャレンジ", 184, 0),
     ];

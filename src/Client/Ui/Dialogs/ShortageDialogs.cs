@@ -33,7 +33,7 @@ public static class ShortageDialogs
             {
                 DataUniqueName = QUEST_BUFF_ASK_RECOVER_STAMINA,
                 TitleText = "スタミナ不足",
-                MessageText = "クエストバフを使うには、スタミナが足りません。\n回復しますか？ バフなしではじめることもできます。",
+                MessageText = "クエストバフを使うには、スタミナが足りません。\n回復しますか？　バフなしではじめることもできます。",
                 Buttons = ButtonMode.YES | ButtonMode.NO | ButtonMode.DECIDE,
                 YesButtonLabel = "回復する",
                 NoButtonLabel = "やめる",

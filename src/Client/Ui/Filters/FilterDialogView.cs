@@ -13,7 +13,7 @@ public sealed class FilterDialogView : DialogView
     static readonly ObjectTemplate _groupTemplate = ObjectTemplate.Of<FilterListContentView>();
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<FilterItemView>();
 
-    readonly CustomToggle _filterToggle = Ui.Tab("しぼる");
+    readonly CustomToggle _filterToggle = Ui.Tab("絞る");
     readonly CustomToggle _sortToggle = Ui.Tab("並べる");
     readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _resetButton = Ui.Quiet("リセット");

@@ -10,8 +10,8 @@ public sealed class FilterSortPresenter : BasePresenter
 {
     const string AttentionText = "名前を書いてEnter";
     const string OrderToggleDisableDescription = "三すくみでは並びを変えられません";
-    const string ExtraCategoryDisableDescription = "エクストラではしぼりこみと並べかえはできません";
-    const string CollaboCategoryDisableDescription = "SPではしぼりこみと並べかえはできません";
+    const string ExtraCategoryDisableDescription = "エクストラでは絞りこみと並べかえはできません";
+    const string CollaboCategoryDisableDescription = "SPでは絞りこみと並べかえはできません";
 
     static readonly ObjectTemplate _filterSortDialog = ObjectTemplate.Of<FilterDialogPresenter>();
 

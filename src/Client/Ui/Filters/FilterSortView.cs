@@ -24,10 +24,10 @@ public sealed class FilterSortView : BaseView
     };
     readonly SceneObject _arrowRoot = new("ArrowRoot");
     readonly Sticker _arrowImage = Ui.Glyph(ArrowDown, 34, Palette.Plum);
-    readonly CustomButton _filterButton = Ui.Quiet("しぼる", Sign.Filter);
+    readonly CustomButton _filterButton = Ui.Quiet("絞る", Sign.Filter);
     readonly Badge _filterOnObj = Ui.Badge("ON");
     readonly CustomButton _sortButton = Ui.Quiet("レアリティ", Sign.Sort);
-    readonly RichTextInputFieldWrapper _searchField = Ui.Field("さがす");
+    readonly RichTextInputFieldWrapper _searchField = Ui.Field("探す");
     readonly CustomButton _searchClearButton = Ui.IconButton(Sign.Close, Act.Quiet, 44);
     readonly CustomButton _searchCoverButton = new();
     readonly SceneObject _searchBar = new("SearchBar");

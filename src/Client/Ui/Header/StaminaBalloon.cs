@@ -19,7 +19,7 @@ public sealed class StaminaBalloon : Component
         var bubble = new Sticker("stamina-balloon", Draw).Put(
             Ui.Text(caption, "次の1まで", TextAlign.MiddleLeft).Spot(28, 28, 190, 40),
             _toNextText.Spot(190, 28, 222, 40),
-            Ui.Text(caption, "ぜんぶまで", TextAlign.MiddleLeft).Spot(28, 72, 190, 40),
+            Ui.Text(caption, "全回復まで", TextAlign.MiddleLeft).Spot(28, 72, 190, 40),
             _toFullText.Spot(160, 72, 252, 40)
         );
         bubble.Place.Stretch();

@@ -56,10 +56,10 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
             {
                 DataUniqueName = BACK_TITLE,
                 TitleText = "確認",
-                MessageText = "タイトルにもどりますか？",
+                MessageText = "タイトルに戻りますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
-                DecButtonLabel = "もどる",
+                DecButtonLabel = "戻る",
             }
         );
     }

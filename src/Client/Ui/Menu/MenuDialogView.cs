@@ -29,7 +29,7 @@ public sealed class MenuDialogView : DialogView
     readonly GridGroup _entries;
     readonly CustomButton _shopButton = Ui.Gold("ショップ", Sign.Bag);
     readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public MenuDialogView(SceneObject contents)
     {

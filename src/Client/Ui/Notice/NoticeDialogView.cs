@@ -10,7 +10,7 @@ public sealed class NoticeDialogView : DialogView
     readonly CustomToggle _importantTabToggle = Ui.Tab("重要");
     readonly Label _messageText = Ui.Text(Type.Body);
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public NoticeDialogView()
     {

@@ -20,7 +20,7 @@ public sealed class ReverseLookupDialogView : DialogView
     readonly SceneObject _itemContent;
     readonly SceneObject _sealContent;
     readonly CustomButton _close = new OutsideButton();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _detailButton = Ui.Secondary("くわしく");
     readonly CustomButton _sealPreviewButton = Ui.Secondary("ながめる");
 

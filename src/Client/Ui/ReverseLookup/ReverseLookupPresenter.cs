@@ -61,7 +61,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
             TitleText = "確認",
             MessageText = text,
             Buttons = button,
-            CncButtonLabel = "とじる",
+            CncButtonLabel = "閉じる",
         };
 
     /// <summary>Something else lies over the list for a while.</summary>

@@ -11,7 +11,7 @@ public class HomeSealSelectView : DialogView
 
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("貼る");
-    readonly CustomButton _removeButton = Ui.Quiet("はずす");
+    readonly CustomButton _removeButton = Ui.Quiet("外す");
     readonly Label _sealNameText = Ui.Text(Type.Heading with { Wrap = true });
     readonly SceneObject _iconParent = new("Seal");
     readonly Sticker _emptyPlace = DeckView.EmptyPlace();

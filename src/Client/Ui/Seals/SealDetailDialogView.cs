@@ -15,7 +15,7 @@ public sealed class SealDetailDialogView : DialogView
 
     readonly CustomButton _linkButton = Ui.Secondary("リンク", Sign.Party);
     readonly CustomButton _detailButton = Ui.Secondary("くわしく", Sign.Info);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomToggle _maxStatusToggle = Ui.Switch();
     readonly HorizontalGroup _maxStatus = Ui.Row();
     readonly SceneObject _sealIconParent = new("SealIcon");

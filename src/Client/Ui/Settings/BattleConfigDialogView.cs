@@ -8,7 +8,7 @@ public sealed class BattleConfigDialogView : DialogView
     readonly CustomToggle _subPartySkillBalloon = Ui.Switch();
     readonly CustomToggle _subPartyBuf = Ui.Switch();
     readonly CustomToggle _aceAutoSpecialAbility = Ui.Switch();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public BattleConfigDialogView()
     {

@@ -5,7 +5,7 @@ namespace Tarvo.View.Shared;
 /// <summary>The settings of this device, in four tabs.</summary>
 public sealed class SystemConfigDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly (CustomToggle Tab, SceneObject Page)[] _pages;
 
     public SystemConfigDialogView(SceneObject sound, SceneObject notice, SceneObject graphic, SceneObject dialog)

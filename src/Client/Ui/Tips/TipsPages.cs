@@ -36,7 +36,7 @@ sealed class TipsPages : Component
     }
 
     public Image Picture { get; } = new() { TakesHits = false };
-    public CustomButton CloseButton { get; } = Ui.Quiet("とじる");
+    public CustomButton CloseButton { get; } = Ui.Quiet("閉じる");
     public CustomButton LeftButton { get; } = Ui.IconButton(Sign.Back, Act.Secondary, 92);
     public CustomButton RightButton { get; } = Ui.IconButton(Sign.Next, Act.Secondary, 92);
 

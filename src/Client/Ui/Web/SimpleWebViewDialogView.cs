@@ -8,7 +8,7 @@ public sealed class SimpleWebViewDialogView : DialogView
     readonly Panel _panel;
     readonly Label _messageText = Ui.Text(Type.Body);
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public SimpleWebViewDialogView()
     {

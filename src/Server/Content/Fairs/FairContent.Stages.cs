@@ -51,7 +51,7 @@ partial class FairContent
                 Fairs.QuestOf(fair.Code, number, place),
                 Fairs.GroupOf(fair.Code, number),
                 "あとがき",
-                "おしまいの、そのつづき。",
+                "おしまいの、その続き。",
                 "",
                 stage.Level
             )

@@ -12,11 +12,11 @@ sealed class GrudgeContent : IContent
 
     static readonly (string Code, string Title, string About)[] _categories =
     [
-        ("category_grudge", "強敵、ふたたび", "貼りなおした星のにおいに、あの主たちが帰ってくる。"),
+        ("category_grudge", "強敵、ふたたび", "貼り直した星のにおいに、あの主たちが帰ってくる。"),
         ("category_grudge_more", "強敵、まだまだ", "雪の奥と夜の底からも、うわさを聞いて主がくる。"),
     ];
 
-    static readonly (string Name, double Level)[] _stages = [("ふつう", 15), ("むずかしい", 35), ("とてもむずかしい", 58)];
+    static readonly (string Name, double Level)[] _stages = [("ふつう", 15), ("難しい", 35), ("とても難しい", 58)];
     static readonly string[] _places = ["右腕", "左腕", "主"];
 
     public static int QuestCount => All.Sum(static grudge => grudge.Waves.Length) * _stages.Length;

@@ -90,7 +90,7 @@ static class Grudges
         )
         {
             // She has joined in his chapter.
-            Terms = new("ハクアをつれていくこと", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
+            Terms = new("ハクアを連れていくこと", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
         },
         new(
             "ホウロの延滞者名簿",

@@ -115,7 +115,7 @@ static class Lotteries
             Livery = "open-book teal paper askew",
             Land = Land.Meadow,
         },
-        new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
+        new("gacha_0005", "旅立ちガチャ", "★3の仲間が必ずひとり！　一度きり", Pool.Stars, 1500)
         {
             Livery = "boat indigo aqua leaning",
             Limit = 1,
@@ -159,7 +159,7 @@ static class Lotteries
             Draws = [1],
             IsFreeDaily = false,
         },
-        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい！ はじめの10回は無料。", Pool.Seals, 60)
+        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい！　はじめの10回は無料。", Pool.Seals, 60)
         {
             Livery = "charm violet lilac plaque",
             Days = CharmDays,

@@ -26,7 +26,7 @@ sealed class BuffContent : IContent
         new(Does.Protect, "防護", "ダメージをやわらげる。"),
         new(Does.Engage, "引きつけ", "敵の攻撃が集まる。"),
         new(Does.HpRegene, "いやし", "行動のたびにHPが回復する。"),
-        new(Does.Poison, "", "", "毒", "行動のたびにダメージを受ける。たおれることもある。"),
+        new(Does.Poison, "", "", "毒", "行動のたびにダメージを受ける。倒れることもある。"),
         new(Does.Skin, "ガード", "くずれるまで、受けるダメージが大きく減る。貫通攻撃は防げない。"),
         new(Does.Resist, "属性よけ", "属性の攻撃から受けるダメージが減る。"),
         new(Does.reflection, "はね返し", "受けたダメージを相手に返す。貫通攻撃とシールは返せない。"),
@@ -38,7 +38,7 @@ sealed class BuffContent : IContent
         new(Does.GuardianCancelConditionBuff, "とりでのすがた", "くずれるまで、受けるダメージが大きく減る。"),
         new(Does.TransReflectionHp, "いばらのすがた", "攻撃されるたびに、最大HPに応じたダメージを返す。"),
         new(Does.TransReflectionInt, "かがみのすがた", "攻撃されるたびに、回復力に応じたダメージを返す。"),
-        new(Endure, "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
+        new(Endure, "ふんばり", "倒れるダメージを、一度だけHP1でこらえる。"),
         new(Antidote, "状態異常よけ 回数", "状態異常を防ぐ。"),
         new(Discount, "奥義おまけ", "奥義ポイントの消費が減る。", "奥義わりまし", "奥義ポイントの消費が増える。"),
     ];

@@ -56,7 +56,7 @@ static partial class Heroes
             {
                 Look = "small star-shaped blond-hair jagged tunic halo comet-tail little-wings star-mirror levelling beaming",
                 About = "だれより早く光りたくて、まだ明るいうちから空にいる。気づいてもらえると、もっと光る。",
-                Says = "ぼくが最初！ ……だれか、見てた？",
+                Says = "ぼくが最初！　……だれか、見てた？",
                 Strike = "ちかっ",
                 Art = ("フライングの光", Skills.Spark),
                 Finale = ("一番星、参上", Skills.Anthem),
@@ -65,7 +65,7 @@ static partial class Heroes
             {
                 Look = "curls mint-hair curly soft-eyes whites sugar-cap sugar-jar sugar-mirror at-ease",
                 About = "砂糖で星を作る職人。本物とまちがえて夜空に貼った一粒が、いまも光っている。",
-                Says = "角は二十四本。かぞえながら、なめてね。",
+                Says = "角は二十四本。数えながら、なめてね。",
                 Strike = "こつん",
                 Art = ("あまい一粒", Skills.Remedy),
                 Finale = ("星くずのびんづめ", Skills.Dawn),
@@ -84,11 +84,11 @@ static partial class Heroes
             new("コナユ", "こなゆ", "粉雪の魔女", White, Center, Magic, Head, 2)
             {
                 Look = "braids aqua-hair straight pale-skin sleepy-eyes robe blue-trim witch-hat snowflake sentry",
-                About = "雪の結晶を一つずつ折って作る。同じ形ができると、最初からやり直す。",
-                Says = "つめたい？ ふふ。それは、起きてる証拠。",
+                About = "雪の結晶をひとつずつ折って作る。同じ形ができると、最初からやり直す。",
+                Says = "つめたい？　ふふ。それは、起きてる証拠。",
                 Voice = Voice.Quiet,
                 Strike = "六角のつぶて",
-                Art = ("しずかな吹雪", Skills.Frost),
+                Art = ("静かな吹雪", Skills.Frost),
                 Finale = ("世界をふちどる雪", Skills.Storm),
             },
             new("ベニオ", "べにお", "赤えんぴつの剣士", Red, Center, Slash, Head, 3)
@@ -106,7 +106,7 @@ static partial class Heroes
             {
                 Look = "tall long aqua-hair swept soft-eyes robe gold-trim halo sheltering-wing frog furled-umbrella sheltering",
                 About = "知らない人にも、そっと翼をさしかける。自分の肩がぬれていることには気づかない。",
-                Says = "やむまで、ここにいましょう。いそがないなら。",
+                Says = "やむまで、ここにいましょう。急がないなら。",
                 Voice = Voice.Polite,
                 Strike = "しずくの穂先",
                 Art = ("翼のひさし", Skills.Wall),
@@ -117,7 +117,7 @@ static partial class Heroes
             {
                 Look = "stalks lime-hair jagged sharp-eyes coat dark-trim horns devil-tail bat-wings broccoli carrot showing cool",
                 About = "好ききらいのある子の夢に出る。夢のなかで食べた野菜は、なぜかおいしい。",
-                Says = "残すのか？ ほんとうに？ ……ひとくちだけでも？",
+                Says = "残すのか？　本当に？　……ひとくちだけでも？",
                 Strike = "ぴりっと葉っぱ",
                 Art = ("にがい青汁", Skills.Poison),
                 Finale = ("緑黄色の悪夢", Skills.Spell),
@@ -126,7 +126,7 @@ static partial class Heroes
             {
                 Look = "bob brown-hair straight soft-eyes armour gold-trim feelers bee-wings bee honeycomb-shield honey-lance hiding shy",
                 About = "蜂たちの信頼あつい番人。人と話すのは苦手で、ほめられると槍のかげにかくれる。",
-                Says = "……蜜、いる？ べつに、多く採れただけ。",
+                Says = "……蜜、いる？　べつに、多く採れただけ。",
                 Voice = Voice.Quiet,
                 Strike = "ひと刺し",
                 Art = ("はにかみの構え", Skills.Guard),
@@ -159,18 +159,18 @@ static partial class Heroes
             {
                 Look = "tall wavy pink-hair parted tan-skin soft-eyes gown gold-trim laurel halo paper-wings notes lyre-staff singing",
                 About = "歌うたび、紙の島に新しい朝が刷り上がる。自分の名前だけは、まだ歌にしていない。",
-                Says = "聞こえる？ まだ、だれも歌っていない歌。",
+                Says = "聞こえる？　まだ、だれも歌っていない歌。",
                 Voice = Voice.Quiet,
                 Strike = "ひと息の音",
                 Art = ("まっさらな調べ", Skills.Cleanse),
                 Finale = ("名前のない朝の歌", Skills.Anthem),
-                MoreFinales = [("もういちど、朝", Skills.Miracle)],
+                MoreFinales = [("もう一度、朝", Skills.Miracle)],
             },
             new("トウガ", "とうが", "とうがらしの料理長", Red, Back, Magic, Amulet, 2)
             {
                 Look = "stout short brown-hair jagged sharp-eyes whites cat-ears toque great-chili frying-pan brandishing bold",
                 About = "辛さで人を元気にする猫耳の料理長。猫舌なので、味見は弟子の仕事。",
-                Says = "涙が出たら完成だ！ さあ、おかわり！",
+                Says = "涙が出たら完成だ！　さあ、おかわり！",
                 Voice = Voice.Plain,
                 Strike = "ひとふり",
                 Art = ("火を噴くまかない", Skills.Feast),
@@ -180,7 +180,7 @@ static partial class Heroes
             {
                 Look = "short blond-hair tunic flying-cap halo wings sun-balloon parcel weather-vane soaring",
                 About = "晴れを届ける新人天使。道に迷った日は、知らない町が急に晴れる。",
-                Says = "お届けものです！ えっと、お天気です！",
+                Says = "お届けものです！　えっと、お天気です！",
                 Voice = Voice.Polite,
                 Strike = "雲つき",
                 Art = ("ひとっ飛び", Skills.Hurry),
@@ -201,7 +201,7 @@ static partial class Heroes
             {
                 Look = "small short blond-hair curly armour red-trim eggshell eggshell-hem chick tilting-lance levelling bold",
                 About = "いちばん小さく、いちばん前に出たがる。転んだ数なら、団長にも負けない。",
-                Says = "とつげきー！ ……あれ、みんなは？",
+                Says = "とつげきー！　……あれ、みんなは？",
                 Strike = "ちょん突き",
                 Art = ("全速とつげき", Skills.Charge),
                 Finale = ("ひよこ騎士団、全員集合", Skills.Storm),

@@ -64,7 +64,7 @@ static partial class Heroes
         new("ナギ", "なぎ", "凪の灯台守", Blue, Back, Magic, Head, 1)
         {
             Look = Cast.Nagi.Look,
-            About = "嵐の夜も灯りを絶やさない。泳げないことは、まだ誰にも言っていない。",
+            About = "嵐の夜も灯りを絶やさない。泳げないことは、まだだれにも言っていない。",
             Says = "急がないで。帰り道は、ぼくが照らしているから。",
             Voice = Voice.Quiet,
             Strike = "波紋うち",
@@ -75,7 +75,7 @@ static partial class Heroes
         {
             Look = Cast.Toneri.Look,
             About = "栞の森の見回り役。道に迷った人を笑わせながら、いちばん遠回りの道で送ってくれる。",
-            Says = "そっちは行き止まり！ だから、おもしろいんだ。",
+            Says = "そっちは行き止まり！　だから、おもしろいんだ。",
             Strike = "枝ばらい",
             Art = ("こっちだよ！", Skills.Taunt),
             Finale = ("千年樹の見張り", Skills.Bulwark),
@@ -84,7 +84,7 @@ static partial class Heroes
         {
             Look = Cast.Mimoza.Look,
             About = "星ふる夜市でいちばん声が通る。おまけをつけすぎて、店はいつも少しだけ赤字。",
-            Says = "ほら見て！ 今夜の星、とれたてだよ！",
+            Says = "ほら見て！　今夜の星、とれたてだよ！",
             Strike = "呼びこみ斬り",
             Art = ("おまけの三連打", Skills.Flurry),
             Finale = ("店じまい大売り出し", Skills.Storm),
@@ -112,7 +112,7 @@ static partial class Heroes
         {
             Look = "bob white-hair coat blue-trim hound-ears post-cap hound-tail postbag letter-opener levelling",
             About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
-            Says = "速達です！ 中身は、たぶん、いい知らせです！",
+            Says = "速達です！　中身は、たぶん、いい知らせです！",
             Voice = Voice.Polite,
             Strike = "封切り",
             Art = ("書留の構え", Skills.Counter),
@@ -152,7 +152,7 @@ static partial class Heroes
         {
             Look = "bob black-hair straight sharp-eyes coat dark-trim monocle keys strongbox loupe fencing cool",
             About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
-            Says = "両替？ いいけど、星のかけらは時価よ。",
+            Says = "両替？　いいけど、星のかけらは時価よ。",
             Voice = Voice.Quiet,
             Strike = "ちゃりん",
             Art = ("目利きの一瞥", Skills.Bargain),
@@ -173,7 +173,7 @@ static partial class Heroes
             Look =
                 "ringlets berry-hair straight pale-skin sharp-eyes gown gold-trim tea-hat bat-wings teapot cake heart-mirror pouring cool",
             About = "招待状はいつも黒い。行ってみると、いちばんいい椅子が空けてある。",
-            Says = "遅刻ね。罰として、ケーキは二つ食べること。",
+            Says = "遅刻ね。罰として、ケーキはふたつ食べること。",
             Strike = "銀のフォーク",
             Art = ("黒苺のおかわり", Skills.Siphon),
             Finale = ("終わらないお茶会", Skills.Anthem),
@@ -192,7 +192,7 @@ static partial class Heroes
         {
             Look = "spiky black-hair jagged tan-skin happi gold-trim headband taiko drumstick brandishing bold",
             About = "太鼓の音で雲まで踊らせる。静かな場所では、心臓の音がいちばんうるさい。",
-            Says = "足を止めたら置いてくよ！ どどん！",
+            Says = "足を止めたら置いてくよ！　どどん！",
             Strike = "どん",
             Art = ("かけ声いっぱい", Skills.Cheer),
             Finale = ("横丁総おどり", Skills.Anthem),
@@ -212,7 +212,7 @@ static partial class Heroes
         {
             Look = "short blond-hair tan-skin sleepy-eyes happi straw-hat leaf-boat leaf-blade levelling cool",
             About = "葉っぱ一枚で海をわたる。荷物は歌だけ。沈んだ回数は、覚えていない。",
-            Says = "乗ってく？ 沈んだら、泳げばいいさ。",
+            Says = "乗ってく？　沈んだら、泳げばいいさ。",
             Voice = Voice.Plain,
             Strike = "葉切り",
             Art = ("追い風もらった", Skills.Hurry),
@@ -222,7 +222,7 @@ static partial class Heroes
         {
             Look = "small curls brown-hair curly brown-skin overalls blue-trim beret sunflower paint-pot paint-roller brandishing beaming",
             About = "空いた壁を見ると、がまんができない。怒られたあと、もっと大きな壁をもらえる。",
-            Says = "この辺、白すぎない？ ぬっていい？",
+            Says = "この辺、白すぎない？　ぬっていい？",
             Strike = "べた塗り",
             Art = ("はみだす勇気", Skills.Stand),
             Finale = ("壁いっぱいの太陽", Skills.Bulwark),
@@ -240,7 +240,7 @@ static partial class Heroes
         new("ヨナガ", "よなが", "夜行船の用心棒", Black, Front, Slash, Head, 2)
         {
             Look = "tall short silver-hair over-one-eye brown-skin sharp-eyes coat muffler knitting greatsword sentry cool",
-            About = "長い夜を一人で見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
+            About = "長い夜をひとりで見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
             Says = "寝てていい。夜は長いし、わたしは強い。",
             Voice = Voice.Plain,
             Strike = "夜ぎり",

@@ -19,7 +19,7 @@ sealed class JourneyContent : IContent
     static readonly Journey[] _journeys =
     [
         new("桟橋でおつかい", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
-        new("栞の森の落とし物さがし", "woods", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
+        new("栞の森の落としものさがし", "woods", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
         new("のりの泉くみ", "valley dawn", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
         new("岩礁の石ひろい", "cape boulder", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
         new("茶畑のてつだい", "terraces", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
@@ -67,7 +67,7 @@ sealed class JourneyContent : IContent
 
     static readonly (Serif Kind, string Line)[] _lines =
     [
-        (Serif.NORMAL, "おかえり！ [NAME]、ちょっと日に焼けたね。"),
+        (Serif.NORMAL, "おかえり！　[NAME]、ちょっと日に焼けたね。"),
         (Serif.HUGE_SUCCESS, "大成功！ [NAME]が歌いながら帰ってきたよ。"),
         (Serif.FEATURED_DROP, "見て見て、[NAME]がすごいもの拾った！"),
         (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！ [NAME]、英雄だ！"),

@@ -46,7 +46,7 @@ static partial class Skills
             new(BuffContent.Discount, Target.EnemyAll, -50, 4)
         );
 
-    public static Skill Linger => new("しばらくのあいだ、たおれるダメージを一度だけこらえる。", 12, Self(BuffContent.Endure, 100, 6));
+    public static Skill Linger => new("しばらくのあいだ、倒れるダメージを一度だけこらえる。", 12, Self(BuffContent.Endure, 100, 6));
 
     public static Skill Gulp =>
         new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 80));

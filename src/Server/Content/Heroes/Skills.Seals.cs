@@ -56,7 +56,7 @@ static partial class Skills
             new("味方全体の受けるダメージを{0}%減らす。", SealRecast, Bless(Does.Protect, 15)),
             [
                 new(
-                    "メインパーティに、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。",
+                    "メインパーティに、ダメージを{0}%減らすガードを張る。{1}ダメージでくずれる。",
                     SealRecast,
                     Barrier(Target.AllyMainParty, 40, 600)
                 ),
@@ -70,7 +70,7 @@ static partial class Skills
             [
                 new("味方全体の最大HPを{0}%上げ、受けるダメージを{1}%減らす。", SealRecast, Bless(Does.MaxHp, 15), Bless(Does.Protect, 12)),
                 new(
-                    $"メインパーティが、{BuffTurns}回目の行動まで、たおれるダメージを一度だけこらえる。",
+                    $"メインパーティが、{BuffTurns}回目の行動まで、倒れるダメージを一度だけこらえる。",
                     2 * SealRecast,
                     new Skill.Effect(BuffContent.Endure, Target.AllyMainParty, 100, BuffTurns)
                 ),
@@ -91,13 +91,13 @@ static partial class Skills
             ],
             [
                 new(
-                    "味方全体のHPを回復力の{0}%回復し、たおれた味方をHP{1}%で復活させる。",
+                    "味方全体のHPを回復力の{0}%回復し、倒れた味方をHP{1}%で復活させる。",
                     2 * SealRecast,
                     HealAll(120),
                     Raise(Target.AllyAllDead, 25)
                 ),
                 new(
-                    "味方全体のHPを回復力の{0}%回復し、使ったパーティのたおれた味方をHP{1}%で復活させる。",
+                    "味方全体のHPを回復力の{0}%回復し、使ったパーティの倒れた味方をHP{1}%で復活させる。",
                     JoinsFinales,
                     HealAll(35),
                     Raise(Target.AllyPartyDead, 10)
@@ -118,7 +118,7 @@ static partial class Skills
             ],
             [
                 new("奥義ポイントが{0}%たまり、奥義に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
-                new("奥義の威力を{0}%上げ、奥義ポイントが{1}%もどる。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
+                new("奥義の威力を{0}%上げ、奥義ポイントが{1}%戻る。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
             ]
         );
 }

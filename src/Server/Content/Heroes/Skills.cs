@@ -26,7 +26,7 @@ static partial class Skills
             new("自身の受けるダメージを{0}%減らす。", 12, new Skill.Effect(Does.Protect, Target.AllySelf, 30, BuffTurns)),
         Taunt =
             new(
-                "パーティへの攻撃を引きうけ、受けるダメージを{0}%減らす。",
+                "パーティへの攻撃を引き受け、受けるダメージを{0}%減らす。",
                 14,
                 new Skill.Effect(Does.Protect, Target.AllySelf, 20, BuffTurns),
                 new Skill.Effect(Does.Engage, Target.AllySelf, 100, BuffTurns)
@@ -52,16 +52,16 @@ static partial class Skills
 
     /// <summary>Arts that answer what bosses do.</summary>
     public static readonly Skill Counter =
-            new("パーティへの攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
+            new("パーティへの攻撃を引き受け、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
         Mirror = new("パーティの全員が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
         Stand =
             new(
-                $"{BuffTurns}回目の行動まで、パーティへの攻撃を引きうけ、たおれるダメージを一度だけこらえる。",
+                $"{BuffTurns}回目の行動まで、パーティへの攻撃を引き受け、倒れるダメージを一度だけこらえる。",
                 20,
                 Self(BuffContent.Endure, 100),
                 Self(Does.Engage, 100)
             ),
-        Shelter = new("パーティに、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
+        Shelter = new("パーティに、ダメージを{0}%減らすガードを張る。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
         Remedy =
             new("パーティのHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
 
@@ -110,7 +110,7 @@ static partial class Skills
             new("敵全体に攻撃力の{0}%のダメージを与える。", 60, new Skill.Effect(Does.Attack, Target.EnemyAll, 720)) { Cost = 2000 },
         Guardian =
             new(
-                "守護のすがたになり、パーティへの攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。",
+                "守護のすがたになり、パーティへの攻撃を引き受ける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。",
                 45,
                 Self(Does.GuardianBuff, 45, 5),
                 Self(Does.Engage, 100, 5)
@@ -125,7 +125,7 @@ static partial class Skills
             },
         Bastion =
             new(
-                "とりでのすがたになり、パーティへの攻撃を引きうける。受けるダメージが{0}%減り、{2}ダメージでくずれる。",
+                "とりでのすがたになり、パーティへの攻撃を引き受ける。受けるダメージが{0}%減り、{2}ダメージでくずれる。",
                 45,
                 Self(Does.GuardianCancelConditionBuff, 60) with
                 {
@@ -138,7 +138,7 @@ static partial class Skills
             },
         Thorns =
             new(
-                "いばらのすがたになり、パーティへの攻撃を引きうける。攻撃されるたびに、最大HPの{0}%のダメージを返す。",
+                "いばらのすがたになり、パーティへの攻撃を引き受ける。攻撃されるたびに、最大HPの{0}%のダメージを返す。",
                 45,
                 Self(Does.TransReflectionHp, 12, 5),
                 Self(Does.Engage, 100, 5)
@@ -148,7 +148,7 @@ static partial class Skills
             },
         Glare =
             new(
-                "かがみのすがたになり、パーティへの攻撃を引きうける。攻撃されるたびに、回復力の{0}%のダメージを返す。",
+                "かがみのすがたになり、パーティへの攻撃を引き受ける。攻撃されるたびに、回復力の{0}%のダメージを返す。",
                 45,
                 Self(Does.TransReflectionInt, 150, 5),
                 Self(Does.Engage, 100, 5)
@@ -157,18 +157,18 @@ static partial class Skills
                 Cost = 800,
             },
         Revive =
-            new("パーティのたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
+            new("パーティの倒れた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
             {
                 Cost = 800,
             },
         Miracle =
-            new("たおれた味方全員をHP{0}%で復活させ、パーティのHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100))
+            new("倒れた味方全員をHP{0}%で復活させ、パーティのHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100))
             {
                 Cost = 1500,
             },
         Promise =
             new(
-                "味方全員が、4回目の行動まで、たおれるダメージを一度だけこらえる。",
+                "味方全員が、4回目の行動まで、倒れるダメージを一度だけこらえる。",
                 60,
                 new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4)
             )

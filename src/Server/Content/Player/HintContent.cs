@@ -10,8 +10,8 @@ sealed class HintContent : IContent
         new("同じテーマのシールを3枚並べると、リンクの力が生まれます。", "angel = amulet = devil"),
         new("弱点の武器で攻めると、ダメージが増え、敵の行動も遅くなります。", "attack:弱点の武器 > monster > speed-down:遅くなる"),
         new("赤は緑に、緑は青に、青は赤に強い。黄は黒に、黒は白に、白は紫に、紫は黄に強い。", "elements"),
-        new("スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
-        new("光る顔を上へひっぱってはなすと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
+        new("スタミナは、時間がたつと元に戻ります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
+        new("光る顔を上へ引っぱって離すと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へ引っぱる > hit:奥義"),
         new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
         new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > skip:スキップ"),
         new(
@@ -68,7 +68,7 @@ sealed class HintContent : IContent
             Tip.MiniGame,
             new("負ける手札や、同じ種類の手札を貼ると、時間が減ります。", "missed-card:手札 + angel-card:場 > time-down:時間が減る")
         ),
-        (Tip.MiniGame, new("勝てる手札がないときは、すぐに「引きなおす」。", "amulet-card*3:勝てない > reroll:引きなおす > devil-card")),
+        (Tip.MiniGame, new("勝てる手札がないときは、すぐに「引き直す」。", "amulet-card*3:勝てない > reroll:引き直す > devil-card")),
         (Tip.MiniGame, new("貼るたびに手札の数字が減り、どれにでも勝つヘッドが来ます。", "counting-card:あと2枚 > head-card:何にでも勝つ")),
         (Tip.MiniGame, new("スコアアップのヘッドは、とっておいて重ねると高得点！", "times-2:1枚 > times-4:2枚 > times-6:3枚")),
         (
@@ -93,10 +93,7 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
                 new("パーティを3つ使って、大きな相手に挑みます。", "party:1 party:2 party:3 > rock"),
-                new(
-                    "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
-                    "hit:ダメージ + brute:むずかしさ > trophy:スコア"
-                ),
+                new("与えたダメージがスコアになります。難しいほど、倍率も上がります。", "hit:ダメージ + brute:難しさ > trophy:スコア"),
             ],
             EventMaster.EVENT_TYPE.adventure =>
             [

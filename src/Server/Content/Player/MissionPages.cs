@@ -81,7 +81,7 @@ static class MissionPages
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, Codes.FreeGem, 50), new(30, Codes.FreeGem, 100)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.SealCoin, 2000, (BoxContent.JunkBox, 1))),
             new(
-                "敵を{0}体たおす",
+                "敵を{0}体倒す",
                 Kind.BattleEnemyCount,
                 "",
                 0,
@@ -200,7 +200,7 @@ static class MissionPages
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(5, Codes.SealCoin, 500)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(50, Codes.StaminaBread, 2)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(20, Codes.Whetstone, 5)),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(20, Codes.Whetstone, 5)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(5, Codes.Stamina, 30)),
             new(
                 "ユニットをレベル{0}にする",
@@ -224,7 +224,7 @@ static class MissionPages
             new("ユニットを{0}人集める", Kind.UnitCount, "", 0, new Goal(12, Codes.GachaTicket, 3)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(300, Codes.StaminaBread, 5)),
             new("シールを{0}枚レベル5にする", Kind.SealLevel, "", 5, new Goal(5, Codes.SealCoin, 3000)),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, Codes.Whetstone, 15, (BoxContent.InkBox, 3))),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(150, Codes.Whetstone, 15, (BoxContent.InkBox, 3))),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(20, Codes.FreeGem, 100)),
             new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.SealCoin, 1500)),
             new("ランク{0}に到達する", Kind.PlayerLevel, "", 0, new Goal(15, BoxContent.SupplyBox, 3)),
@@ -246,11 +246,11 @@ static class MissionPages
             new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(3, Codes.FreeGem, 30)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(15, Codes.UnitCoin, 2000)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(200, Codes.StaminaBread, 3)),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(100, Codes.Whetstone, 10)),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(100, Codes.Whetstone, 10)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(40, Codes.SealCoin, 2000)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(600, Codes.SkillNote, 10)),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(300, BoxContent.InkBox, 5)),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(300, BoxContent.InkBox, 5)),
             new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(7, Codes.FreeGem, 70)),
             new("星夜の一枚を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 300, (BoxContent.SealBox, 1)))
         ),
@@ -273,7 +273,7 @@ static class MissionPages
             "",
             null,
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _season, 100), new(30, _season, 150)),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, _season, 100)),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(150, _season, 100)),
             new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, _season, 60)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(5, _season, 60))
         ),
@@ -384,7 +384,7 @@ static class MissionPages
             Reset.Daily,
             "",
             Fairs.DaysOf(fair),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(15, Fairs.CoinOf(fair), 120)),
+            new("敵を{0}体倒す", Kind.BattleEnemyCount, "", 0, new Goal(15, Fairs.CoinOf(fair), 120)),
             new(
                 place + "で{0}回勝つ",
                 Kind.QuestCategoryCount,

@@ -63,7 +63,7 @@ sealed class NoticeContent : IContent
     /// <summary>Each is up for a part of the round, so that the quest screen never shouts with all of them.</summary>
     public static readonly (Balloon Kind, string Words, Days? Days)[] Balloons =
     [
-        (Balloon.Main, "第2部 公開中！", (0, 14)),
+        (Balloon.Main, "第2部公開中！", (0, 14)),
         (Balloon.Event, "開催中！", null),
         (Balloon.PickUpMap, "新しい地図！", null),
         (Balloon.PickUpMap2, "こちらもどうぞ！", null),
@@ -89,12 +89,7 @@ sealed class NoticeContent : IContent
         (
             Guide.MINI_GAME,
             26,
-            [
-                "強いほうを、上からぺたっ！",
-                "こまったら、引きなおそう。",
-                "スコアアップは、重ねてこそ！",
-                "ヘッドの上には、なんでも貼れるよ。",
-            ]
+            ["強いほうを、上からぺたっ！", "こまったら、引き直そう。", "スコアアップは、重ねてこそ！", "ヘッドの上には、なんでも貼れるよ。"]
         ),
     ];
 

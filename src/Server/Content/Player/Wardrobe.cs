@@ -9,7 +9,7 @@ static class Wardrobe
     [
         ("星の貼り手", "はじめてシールを貼った人におくられる称号。", "shooting-star", Rarity.R),
         ("波を照らした人", "第1章をすべてクリアした証。", "lighthouse", Rarity.R),
-        ("さいごまで読む人", "第2章をすべてクリアした証。", "open-book", Rarity.SR),
+        ("最後まで読む人", "第2章をすべてクリアした証。", "open-book", Rarity.SR),
         ("蝋をとかした手", "第3章をすべてクリアした証。", "candle", Rarity.SR),
         ("朝を連れてきた人", "第4章をすべてクリアした証。", "snowflake", Rarity.SSR),
         ("余白の友だち", "第5章をすべてクリアした証。", "blank-page", Rarity.UR),

@@ -22,7 +22,7 @@ sealed class PairLinkContent : IContent
         ("雪の日の屋台", ["ソーダ", "コナユ"], new(Does.Intellect, 6)),
         ("通りの見せもの", ["クレヨ", "ウィスタ"], new(Does.Speed, 6)),
         ("雨の日のとなり", ["シケル", "アマネ"], new(Does.DefenseDamage, 4)),
-        ("のこさず食べる会", ["セロリオ", "トウガ"], new(Does.AttackDamage, 6)),
+        ("残さず食べる会", ["セロリオ", "トウガ"], new(Does.AttackDamage, 6)),
         ("歌とたいこ", ["マツリ", "ウタカ"], new(Does.Speed, 6)),
         ("夜空のはしご", ["キラロ", "トンカ"], new(Does.Critical, 6)),
         ("春の草むら", ["ネコヤ", "ミツバ"], new(Does.Intellect, 6)),

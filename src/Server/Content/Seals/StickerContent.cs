@@ -17,7 +17,7 @@ sealed class StickerContent : IContent
     public void Fill(Tables tables)
     {
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
-            AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}のなかま", new(Does.AttackDamage, 12, element));
+            AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}の仲間", new(Does.AttackDamage, 12, element));
         AddTag(tables, FriendsTag, Friends, new(Does.Speed, 10));
         var places = Stickers.All.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
         foreach (var volume in Stickers.Volumes)

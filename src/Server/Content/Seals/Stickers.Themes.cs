@@ -82,7 +82,7 @@ static partial class Stickers
                     "せっけんのてんし",
                     Intellect,
                     R,
-                    "うそも、あわと一緒に流してくれる。",
+                    "うそも、あわといっしょに流してくれる。",
                     "soap ringlets pink-hair apron"
                 ),
                 new("洗濯ばさみのお守り", "せんたくばさみのおまもり", Defense, R, "大切なものを、はなさない。", "clothes-peg"),
@@ -111,7 +111,7 @@ static partial class Stickers
                     "すなのしろくずしのあくま",
                     Offense,
                     R,
-                    "波のせいにして、にげていく。",
+                    "波のせいにして、逃げていく。",
                     "sandcastle spiky blond-hair tan-skin overalls bold"
                 )
             ),
@@ -163,8 +163,8 @@ static partial class Stickers
                     "虹の作り方を、だれにでも教えてくれる。",
                     "watering-can braids lime-hair overalls"
                 ),
-                new("松ぼっくりのお守り", "まつぼっくりのおまもり", Defense, R, "転んでも、かならず立つ。", "pine-cone"),
-                new("雑草の悪魔", "ざっそうのあくま", Offense, R, "ぬかれるたび、仲間をつれて帰ってくる。", "weeds stalks moss-hair tunic")
+                new("松ぼっくりのお守り", "まつぼっくりのおまもり", Defense, R, "転んでも、必ず立つ。", "pine-cone"),
+                new("雑草の悪魔", "ざっそうのあくま", Offense, R, "ぬかれるたび、仲間を連れて帰ってくる。", "weeds stalks moss-hair tunic")
             ),
             new(
                 "いちば",
@@ -193,7 +193,7 @@ static partial class Stickers
                     "ちょうりつのてんし",
                     Intellect,
                     SR,
-                    "けんかした二人の声も、合わせてくれる。",
+                    "けんかしたふたりの声も、合わせてくれる。",
                     "tuning-fork ringlets silver-hair coat pensive"
                 ),
                 new("鈴のお守り", "すずのおまもり", Special, R, "いいことが近づくと、鳴る。", "bell"),
@@ -222,7 +222,7 @@ static partial class Stickers
                     "こげつきのあくま",
                     Offense,
                     R,
-                    "目をはなした十秒を、見のがさない。",
+                    "目を離した十秒を、見のがさない。",
                     "burnt-pan curls black-hair brown-skin apron"
                 )
             ),
@@ -371,7 +371,7 @@ static partial class Stickers
                     "みだしなみのてんし",
                     Intellect,
                     R,
-                    "えりのうしろまで、見てくれる。",
+                    "えりの後ろまで、見てくれる。",
                     "comb ringlets blond-hair frock"
                 ),
                 new("手鏡のお守り", "てかがみのおまもり", Defense, SR, "泣き顔は、映さない約束。", "hand-mirror"),
@@ -384,7 +384,7 @@ static partial class Stickers
                     "はなびしのてんし",
                     Offense,
                     SR,
-                    "しっぱいした花火のほうが、好き。",
+                    "失敗した花火のほうが、好き。",
                     "firework ponytail navy-hair happi bold"
                 ),
                 new("お面のお守り", "おめんのおまもり", Defense, R, "はずかしがりやに、勇気を貸す。", "mask"),
@@ -442,11 +442,11 @@ static partial class Stickers
                 ),
                 new("余白のお守り", "よはくのおまもり", Special, UR, "なにもないから、なんでも貼れる。", "blank-page"),
                 new(
-                    "つづきの悪魔",
+                    "続きの悪魔",
                     "つづきのあくま",
                     Offense,
                     UR,
-                    "いいところで、かならず「つづく」。",
+                    "いいところで、必ず「つづく」。",
                     "next-page wavy crimson-hair gown winking"
                 )
             ),

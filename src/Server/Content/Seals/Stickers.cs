@@ -111,7 +111,7 @@ static partial class Stickers
             0,
             [],
             new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花びらを三枚つけて、木のふりをしている。", "blossom"),
-            new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、すこしのびた。", "fan"),
+            new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、少しのびた。", "fan"),
             new("月見のぷくり", "つきみのぷくり", Special, SSR, "だんごの山にまぎれこんだ。どれでしょう。", "dumplings"),
             new("雪あそびのぷくり", "ゆきあそびのぷくり", Offense, SSR, "雪だるまの、いちばん上になりたかった。", "snowman")
         ),

@@ -104,7 +104,7 @@ sealed partial class LessonContent : IContent
             tables,
             stars,
             gems: 0,
-            (1, 1, "クラゲから星をとりもどす"),
+            (1, 1, "クラゲから星を取り戻す"),
             (2, 0, "だれも戦闘不能にならずにクリアする"),
             (3, 90, "90秒以内にクリアする")
         );

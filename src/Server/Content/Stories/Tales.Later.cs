@@ -28,7 +28,7 @@ static partial class Tales
                 true,
                 """
                 valley tollgate bgm_story
-                キンカ：この関所、帳簿がへんね。受けとるだけで、一枚も使ってない。
+                キンカ：この関所、帳簿がへんね。受け取るだけで、一枚も使ってない。
                 ハルノ(Question)：ためてるの？　なんのために？
                 キンカ：さあ。でも、使わない宝ものって、落としものと同じよ。
                 [filter Sepia 1000]
@@ -46,7 +46,7 @@ static partial class Tales
                 [tint Red 400]
                 蝋の大番頭ロウザン(Angry)：とけたら、なくなる！　灯りは、いつも、なくなるのだ！
                 [untint Red 1200, music stop]
-                ハニカ：……なくなるよ。蝋燭だもの。でも、照らしたことは、なくならない。
+                ハニカ：……なくなるよ。ろうそくだもの。でも、照らしたことは、なくならない。
                 蝋の大番頭ロウザン(Disappointe)：…………。
                 [filter Sepia 800]
                 ハニカ(Shy)：わたしが、最初に槍をもらった夜。あなたの灯りで、帰った。……覚えてる。
@@ -111,7 +111,7 @@ static partial class Tales
                 [cover 1200, music fadeout]
                 ――
                 [clear, place snow starless snowfall, uncover 1200]
-                ――けれど、夜になっても、空に星はもどりません。
+                ――けれど、夜になっても、空に星は戻りません。
                 [tint Noise 600]
                 ナギ(Question)：星を返しても、すぐにはがれる。あとには、また、あの紙。「もう少しだけ」。
                 ナギ：……空のほうに、なにか、いる。
@@ -199,7 +199,7 @@ static partial class Tales
                 """
                 shore night stars bgm_story
                 トンカ：ここだ。おれが、はじめて星を直した浜。……だれにも、言ってない。
-                ハルノ(Question)：言ってないのに、つれてきてくれたの？
+                ハルノ(Question)：言ってないのに、連れてきてくれたの？
                 トンカ(Shy)：思い出を、あれだけ拾われちゃな。
                 [shake 600, sound rumble]
                 トンカ(Panic)：おっと、先客だ！　はしご、たのむ！
@@ -213,7 +213,7 @@ static partial class Tales
                 shore night stars bgm_story
                 [sound star]
                 トンカ(Happy)：あった！　あのとき海に落とした、ねじ。
-                ハルノ(Question)：じゃあ、その星、ねじが一本たりないまま？
+                ハルノ(Question)：じゃあ、その星、ねじが一本足りないまま？
                 トンカ：ああ。だから、あいつだけ、ゆれてるだろ。
                 ――いちばん低い星が、ウインクをするように、またたきました。
                 トンカ(Shy)：……直さないでおくか。あれを目じるしに、帰ってきたやつがいるかもしれない。

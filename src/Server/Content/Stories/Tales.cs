@@ -28,7 +28,7 @@ static partial class Tales
 
     public const string Tower = """
         night spire bgm_story
-        ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
+        ウィスタ(Question)：この塔、昨日まで、なかった気がするんですけど。
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
         ナギ：だれかって、だれ？
         [act Other]
@@ -39,12 +39,12 @@ static partial class Tales
         meadow bgm_story
         [voice chirp, jump]
         ぷくり(Happy)：ぷくっ！
-        ハルノ(Happy)：<player>さん、きょうの一枚、受けとった？　毎日ひとつ、ぷくりが拾ってくるんだよ。
+        ハルノ(Happy)：<player>さん、今日の一枚、受け取った？　毎日ひとつ、ぷくりが拾ってくるんだよ。
         [enter Right]
         ミモザ(Happy)：しかも、お代はいらないの。うちの店より、気前がいいんだから！
         [enter Left]
         トネリ(Question)：足あとを追いかけたこともあるよ。……空の途中で、消えてた。
-        ナギ：どこで拾うのかは、だれも知らない。……あしたも、見にきてあげて。
+        ナギ：どこで拾うのかは、だれも知らない。……明日も、見にきてあげて。
         """;
 
     public const string Invitation = """
@@ -53,7 +53,7 @@ static partial class Tales
         ――窓のすきまに、金色の封筒がはさまっていました。
         [enter Left]
         ミモザ(Happy)：「星ふる夜市」の招待状！　お店がたくさん出るんだって。
-        ハルノ(Happy)：行こう、<player>さん！　きょうの一枚を、もらってからね。
+        ハルノ(Happy)：行こう、<player>さん！　今日の一枚を、もらってからね。
         """;
 
     public const string Diary = """
@@ -128,7 +128,7 @@ static partial class Tales
                 ミモザ：この砂のお城、ずっとだれかを待ってるみたい。
                 トネリ(Question)：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
                 [clear, filter Film 600]
-                ――百年前。小さな手が、さいごの塔を、ぽんぽんとたたきました。「すぐもどるからね」。
+                ――百年前。小さな手が、最後の塔を、ぽんぽんとたたきました。「すぐもどるからね」。
                 [unfilter Film 600]
                 ハルノ：ねえ、シールを一枚、門に貼っていこうよ。
                 ミモザ(Happy)：留守番の灯りだね。いいね、おまけでもう一枚！
@@ -210,7 +210,7 @@ static partial class Tales
                 true,
                 """
                 woods night fireflies bgm_story
-                よふかしふくろう(Question)：さいごの問いじゃ。人はなぜ、夜ふかしをする？
+                よふかしふくろう(Question)：最後の問いじゃ。人はなぜ、夜ふかしをする？
                 ？昼寝をしたから
                 [sound error]
                 よふかしふくろう(Disappointe)：それは、わしじゃ。正解は「続きが気になるから」。
@@ -229,7 +229,7 @@ static partial class Tales
                 """
             ),
             new(
-                "さいごのページ",
+                "最後のページ",
                 Chapters.QuestCode(2, 10),
                 true,
                 """
@@ -237,7 +237,7 @@ static partial class Tales
                 栞ぬき竜パラリ(Disappointe)：だって、読み終わったら、いなくなるだろう。物語のみんなが。
                 シオリ：……それで、栞をぬいたのですか。終わらせないために。
                 [far, act Sad, music fadeout]
-                栞ぬき竜パラリ(Disappointe)：さいごのページが、こわいんだ。
+                栞ぬき竜パラリ(Disappointe)：最後のページが、こわいんだ。
                 ハルノ：じゃあ、いっしょに読もう。こわいところは、声を合わせて。
                 [still blossom, sound heal, music bgm_story]
                 ――その日、森でいちばん古い木に、小さな花がさきました。

@@ -13,7 +13,7 @@ public abstract class RankingListDialogView : DialogView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(22);
     readonly SceneObject _noDataMessage = Ui.Layer("No data");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 32);
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる", size: 32);
     readonly LayoutElement _list = new();
 
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();

@@ -5,9 +5,9 @@ namespace Tarvo.View;
 /// <summary>Floors with their rewards.</summary>
 public sealed class TowerMissionRewardDialogView : DialogView
 {
-    readonly Label _hint = Ui.Text(Type.Caption, "その階をクリアすると受けとれます。");
-    readonly RewardRowListView _list = new("この塔の報酬は、ぜんぶ手に入れました。");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly Label _hint = Ui.Text(Type.Caption, "その階をクリアすると受け取れます。");
+    readonly RewardRowListView _list = new("この塔の報酬は、すべて手に入れました。");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
     public TowerMissionRewardDialogView()

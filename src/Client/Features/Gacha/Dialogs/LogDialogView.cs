@@ -8,7 +8,7 @@ public sealed class LogDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
     readonly EmptyNote _emptyText = Ui.Empty("まだ、なにも引いていません。");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public LogDialogView()
     {

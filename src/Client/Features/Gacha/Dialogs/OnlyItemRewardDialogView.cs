@@ -12,7 +12,7 @@ public sealed class OnlyItemRewardDialogView : DialogView
 
     readonly Label _subTitle = Ui.Text(Type.Heading);
     readonly VerticalGroup _itemsParent = Ui.Column();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Panel _panel;
     HorizontalGroup? _row;
     int _count;

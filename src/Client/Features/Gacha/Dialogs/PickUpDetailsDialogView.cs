@@ -11,7 +11,7 @@ public sealed class PickUpDetailsDialogView : DialogView
     const float MostHeight = 620;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outsideButton = new OutsideButton();
 
     public PickUpDetailsDialogView()

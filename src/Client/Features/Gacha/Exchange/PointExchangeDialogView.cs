@@ -8,7 +8,7 @@ public sealed class PointExchangeDialogView : DialogView
 {
     readonly VerticalGroup _scrollContent = Ui.Column().Gap(16);
     readonly CustomButton _informationButton = Ui.Quiet("交換について", size: 26);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Label _endTimeText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
 
     public PointExchangeDialogView()

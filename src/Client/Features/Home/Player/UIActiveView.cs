@@ -10,7 +10,7 @@ public sealed class UIActiveView : BaseView
     const float Usable = 2;
 
     readonly CanvasGroup _uiActiveButtonCanvasGroup = new() { Alpha = 0 };
-    readonly CustomButton _uiActiveButton = Ui.Secondary("もどす", Sign.Back);
+    readonly CustomButton _uiActiveButton = Ui.Secondary("戻す", Sign.Back);
     Sequence? _activeButtonSequence;
 
     public UIActiveView()

@@ -8,7 +8,7 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     const float RowGap = 24;
     const int MostRows = 3;
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public HomePopup_ExpiringItemDialogView() =>
         Body(

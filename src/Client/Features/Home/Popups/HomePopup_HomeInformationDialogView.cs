@@ -12,7 +12,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
 
     readonly Image _image = new() { Color = SKColors.Transparent };
     readonly CustomButton _transitionButton = Ui.Primary("");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public HomePopup_HomeInformationDialogView()
     {

@@ -11,7 +11,7 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
 
     readonly Label _contentNameLabel = Ui.Text(Type.Question);
     readonly VerticalGroup _scrollContentParent = Ui.Column().Gap(24);
-    readonly CustomButton _cancelButton = Ui.Quiet("とじる");
+    readonly CustomButton _cancelButton = Ui.Quiet("閉じる");
 
     public HomePopup_RankingRewardDialogView()
     {

@@ -40,7 +40,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
                 TitleText = "バトルパス",
                 OriginMessage = "「[BATTLE_PASS_NAME]」は\n[END_AT] に終わります。",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
-                CncButtonLabel = "とじる",
+                CncButtonLabel = "閉じる",
                 DecButtonLabel = "見にいく",
             }
         );

@@ -11,7 +11,7 @@ public sealed class BackgroundSettingView : BaseView
     static readonly ObjectTemplate _itemPrefab = ObjectTemplate.Of<HomeBGItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24, horizontal: true);
-    readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
+    readonly CustomButton _cancelButton = Ui.Quiet("戻る", Sign.Back);
     readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
 
     public BackgroundSettingView()

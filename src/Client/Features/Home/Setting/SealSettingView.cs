@@ -9,8 +9,8 @@ public sealed class SealSettingView : BaseView
 {
     readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
     readonly CustomButton _bgSettingButton = Ui.Secondary("背景", Sign.Picture);
-    readonly CustomButton _sealResetButton = Ui.Quiet("ぜんぶはがす", Sign.Close);
-    readonly CustomButton _positionResetButton = Ui.Quiet("位置をもどす", Sign.Again);
+    readonly CustomButton _sealResetButton = Ui.Quiet("すべてはがす", Sign.Close);
+    readonly CustomButton _positionResetButton = Ui.Quiet("位置を戻す", Sign.Again);
     readonly CustomToggle _randomToggle = Ui.Switch();
 
     public SealSettingView()

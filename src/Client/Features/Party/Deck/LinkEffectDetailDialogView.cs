@@ -9,7 +9,7 @@ public sealed class LinkEffectDetailDialogView : DialogView
     const int MostRows = 3;
     const float Gap = 20;
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
 

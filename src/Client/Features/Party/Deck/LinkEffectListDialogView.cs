@@ -13,7 +13,7 @@ public sealed class LinkEffectListDialogView : DialogView
     const float Gap = 24;
 
     readonly Panel _panel = Ui.Panel("");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _leftButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
     readonly Label _pageCountText = Ui.Text(Type.Heading);

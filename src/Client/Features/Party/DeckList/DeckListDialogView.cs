@@ -5,7 +5,7 @@ namespace Tarvo.View;
 
 public sealed class DeckListDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public DeckListDialogView()
     {

@@ -9,7 +9,7 @@ public sealed class EnemyInfoDialogView : DialogView
 
     static readonly ObjectTemplate _iconTemplate = ObjectTemplate.Of<EnemyIconPresenter>();
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly GridGroup _iconArea = Ui.Grid(4, Cell, Cell, 44).Named("Enemies");
 
     public EnemyInfoDialogView()

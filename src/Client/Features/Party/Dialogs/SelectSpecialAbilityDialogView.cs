@@ -12,7 +12,7 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     const float Height = 940;
     const float InfoLeft = 44 + SquadsWidth + 28;
 
-    readonly CustomButton _closeButton = Ui.Quiet("もどる");
+    readonly CustomButton _closeButton = Ui.Quiet("戻る");
     readonly CustomButton _startBattleButton = Ui.Primary("出撃", Sign.Flag);
     readonly GridGroup _squadRoot = Ui.Grid(2, SquadView.Width, SquadView.Height, 24).Named("Squads");
     readonly VerticalGroup _infoRoot = Ui.Column()

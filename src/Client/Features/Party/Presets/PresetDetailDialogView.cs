@@ -8,7 +8,7 @@ public sealed class PresetDetailDialogView : DialogView
 {
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<PresetDetailItemPresenter>();
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Panel _panel = Ui.Panel("");
     readonly GridGroup _root = Ui.Grid(2, PresetDetailItemView.Width, PresetDetailItemView.Height, 24);
 

@@ -6,7 +6,7 @@ namespace Tarvo.View;
 /// <summary>Saved formations on one page, saved decks on the other.</summary>
 public sealed class PresetDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomToggle _partyPresetToggle = Ui.Tab("パーティ");
     readonly CustomToggle _deckPresetToggle = Ui.Tab("シールデッキ");
 

@@ -18,7 +18,7 @@ public sealed class UnitSelectionView : BaseView
     readonly UnitShareAssets _unitShareAssets;
 
     readonly CustomButton _confirmButton = Ui.Primary("決定", size: 46);
-    readonly CustomButton _removeButton = Ui.Quiet("はずす", size: 26);
+    readonly CustomButton _removeButton = Ui.Quiet("外す", size: 26);
     readonly CustomButton _unitSceneButton = Ui.Secondary("ユニット強化", Sign.Unit, 26);
     readonly Image _filterImage = new() { TakesHits = false };
 

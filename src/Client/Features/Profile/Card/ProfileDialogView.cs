@@ -25,12 +25,12 @@ public sealed class ProfileDialogView : DialogView
     readonly CustomButton _changeNameButton = Ui.Quiet("名前", size: 26).Sized(190, 52);
     readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 52);
     readonly CustomButton _copyIdButton = Ui.Quiet("コピー", size: 24).Sized(130, 52);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(224, 84);
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる").Sized(224, 84);
     readonly CustomButton _captureScreenButton = Ui.Secondary("画像にする", Sign.Camera, 28).Sized(472, 68);
     readonly CustomButton _profileDecorationEditButton = Ui.Primary("飾る").Sized(224, 84);
     readonly CustomButton _profileDecorationEditEndButton = Ui.Primary("できあがり");
     readonly CustomButton _profileDecorationEditCancelButton = Ui.Quiet("やめる").Sized(240, 84);
-    readonly CustomButton _profileDecorationAllDeleteButton = Ui.Secondary("ぜんぶはがす", size: 28);
+    readonly CustomButton _profileDecorationAllDeleteButton = Ui.Secondary("すべてはがす", size: 28);
 
     readonly Label _rightsObject = Ui.Text(Type.Heading with { Color = Palette.Quiet }, "★ わたしのプロフィールカード ★");
     readonly CanvasGroup _uiGroup = new();

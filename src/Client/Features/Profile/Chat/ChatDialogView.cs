@@ -14,8 +14,8 @@ public sealed class ChatDialogView : DialogView
     readonly Label _channelNameText = Ui.Text(Type.GreatNumber with { Size = 40 }, align: TextAlign.MiddleLeft);
     readonly CustomButton _changeChannelButton = Ui.Secondary("変更", Sign.Swap, 24).Sized(156, 64);
     readonly CustomButton _closeButton = Ui.CloseMark();
-    readonly CustomButton _cancelButton = Ui.Quiet("とじる");
-    readonly CustomButton _retryButton = Ui.Secondary("読みなおす", Sign.Again, 26);
+    readonly CustomButton _cancelButton = Ui.Quiet("閉じる");
+    readonly CustomButton _retryButton = Ui.Secondary("読み直す", Sign.Again, 26);
 
     public ChatDialogView()
     {

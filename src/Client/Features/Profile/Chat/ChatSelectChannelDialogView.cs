@@ -10,7 +10,7 @@ public sealed class ChatSelectChannelDialogView : ChatSheet
     static readonly ObjectTemplate _channelButtonPrefab = ObjectTemplate.Of<ChatSelectChannelButtonPresenter>();
 
     readonly VerticalGroup _channelsParent = Ui.Column().Gap(24);
-    readonly CustomButton _retryButton = Ui.Secondary("読みなおす", Sign.Again);
+    readonly CustomButton _retryButton = Ui.Secondary("読み直す", Sign.Again);
     readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("移動する");

@@ -11,8 +11,8 @@ public sealed class ChatStampsPresenter : BasePresenter
     [Inject]
     readonly MessageModel _model;
 
-    readonly CustomToggle _messageToggle = Ui.Tab("ことば");
-    readonly CustomToggle _sealToggle = Ui.Tab("なかま");
+    readonly CustomToggle _messageToggle = Ui.Tab("言葉");
+    readonly CustomToggle _sealToggle = Ui.Tab("仲間");
     readonly ChatStampsView _view;
 
     public ChatStampsPresenter() => _view = new ChatStampsView(_messageToggle, _sealToggle).With(this);

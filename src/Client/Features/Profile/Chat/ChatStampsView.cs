@@ -18,7 +18,7 @@ public sealed class ChatStampsView : ChatSheet
     readonly SceneObject _recent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly EmptyNote _empty = Ui.Empty("このスタンプはまだ持っていません");
-    readonly CustomButton _closeButton = Ui.Quiet("もどる");
+    readonly CustomButton _closeButton = Ui.Quiet("戻る");
     readonly Signal<StampDTO> _picked = new();
 
     public ChatStampsView(CustomToggle messageToggle, CustomToggle sealToggle)

@@ -17,8 +17,8 @@ public sealed class ProfileConfigDialogView : DialogView
     );
     readonly Label _bodyText = Ui.Text(Type.Caption, align: TextAlign.MiddleLeft);
     readonly CustomButton _closeButton = Ui.CloseMark();
-    readonly CustomButton _cancelButton = Ui.Quiet("とじる").Sized(220, 84);
-    readonly CustomButton _removeButton = Ui.Secondary("はずす", size: 28).Sized(464, 68);
+    readonly CustomButton _cancelButton = Ui.Quiet("閉じる").Sized(220, 84);
+    readonly CustomButton _removeButton = Ui.Secondary("外す", size: 28).Sized(464, 68);
     readonly CustomButton _decideButton = Ui.Primary("決定").Sized(220, 84);
     readonly Panel _panel;
 

@@ -11,7 +11,7 @@ public sealed class CaptureDialogView : DialogView
     static readonly TextStyle _writing = Type.Body with { Align = TextAlign.MiddleLeft, Shrink = false };
 
     readonly VerticalGroup _underScoreRoot = Ui.Column().Gap(0).Named("Rows");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public CaptureDialogView() =>
         Body(Ui.Dialog("攻略メモ", 1120, Ui.ScrollColumn(12.6f * RowHeight, _underScoreRoot), Ui.Buttons(_closeButton)));

@@ -13,7 +13,7 @@ public sealed class CampaignDialogCellView : BaseView
     readonly DateTimeText _endTimeText = new(
         Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight),
         format: "M'/'d HH':'mm",
-        suffix: " まで"
+        suffix: "まで"
     );
     readonly CustomButton _campaignButton;
 

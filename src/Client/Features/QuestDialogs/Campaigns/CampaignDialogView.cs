@@ -6,7 +6,7 @@ namespace Tarvo.View;
 public sealed class CampaignDialogView : DialogView
 {
     readonly VerticalGroup _cells = Ui.Column();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public CampaignDialogView()
     {

@@ -15,7 +15,7 @@ public abstract class QuestBottomInfoView : BaseView
 
     readonly Label _requiredNumText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _requiredItemNumText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 40);
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる", size: 40);
     readonly CustomButton _ruleCheckButton = Ui.Quiet("ルール", Sign.Info);
 
     protected QuestBottomInfoView()

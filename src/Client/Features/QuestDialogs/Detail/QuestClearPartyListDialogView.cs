@@ -9,7 +9,7 @@ public sealed class QuestClearPartyListDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly Label _noDataText = Ui.Text(Type.Question, "まだ、だれも勝っていません。\n最初のひとりになりましょう。");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public QuestClearPartyListDialogView()
     {

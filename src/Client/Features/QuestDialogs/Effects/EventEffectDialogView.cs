@@ -16,8 +16,8 @@ public sealed class EventEffectDialogView : DialogView
     readonly VerticalGroup _all = Ui.Column().Gap(24).FillAcross().Hidden();
     readonly Label _about = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
     readonly EmptyNote _empty = Ui.Empty("このイベントにボーナスはありません。");
-    readonly CustomToggle _toggle = Ui.Check("ぜんぶ見る");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomToggle _toggle = Ui.Check("すべて見る");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
     public EventEffectDialogView()

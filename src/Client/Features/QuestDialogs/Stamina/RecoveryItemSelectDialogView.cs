@@ -13,7 +13,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     readonly Label _staminaRecoveryTimeText = Ui.Text(Type.Small, "00分00秒", TextAlign.MiddleLeft);
     readonly Label _staminaAllRecoveryTimeText = Ui.Text(Type.Small, NoTimeLeft, TextAlign.MiddleLeft);
     readonly VerticalGroup _selectItemParent = Ui.Column();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public RecoveryItemSelectDialogView()
     {
@@ -21,7 +21,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
         _clocks = Ui.Row(
             Ui.Text(Type.Caption, "次の1まで"),
             _staminaRecoveryTimeText.Wide(200),
-            Ui.Text(Type.Caption, "ぜんぶまで"),
+            Ui.Text(Type.Caption, "全回復まで"),
             _staminaAllRecoveryTimeText.Wide(260)
         );
         Body(

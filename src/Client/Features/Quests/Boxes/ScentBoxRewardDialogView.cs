@@ -7,7 +7,7 @@ namespace Tarvo.View;
 public sealed class ScentBoxRewardDialogView : DialogView
 {
     readonly VerticalGroup _rows = Ui.Column();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public ScentBoxRewardDialogView()
     {
@@ -33,7 +33,7 @@ public sealed class ScentBoxRewardDialogView : DialogView
         {
             card.Tint = Palette.Gold.Light(.72f);
             card.Put(
-                Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み")
+                Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受け取り済み")
                     .Placed(static p => p.Pin(1, .5f).At(-20, 0).Sized(170, 60))
             );
         }

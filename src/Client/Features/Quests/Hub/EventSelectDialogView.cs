@@ -6,7 +6,7 @@ namespace Tarvo.View.QuestList;
 public sealed class EventSelectDialogView : DialogView
 {
     readonly VerticalGroup _buttons = Ui.Column().Gap(28).Padded(16, 16);
-    readonly CustomButton _closeButton = Ui.Quiet("もどる");
+    readonly CustomButton _closeButton = Ui.Quiet("戻る");
 
     public EventSelectDialogView()
     {

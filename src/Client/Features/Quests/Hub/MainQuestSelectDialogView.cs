@@ -9,7 +9,7 @@ public sealed class MainQuestSelectDialogView : DialogView
 {
     readonly CustomButton _mainQuestButton = Ui.Primary("第1部へ", Sign.Flag, 44);
     readonly CustomButton _secondaryMainQuestButton = Ui.Secondary("第2部へ", Sign.Flag, 44);
-    readonly CustomButton _closeButton = Ui.Quiet("もどる");
+    readonly CustomButton _closeButton = Ui.Quiet("戻る");
     readonly VerticalGroup _secondary;
     readonly Sticker _secondaryLock = Ui.Glyph(Sign.Lock, 56);
 

@@ -7,7 +7,7 @@ namespace Tarvo.View;
 /// <summary>What winning a quest has brought.</summary>
 public sealed class RewardItemDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Label _playerExpText = Number();
     readonly Label _moneyText = Number();
     readonly Label _prismText = Number();

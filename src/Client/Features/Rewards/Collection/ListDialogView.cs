@@ -11,7 +11,7 @@ public sealed class ListDialogView : DialogView
     const float MostHeight = 660;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public ListDialogView(string title)
     {

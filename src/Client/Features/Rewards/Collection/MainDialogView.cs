@@ -12,7 +12,7 @@ public sealed class MainDialogView : DialogView
     readonly CustomToggle _bonusTab = Ui.Tab("ボーナス");
     readonly CustomToggle _supportTab = Ui.Tab("サポート");
 
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public MainDialogView()
     {

@@ -7,7 +7,7 @@ public sealed class ContentsRewardDialogView : DialogView
 {
     readonly CustomToggle _contentsPointToggle = Ui.Tab("ポイント報酬");
     readonly CustomToggle _contentsRankingToggle = Ui.Tab("ランキング報酬");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly HorizontalGroup _tabs;
 

@@ -36,7 +36,7 @@ public sealed class ItemGachaDialogView : DialogView
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
         _panel = Ui.Panel(" ", window, _gachaButtonParent).Sized(1000, 716);
         _panel.TakesHits = true;
-        var wayOut = Ui.Text(Type.Tag with { Size = 26 }, "まわりをクリックすると、とじます")
+        var wayOut = Ui.Text(Type.Tag with { Size = 26 }, "まわりをクリックすると、閉じます")
             .Placed(static p => p.Pin(.5f, 0).At(0, -68).Sized(800, 44));
         this.Put(_outOfDialogCloseButton);
         Body(_panel.Put(wayOut));

@@ -7,7 +7,7 @@ public sealed class ItemDetailDialogView : DialogView
     readonly VerticalGroup _itemDetailInfoParent = Ui.Column();
     readonly Label _description = Ui.Text(Type.Description);
     readonly Card _descriptionCard = Ui.Card();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public ItemDetailDialogView()
     {

@@ -21,7 +21,7 @@ public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPr
             {
                 DataUniqueName = UseItem,
                 TitleText = "確認",
-                MessageText = "めずらしいアイテムがふくまれています。\n使いますか？",
+                MessageText = "めずらしいアイテムが含まれています。\n使いますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
                 DecButtonLabel = "使う",

@@ -12,9 +12,9 @@ public abstract class MissionCellView : BaseScrollItemView
     protected readonly Label _remainTimeText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     protected readonly Gauge _slider = Ui.Gauge();
     protected readonly LayoutElement _rewards = new LayoutElement().Named("Rewards");
-    protected readonly CustomButton _completeButton = Ui.Primary("受けとる", size: 32);
+    protected readonly CustomButton _completeButton = Ui.Primary("受け取る", size: 32);
     protected readonly CustomButton _challengeButton;
-    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み");
+    protected readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受け取り済み");
     MissionDTO? _currentMission;
 
     protected MissionCellView(CustomButton challengeButton, float iconSize)

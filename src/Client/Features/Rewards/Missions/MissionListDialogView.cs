@@ -29,7 +29,7 @@ public sealed class MissionListDialogView : DialogView
         TakesHits = false,
     };
     readonly AnimatorPresenter _animationPresenter;
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Panel _panel;
 
     public MissionListDialogView(CustomButton allCompleteButton)

@@ -22,7 +22,7 @@ public sealed class MissionListView : BaseView
     }
 
     /// <summary>Stands among the buttons of its dialog.</summary>
-    public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて受けとる");
+    public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて受け取る");
     public Observable<Unit> AllCompleteButtonObservable => AllCompleteButton.Clicked;
 
     public void Fill(Action<MissionListItemPresenter> setUp) => _infiniteScroll.Fill(_cellPrefab, item =>

@@ -31,13 +31,13 @@ public sealed class PanelMissionBonusView : MissionCellView
     {
         base.UpdateItem(mission, remainTime, index);
         _mission.Object.Active = true;
-        (_waitingText.Text, _waitingText.Object.Active) = ("絵がぜんぶ見えたら\n受けとれます", !mission.Cleared);
+        (_waitingText.Text, _waitingText.Object.Active) = ("絵がすべて見えたら\n受け取れます", !mission.Cleared);
     }
 
     /// <summary>A panel that isn't open has nothing to take.</summary>
     public void SetClosed()
     {
         _mission.Object.Active = _completeButton.Object.Active = _completeObj.Object.Active = false;
-        (_waitingText.Text, _waitingText.Object.Active, _card.Tint) = ("パネルが開いている\nあいだに受けとれます", true, null);
+        (_waitingText.Text, _waitingText.Object.Active, _card.Tint) = ("パネルが開いている\nあいだに受け取れます", true, null);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PanelMissionListDialogView : DialogView
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
     readonly HorizontalGroup _tabParent = Ui.Row().Gap(20).Aligned(LayoutAlign.MiddleLeft).Named("Tabs");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Panel _panel;
 
     public PanelMissionListDialogView(PanelMissionListView list)

@@ -11,8 +11,8 @@ public sealed class PresentBoxDialogView : DialogView
     static readonly ObjectTemplate _presentInfoPrefab = ObjectTemplate.Of<PresentInfoItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _allReceiveButton = Ui.Gold("まとめて受けとる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
+    readonly CustomButton _allReceiveButton = Ui.Gold("まとめて受け取る");
     readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴");
     readonly CustomToggle _sortToggle = Ui.Chip("新しい順");
     readonly Label _receiveHistoryToggleText;
@@ -20,8 +20,8 @@ public sealed class PresentBoxDialogView : DialogView
     readonly Label _presentCountText = Ui.Text(Type.Number);
     readonly HorizontalGroup _presentCount;
     readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは、プレゼントがありません。");
-    readonly EmptyNote _noHistoryNote = Ui.Empty("まだ、なにも受けとっていません。");
-    readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "最近受けとったものが並びます。", TextAlign.MiddleLeft);
+    readonly EmptyNote _noHistoryNote = Ui.Empty("まだ、なにも受け取っていません。");
+    readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "最近受け取ったものが並びます。", TextAlign.MiddleLeft);
 
     public PresentBoxDialogView()
     {

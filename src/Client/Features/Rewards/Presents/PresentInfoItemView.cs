@@ -13,7 +13,7 @@ public sealed class PresentInfoItemView : BaseScrollItemView
     readonly Label _description = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _expiredAtText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _receivedAtText = Ui.Text(Type.Small with { Color = Palette.Quiet, Wrap = true });
-    readonly CustomButton _receiveButton = Ui.Secondary("受けとる");
+    readonly CustomButton _receiveButton = Ui.Secondary("受け取る");
     PresentDTO? _currentDto;
 
     public PresentInfoItemView()

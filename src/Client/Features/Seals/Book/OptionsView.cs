@@ -8,7 +8,7 @@ public sealed class OptionsView : BaseView
 {
     static readonly ObjectTemplate _filterSortPrefab = ObjectTemplate.Of<FilterSortPresenter>();
 
-    readonly CustomToggle _reverseToggle = Ui.Chip("うらを見る");
+    readonly CustomToggle _reverseToggle = Ui.Chip("裏を見る");
 
     public OptionsView() => this.Put(_reverseToggle.Spot(0, 0, 230, 64));
 

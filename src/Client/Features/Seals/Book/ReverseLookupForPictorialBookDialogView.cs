@@ -11,7 +11,7 @@ public sealed class ReverseLookupForPictorialBookDialogView : DialogView
     const float ListTop = 72;
 
     readonly CustomButton _close = new OutsideButton();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly SealIconView _sealIcon = new();
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 });
 

@@ -11,7 +11,7 @@ public sealed class SealLookDialogView : DialogView
     const float ArtSize = 460;
 
     readonly CustomButton _close = new OutsideButton();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _reverseLookupButton = Ui.Secondary("入手できる場所", size: 30);
     readonly CustomButton _previewButton = Ui.Secondary("ながめる");
     readonly CustomButton _detailButton = Ui.Primary("くわしく");

@@ -16,11 +16,11 @@ public sealed partial class SealPreviewView : BaseView
     readonly SceneObject _sealRoot = new("SealRoot");
     readonly Sticker _light = new("light", DrawLight, 0);
     readonly Gyro _gyro = new();
-    readonly CustomToggle _sideToggle = Ui.Chip("うらを見る");
-    readonly CustomToggle _switchControlToggle = Ui.Chip("かたむける");
+    readonly CustomToggle _sideToggle = Ui.Chip("裏を見る");
+    readonly CustomToggle _switchControlToggle = Ui.Chip("傾ける");
     readonly CanvasGroup _switchControlLook = new();
-    readonly CustomButton _finishButton = Ui.Quiet("もどる");
-    readonly CustomButton _uiInactiveButton = Ui.Quiet("かくす");
+    readonly CustomButton _finishButton = Ui.Quiet("戻る");
+    readonly CustomButton _uiInactiveButton = Ui.Quiet("隠す");
     readonly CustomButton _uiActiveButton = new();
     readonly CanvasGroup _helpTextGroup = new();
     readonly Label _helpText = Ui.Text(Type.OnPicture with { Size = 30 });
@@ -86,7 +86,7 @@ public sealed partial class SealPreviewView : BaseView
     public ViewComponent Controls { get; }
 
     /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
-    public string GyroOperationHelpText { get; init; } = "パソコンをかたむけると光が動きます";
+    public string GyroOperationHelpText { get; init; } = "パソコンを傾けると光が動きます";
     public string SwipeOperationHelpText { get; init; } = "ドラッグするとシールが回ります";
     public string NotGyroSupportText { get; init; } = "このパソコンはかたむきを読みとれません";
     public float HelpTextActiveLimitTime { get; init; } = 3;

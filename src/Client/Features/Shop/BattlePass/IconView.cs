@@ -18,7 +18,7 @@ public sealed class IconView : BaseView
     readonly Sticker _lockIcon = Ui.Glyph(Sign.Lock, 36, Palette.Quiet);
     readonly Badge _readyIcon = Ui.Badge("！");
     readonly Sticker _receivedIcon = Ui.Glyph(Sign.Check, 44, Palette.MintDeep);
-    readonly CustomButton _receiveButton = Ui.Primary("受けとる", size: 22);
+    readonly CustomButton _receiveButton = Ui.Primary("受け取る", size: 22);
 
     public IconView(Component icon)
     {

@@ -61,7 +61,7 @@ public sealed class LevelPurchaseDialogView : DialogView
 
     public void SetText(int currentLevel, long cost, long gems)
     {
-        _mainText.Text = $"Lv {currentLevel + UpLevel}までの報酬が受けとれるようになります";
+        _mainText.Text = $"Lv {currentLevel + UpLevel}までの報酬が受け取れるようになります";
         _levelUpText.Text = $"{UpLevel}レベル上げるのに必要なジェム";
         (_requiredText.Text, _beforeText.Text, _afterText.Text) = ($"{cost}", $"{gems}", $"{gems - cost}");
         _afterText.Color = gems < cost ? Palette.CoralDeep : Palette.GoldDeep;

@@ -12,7 +12,7 @@ public sealed class GemBreakDownDialogView : DialogView
     readonly Label _freeCount = Ui.Text(Type.GreatNumber);
     readonly Label _paidCount = Ui.Text(Type.GreatNumber);
     readonly Label _warningText = Ui.Text(Type.Warning);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _paidGemDetailButton = Ui.Secondary("有償の内訳");
 
     public GemBreakDownDialogView() =>

@@ -13,7 +13,7 @@ public sealed class PaidGemDetailDialogView : DialogView
     readonly HorizontalGroup _header = Ui.Field("1個あたりの単価", Ui.Text(Type.Caption, "所持数")).Padded(48, 0).Hidden();
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap).Hidden();
     readonly EmptyNote _emptyNote = Ui.Empty("有償ジェムは持っていません。").Hidden();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public PaidGemDetailDialogView() =>
         Body(Ui.Dialog("有償ジェムの内訳", 880, _header, _infiniteScroll, _emptyNote, Ui.Buttons(_closeButton)));

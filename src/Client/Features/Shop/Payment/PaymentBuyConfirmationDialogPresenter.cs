@@ -57,7 +57,7 @@ public sealed class PaymentBuyConfirmationDialogPresenter
             CultureInfo.InvariantCulture,
             $"{pass.BeginningAtDateTime:yyyy/MM/dd HH:mm} ～ {pass.EndAtDateTime:yyyy/MM/dd HH:mm}"
         );
-        var message = $"{ticketName}\n有効期間：{period}\nいつ購入しても期間はのびません。\n次のバトルパスには引きつがれません。";
+        var message = $"{ticketName}\n有効期間：{period}\nいつ購入しても期間は延びません。\n次のバトルパスには引き継がれません。";
         ShowSimpleDialog(ShopMessages.Notice("注意事項", message, "BATTLE_PASS_CAUTION")).Forget();
     }
 }

@@ -247,7 +247,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     string SuccessMessageOf(Delivery delivery) =>
         !delivery.IsAsked ? $"{delivery.Payment.PaymentMaster.Name}の購入が完了しました"
         : _iapManager.DeferredPurchaseNow ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
-        : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が受けとれるようになりました。"
+        : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が受け取れるようになりました。"
         : delivery.Payment.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
             ? $"{SuccessMessage}\nジェムのほかの品物も持ちものに入りました。"
         : SuccessMessage;

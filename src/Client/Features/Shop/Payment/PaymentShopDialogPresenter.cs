@@ -121,7 +121,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
     }
 
     void OnClickGrayCover(bool includedPossessionLimitItem) =>
-        Utility.ShowToast(includedPossessionLimitItem ? "これ以上持てないものがふくまれています" : "購入上限に達しています", Object.Id);
+        Utility.ShowToast(includedPossessionLimitItem ? "これ以上持てないものが含まれています" : "購入上限に達しています", Object.Id);
 
     async Task ShowAppPayButton()
     {

@@ -16,7 +16,7 @@ public sealed class PaymentShopDialogView : DialogView
     readonly EmptyNote _emptyNote = Ui.Empty("いま購入できる商品はありません。").Hidden();
     readonly Image _appPayImage = new();
     readonly CustomButton _appPayTransitionButton;
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Panel _panel = Ui.Panel("ジェム購入");
     bool _hasList;
 

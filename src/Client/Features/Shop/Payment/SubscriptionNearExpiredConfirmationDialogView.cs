@@ -8,7 +8,7 @@ public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
 {
     static readonly ObjectTemplate _rowPrefab = ObjectTemplate.Of<ExpiredSubscriptionInfoPresenter>();
     readonly VerticalGroup _rows = Ui.Column().Gap(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _goShopButton = Ui.Primary("ショップへ");
 
     public SubscriptionNearExpiredConfirmationDialogView() =>
@@ -16,7 +16,7 @@ public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
             Ui.Dialog(
                 "定期便のお知らせ",
                 1040,
-                Ui.Text(Type.Body, "期限が近いか、期限の切れた定期便があります。\nショップで期間をのばせます。"),
+                Ui.Text(Type.Body, "期限が近いか、期限の切れた定期便があります。\nショップで期間を延ばせます。"),
                 Ui.ScrollColumn(540, _rows),
                 Ui.Buttons(_closeButton, _goShopButton)
             )

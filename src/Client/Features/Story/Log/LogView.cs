@@ -10,7 +10,7 @@ public sealed class LogView : BaseView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(8);
     readonly CanvasGroup _canvasGroup = new();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public LogView()
     {

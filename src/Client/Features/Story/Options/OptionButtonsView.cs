@@ -15,8 +15,8 @@ public sealed class OptionButtonsView : BaseView
     readonly CustomMultiToggle _autoButton = Ui.Dress(new CustomMultiToggle(), Act.Quiet, _autoLabels[2], Sign.Auto);
     readonly CustomMultiToggle _2xButton = Ui.Dress(new CustomMultiToggle(), Act.Quiet, "2倍速", Sign.Fast);
     readonly CustomButton _logButton = Ui.Quiet("ログ", Sign.List);
-    readonly CustomButton _uiOffButton = Ui.Quiet("かくす", Sign.Eye);
-    readonly CustomButton _uiOnButton = Ui.Quiet("もどす", Sign.Eye);
+    readonly CustomButton _uiOffButton = Ui.Quiet("隠す", Sign.Eye);
+    readonly CustomButton _uiOnButton = Ui.Quiet("戻す", Sign.Eye);
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
     readonly HorizontalGroup _buttonsParent;
 

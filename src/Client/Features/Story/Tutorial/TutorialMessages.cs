@@ -11,9 +11,9 @@ public static class TutorialMessages
     public static SimpleMessageDialogData ReturnTitleConfirm =>
         Ask(
             "確認",
-            "ダウンロードしないと、この先へは進めません。\nタイトルへもどりますか？\n続きは、ここから遊べます。",
+            "ダウンロードしないと、この先へは進めません。\nタイトルへ戻りますか？\n続きは、ここから遊べます。",
             "タイトルへ",
-            "もどらない"
+            "戻らない"
         );
 
     public static SimpleMessageDialogData DownloadConfirm(string size) =>
@@ -21,7 +21,7 @@ public static class TutorialMessages
 
     /// <summary>Nothing in a name is read as mark-up.</summary>
     public static SimpleMessageDialogData NameConfirm(string name) =>
-        Ask("名前の確認", $"「{name.Replace('<', '＜')}」でいいですか？\nあとから変えられます。", "はい", "なおす", 960);
+        Ask("名前の確認", $"「{name.Replace('<', '＜')}」でいいですか？\nあとから変えられます。", "はい", "直す", 960);
 
     static SimpleMessageDialogData Ask(string title, string message, string yes, string no, float width = 1272) =>
         new()

@@ -9,7 +9,7 @@ public sealed class BondSerifListViewDialogView : DialogView
 {
     readonly Label _bondQuestNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly CustomButton _bondQuestButton = Ui.Primary("出発", Sign.Flag, 30);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public BondSerifListViewDialogView()
     {

@@ -24,7 +24,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
     readonly Label _afterImpressionLevelText = Ui.Text(Type.Question with { Wrap = false, Color = Palette.CoralDeep });
     readonly CustomButton _impressionDetailButton = Ui.Secondary("セリフ・クエスト");
     readonly CustomButton _sendButton = Ui.Primary("贈る", Sign.Hearts);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly HorizontalGroup _requiredItemRoot = Ui.Row().Gap(12);
     readonly MoneyRowView _currency = new();
     readonly SceneObject[] _disableObjects;

@@ -24,7 +24,7 @@ public sealed class DetailDialogView : DialogView
     readonly Image _bondIconImage = new() { TakesHits = false };
     readonly Label _perkLevelText = Ui.Text(Type.Heading);
     readonly CustomToggle _maxToggle = Ui.Check("最大まで強化したとき");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
     readonly CustomScrollRect _scroll;
     readonly SceneObject[] _dummyHideObj;

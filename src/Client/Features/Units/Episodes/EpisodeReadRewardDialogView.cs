@@ -9,7 +9,7 @@ public sealed class EpisodeReadRewardDialogView : DialogView
     static readonly ObjectTemplate _rewardIconObj = ObjectTemplate.Of<ItemIconPresenter>();
 
     readonly HorizontalGroup _rewardsRoot = Ui.Row().Gap(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outsideCloseButton = new OutsideButton();
 
     public EpisodeReadRewardDialogView()

@@ -11,7 +11,7 @@ public sealed class ScenarioDialogView : DialogView
 
     readonly Label _unitName = Ui.Text(Type.Question);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     readonly Signal _forceClose = new();
 

@@ -6,7 +6,7 @@ namespace Tarvo.View;
 /// <summary>The perks that a unit has, and the way to where more are granted.</summary>
 public sealed class PerkListViewDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _perkTransitionButton = Ui.Primary("天啓付与へ");
     readonly EmptyNote _nothingTextObj = Ui.Empty("天啓はまだありません");
 

@@ -21,7 +21,7 @@ public sealed class AbilityDetailDialogView : DialogView
     ];
 
     readonly Panel _panel;
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly VerticalGroup _abilityInfoRoot = Ui.Column().Gap(24);
     AbilityDetailType _abilityDetailType;
 

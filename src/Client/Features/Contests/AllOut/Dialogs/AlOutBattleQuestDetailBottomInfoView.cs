@@ -6,7 +6,7 @@ namespace Tarvo.View.AllOutBattleChallenge;
 /// <summary>The ways to take on a difficulty. Those that are shut look it, and still report a tap, so that the player hears why.</summary>
 public sealed class AlOutBattleQuestDetailBottomInfoView : BaseView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 30);
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる", size: 30);
     readonly CustomButton _ruleCheckButton = Ui.Secondary("ルール", Sign.Info, 30);
     readonly CustomButton _mockBattleButton = Ui.Secondary("模擬戦", size: 34);
     readonly CustomButton _skipButton = Ui.Gold("スキップ", Sign.Fast, 32);

@@ -11,10 +11,10 @@ public sealed class TreasureBoxRewardDialogView : DialogView
     readonly Label _hint = Ui.Text(Type.Caption, "この難易度のクエストをすべてクリアすると開きます");
     readonly HorizontalGroup _clearImage = Ui.Row(
             Ui.Glyph(Sign.Check, 36, Palette.MintDeep),
-            Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受けとり済み")
+            Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "受け取り済み")
         )
         .Gap(12);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public TreasureBoxRewardDialogView()
     {

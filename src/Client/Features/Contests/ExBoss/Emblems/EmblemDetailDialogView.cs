@@ -17,7 +17,7 @@ public sealed class EmblemDetailDialogView : DialogView
     readonly Label _maxRankMessage = Ui.Text(Type.Heading with { Color = Palette.GoldDeep }, "最高ランクに到達しました！");
     readonly Label _maxRankMessageList = Ui.Text(Type.Caption, "すべてのエンブレムを手に入れました");
     readonly HorizontalGroup _emblemIconParent = Ui.Row().Gap(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public EmblemDetailDialogView()
     {

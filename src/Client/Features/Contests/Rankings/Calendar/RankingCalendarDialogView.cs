@@ -13,7 +13,7 @@ public sealed class RankingCalendarDialogView : DialogView
 
     readonly CustomToggle _overallRankingTab = Ui.Tab("総合");
     readonly CustomToggle _dailyRankingTab = Ui.Tab("日別");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly GridGroup _rankedInCountCellParent = Ui.Grid(4, 264, 112, 20);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();

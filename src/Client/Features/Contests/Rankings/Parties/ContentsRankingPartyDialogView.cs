@@ -14,7 +14,7 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     readonly Label _currentPartyCountLabel = Ui.Text(Type.Heading);
     readonly CustomButton _leftButton = Ui.IconButton(Sign.Back, size: 68);
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, size: 68);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
     readonly HorizontalGroup _pager;
 

@@ -36,7 +36,7 @@ public sealed partial class TowerLevelDetailPresenter
             Message(
                 "RESET",
                 "挑戦回数の回復",
-                "羽根を1つ使って、\n本日の挑戦回数を{0}回にもどしますか？",
+                "羽根を1つ使って、\n本日の挑戦回数を{0}回に戻しますか？",
                 ButtonMode.CANCEL | ButtonMode.DECIDE
             ),
             Message("RESET_NOT_INTERACTABLE", "挑戦回数の回復", "本日の挑戦回数を使いきると\n回復できます。"),

@@ -21,9 +21,9 @@ public sealed class JourneyDetailDialogView : DialogView
     readonly JourneyProspectsPresenter _prospects = new();
     readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand);
     readonly CustomButton _partyResetButton = Ui.Quiet("リセット");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _journeyStartButton = Ui.Primary("出発", Sign.Flag, 52);
-    readonly CustomButton _unitRemoveButton = Ui.Quiet("はずす", size: 26);
+    readonly CustomButton _unitRemoveButton = Ui.Quiet("外す", size: 26);
     readonly CustomButton _editConfirmButton = Ui.Primary("決定", size: 46);
     readonly SceneObject _overview;
     readonly SceneObject _unitListObj;
@@ -45,7 +45,7 @@ public sealed class JourneyDetailDialogView : DialogView
                 Ui.Card(
                         Ui.Text(Type.Caption, "大成功の条件", TextAlign.MiddleLeft).Spot(28, 12, 400, 40),
                         _conditionText.Spot(24, 60, 730, 170),
-                        Ui.Text(Type.Caption, "大成功のみこみ").Spot(752, 12, 240, 40),
+                        Ui.Text(Type.Caption, "大成功の見込み").Spot(752, 12, 240, 40),
                         _greatSuccessabilityImage.Spot(752, 60, 240, 150)
                     )
                     .Spot(648, 76, 1016, 228),

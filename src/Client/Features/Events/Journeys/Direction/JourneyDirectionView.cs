@@ -30,7 +30,7 @@ public sealed class JourneyDirectionView : BaseView
             .Named("Ground")
             .Placed(p => p.At(0, result is null ? -110 : 0));
         var words = result
-            ?? Ui.Letters(direction == Direction.StartJourney ? "いってらっしゃい！" : "ひきかえしました", 130, 5, Palette.Gold)
+            ?? Ui.Letters(direction == Direction.StartJourney ? "いってらっしゃい！" : "引き返しました", 130, 5, Palette.Gold)
                 .Placed(static p => p.At(0, 320));
         this.With(new CanvasGroup { Alpha = 0 })
             .With(Animator)

@@ -46,7 +46,7 @@ public sealed class JourneyPanelView : BaseView
             "Offer",
             Ui.Row(Ui.Glyph(Sign.Clock, 32, Palette.Quiet), _durationText).Gap(10).Spot(16, 418, Width - 32, 50),
             Ui.Rule(Width - 56).Spot(28, 484, Width - 56, 3),
-            Ui.Text(Type.Caption, "おたから").Spot(28, 560, 130, 40),
+            Ui.Text(Type.Caption, "お宝").Spot(28, 560, 130, 40),
             _rareDropRoot.Spot(170, 520, 130, 130),
             Ui.Rule(Width - 56).Spot(28, 672, Width - 56, 3),
             Ui.Text(Type.Note, "得意なユニット").Spot(16, 688, Width - 32, 34),
@@ -114,7 +114,7 @@ public sealed class JourneyPanelView : BaseView
         if (status == Status.None)
             return;
         _actionImage.Sprite = JourneyShareAssets.GetStatusButtonSprite((int)status - 1);
-        _actionText.Text = status == Status.Complete ? "むかえる" : "ようすを見る";
+        _actionText.Text = status == Status.Complete ? "迎える" : "ようすを見る";
     }
 
     /// <summary>The pictures change together, once all of them are there. What is no longer shown is given back.</summary>

@@ -13,8 +13,8 @@ public sealed class JourneyDialogView : DialogView
     readonly Image _backgroundImage = new() { TakesHits = false };
     readonly JourneyPartyView _party = new(step: 270, scale: 1.5f);
     readonly JourneyProspectsPresenter _prospects = new();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _cancelButton = Ui.Secondary("呼びもどす");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
+    readonly CustomButton _cancelButton = Ui.Secondary("呼び戻す");
 
     public JourneyDialogView()
     {

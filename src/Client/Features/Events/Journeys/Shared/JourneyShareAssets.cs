@@ -20,10 +20,10 @@ static class JourneyShareAssets
 
     static readonly (string Text, SKColor Hue)[] _chances =
     [
-        ("ひくい", Palette.Quiet),
+        ("低い", Palette.Quiet),
         ("ふつう", Palette.MintDeep),
-        ("たかい", Palette.GoldDeep),
-        ("かくじつ！", Palette.CoralDeep),
+        ("高い", Palette.GoldDeep),
+        ("確実！", Palette.CoralDeep),
     ];
 
     static readonly SpriteRow _statusSprites = new(_statuses.Length, 220, 64, DrawStatus);

@@ -6,7 +6,7 @@ namespace Tarvo.View.EventMap;
 /// <summary>By how much the party is stronger in an event's quests.</summary>
 public sealed class AdventureBuffListDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _buffShopButton = Ui.Secondary("お店へ");
 
     public AdventureBuffListDialogView() =>

@@ -10,7 +10,7 @@ namespace Tarvo.View.MiniGame;
 public sealed class MainUIView : BaseView
 {
     readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause, Act.Quiet, 88).Named("Pause");
-    readonly CustomButton _rerollButton = Ui.Gold("引きなおす", Sign.Again, 34);
+    readonly CustomButton _rerollButton = Ui.Gold("引き直す", Sign.Again, 34);
     readonly Image _rerollCover = new(new SpriteRow(1, 320, 200, DrawCover).UpToEnd(0), ImageKind.Filled)
     {
         Fill = ImageFill.FromRight,

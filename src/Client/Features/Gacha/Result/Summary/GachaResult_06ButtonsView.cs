@@ -9,7 +9,7 @@ public sealed class GachaResult_06ButtonsView : BaseView
     static readonly ObjectTemplate _extendItemPrefab = ObjectTemplate.Of<ExtendItemPresenter>();
 
     readonly CanvasGroup _canvasGroup = new();
-    readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
+    readonly CustomButton _cancelButton = Ui.Quiet("戻る", Sign.Back);
     readonly CustomButton _retryButton = Ui.Gold("もう一度引く", Sign.Packet);
     readonly HorizontalGroup _extendItemParent = new() { Spacing = 16, Align = LayoutAlign.MiddleLeft };
     readonly Label _extendPointText = Ui.Text(Type.OnPicture with { Size = 30 }, "", TextAlign.MiddleLeft);

@@ -21,7 +21,7 @@ public sealed class ItemBoxDetailDialogView : DialogView
     readonly Label _description = Ui.Text(Type.Description);
     readonly Label _detailDescriptionText = Ui.Text(Type.Small with { Color = Palette.CoralDeep });
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public ItemBoxDetailDialogView()
     {

@@ -16,7 +16,7 @@ public sealed class StoreSheetView : DialogView
     public StoreSheetView() =>
         Body(
             Ui.Dialog(
-                "おためしストア",
+                "お試しストア",
                 1040,
                 Ui.Card().Holding(Ui.Row(_nameText.Grow(), _priceText)),
                 Ui.Text(Type.Question, "このストアでは、お金はいっさいかかりません。"),

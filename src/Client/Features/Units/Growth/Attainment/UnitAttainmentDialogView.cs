@@ -9,7 +9,7 @@ public sealed class UnitAttainmentDialogView : DialogView
     static readonly ObjectTemplate _cellPrefab = ObjectTemplate.Of<UnitAttainmentCellPresenter>();
 
     readonly VerticalGroup _cellParent = Ui.Column().Gap(24);
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _modalButton = new OutsideButton();
 
     public UnitAttainmentDialogView()

@@ -9,7 +9,7 @@ public sealed class PerkTableItemDetailDialogView : DialogView
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _quantityText = Ui.Text(Type.Number);
     readonly CatalystDescriptionView _description = new();
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public PerkTableItemDetailDialogView()
     {

@@ -17,7 +17,7 @@ public sealed class PerkTableItemSelectDialogView : DialogView
     readonly CatalystDescriptionView _description = new();
     readonly CustomButton _detailButton = Ui.Secondary("出る天啓を見る", size: 26);
     readonly CustomButton _decideButton = Ui.Primary("決定");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly VerticalGroup _itemDetail;
 
     public PerkTableItemSelectDialogView()

@@ -26,7 +26,7 @@ public sealed class PerkReDrawDialogView : DialogView
                 _descriptionText,
                 _remainCountText,
                 Ui.Card().Holding(Ui.Field("所持ジェム", Ui.Item(Good.Gem, 48), Ui.BeforeAfter(_ownedText, _afterText))),
-                Ui.Text(Type.Warning, "いまの候補にはもどれません。"),
+                Ui.Text(Type.Warning, "いまの候補には戻れません。"),
                 Ui.Buttons(_cancelButton, _decideButton),
                 _closeButton
             )

@@ -16,7 +16,7 @@ public sealed class PerkSelectConfirmDialogView : DialogView
                 1040,
                 Ui.Text(Type.Question, "この天啓を付与しますか？"),
                 AbilityCell,
-                Ui.Text(Type.Caption, "選びなおすには、このユニットの天啓をすべてリセットします。"),
+                Ui.Text(Type.Caption, "選び直すには、このユニットの天啓をすべてリセットします。"),
                 Ui.Buttons(_cancelButton, _decideButton),
                 _closeButton
             )

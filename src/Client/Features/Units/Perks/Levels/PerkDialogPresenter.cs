@@ -57,9 +57,9 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
             {
                 DataUniqueName = PerkResetMessage,
                 TitleText = "天啓のリセット",
-                MessageText = "このユニットの天啓をすべてはずします。\n天啓Lvはそのままですが、\n使った触媒はもどりません。",
+                MessageText = "このユニットの天啓をすべて外します。\n天啓Lvはそのままですが、\n使った触媒は戻りません。",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
-                DecButtonLabel = "はずす",
+                DecButtonLabel = "外す",
             }
         );
 

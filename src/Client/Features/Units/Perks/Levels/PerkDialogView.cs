@@ -25,7 +25,7 @@ public sealed class PerkDialogView : DialogView
     readonly CustomButton _levelUpButton = Ui.Secondary("レベルアップ", size: 32);
     readonly CustomButton _resetButton = Ui.Secondary("リセット");
     readonly CustomButton _grantButton = Ui.Primary("付与する");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly ParticleSystem _levelUpParticle = PerkLooks.Sparks(14, new(500, 20), [Palette.Mint, Palette.Gold], speed: 220);
     readonly HorizontalGroup _disableObjects;
 

@@ -11,7 +11,7 @@ public sealed class PerkGrantUnitSelectionView : BaseView
     const float FilterWidth = 560;
 
     readonly CustomButton _confirmButton = Ui.Primary("決定", size: 46);
-    readonly CustomButton _removeButton = Ui.Quiet("はずす", size: 26);
+    readonly CustomButton _removeButton = Ui.Quiet("外す", size: 26);
     readonly Panel _panel;
 
     public PerkGrantUnitSelectionView()
