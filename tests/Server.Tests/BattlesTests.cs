@@ -284,6 +284,23 @@ public class BattlesTests
         Assert.Equal(0, server.Get<PlayerStore>().Find(1)!.Peek<BattlesSection>().BattleID);
     }
 
+    [Fact]
+    public async Task ABattleThatAFullDiskRefusesLeavesTheWonOneBeforeIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await using var battle = new BattleClient(player, (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body);
+        await battle.Connect();
+        await battle.Fight();
+
+        // Nothing can be written where a folder lies.
+        var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
+        Assert.Equal(AppStatus.ServerError, (await player.Post("battles/start", BattleClient.Request(First))).Status);
+        obstacle.Delete();
+
+        Assert.Equal(1, (await battle.Finish())["battle.result"].GetInt32());
+    }
+
     [Theory]
     [InlineData("nothing", false)]
     [InlineData("quest_01_0002", false)]

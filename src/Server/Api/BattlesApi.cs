@@ -30,7 +30,8 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         plan.FirstFaces = call.Has("unit_ids") ? call.Longs("unit_ids") : [];
         ContestOf(quest)?.Enter(call, quest, plan);
         var fight = new Fight(plan, new Random(call.Random.Next()));
-        var room = hall.Open(call.State.ID, fight);
+        var room = hall.Prepare(fight);
+        call.State.OnceSaved(() => hall.Open(call.State.ID, room));
         var battles = call.State.Get<BattlesSection>();
         (battles.BattleID, battles.QuestCode, battles.Price) = (room.ID, quest.Code, price);
         return fight.Opening(

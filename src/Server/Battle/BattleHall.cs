@@ -11,22 +11,16 @@ sealed class BattleHall(GameServerOptions options)
     // Numbers of an earlier run must not come back, because clients may still ask about them.
     int _lastID = RandomNumberGenerator.GetInt32(1, 1 << 30);
 
-    /// <summary>Opens a room; one that the player left behind is given up.</summary>
-    public BattleRoom Open(long playerID, Fight fight)
-    {
-        var room = new BattleRoom(
-            Interlocked.Increment(ref _lastID),
-            RandomNumberGenerator.GetInt32(1, int.MaxValue),
-            fight,
-            options.BattleSpeed
-        );
-        _rooms.AddOrUpdate(playerID, room, (_, old) =>
+    /// <summary>A room that nobody finds before it is opened.</summary>
+    public BattleRoom Prepare(Fight fight) =>
+        new(Interlocked.Increment(ref _lastID), RandomNumberGenerator.GetInt32(1, int.MaxValue), fight, options.BattleSpeed);
+
+    /// <summary>Lets the player in; a room that was left behind is closed.</summary>
+    public void Open(long playerID, BattleRoom room) => _rooms.AddOrUpdate(playerID, room, (_, old) =>
         {
             old.Close();
             return room;
         });
-        return room;
-    }
 
     /// <summary>Battles that are decided, by player; also those whose result has been told.</summary>
     public IEnumerable<(long PlayerID, BattleRoom Room)> Decided =>
