@@ -1,5 +1,6 @@
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Data.Tests;
@@ -42,6 +43,26 @@ public class UnitDTOTests
         );
         Assert.Empty(unit.GetRequiredItems(1));
         Assert.Equal(10, unit.GetCost());
+    }
+
+    [Fact]
+    public void AnUpdateBringsWhatTheServerSaysAndLeavesTheRest()
+    {
+        var (unit, master) = (new UnitDTO { Id = 1, Level = 4 }, new UnitMaster());
+        TestUnits.Attach(unit, master);
+        unit.UpdateVariation((UnitEnum.VARIATION)1);
+
+        unit.Update(
+            new()
+            {
+                Id = 2,
+                Level = 5,
+                PerkPassiveAbilityCodes = ["p"],
+            }
+        );
+
+        Assert.Equal((2, 5, "p"), (unit.Id, unit.Level, unit.PerkPassiveAbilityCodes[0]));
+        Assert.Equal((master, (UnitEnum.VARIATION)1), (unit.UnitMaster, unit.Variation));
     }
 
     [Fact]

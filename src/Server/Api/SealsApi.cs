@@ -44,7 +44,7 @@ sealed class SealsApi : IApi
         var levels = world.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode);
         Refusal.Unless(levels.Any(row => row.Level == target), TooFar);
 
-        foreach (var row in levels.Where(row => row.Level >= seal.Level && row.Level < target))
+        foreach (var row in levels.Between(row => row.Level, seal.Level, target))
             Pay(call, world.Of<SealLevelRequiredItemMaster>(item => item.SealLevelStatusCode, row.Code));
         foreach (var row in levels.Where(row => row.Level > seal.Level && row.Level <= target))
         foreach (var reward in world.Of<SealLevelRewardItemMaster>(item => item.SealLevelStatusCode, row.Code))
@@ -61,7 +61,7 @@ sealed class SealsApi : IApi
         var breaks = world.Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode);
         Refusal.Unless(breaks.Any(row => row.LimitBreakCount == target), TooFar);
 
-        foreach (var row in breaks.Where(row => row.LimitBreakCount >= seal.LimitBreakCount && row.LimitBreakCount < target))
+        foreach (var row in breaks.Between(row => row.LimitBreakCount, seal.LimitBreakCount, target))
             Pay(call, world.Of<SealLimitBreakRequiredItemMaster>(item => item.SealLimitBreakStatusCode, row.Code));
         seal.LimitBreakCount = target;
         Albums.RenewSupport(call);

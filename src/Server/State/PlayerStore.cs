@@ -162,7 +162,7 @@ public sealed class PlayerStore : IDisposable
 
         EarlierFiles.Read(player, almanac.World);
         Strays.SetAside(player, almanac.World, _log);
-        player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Teach(almanac.World, unit));
+        player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Renew(almanac.World, unit));
         player.Keep();
         _players[id] = player;
         var account = player.Peek<AccountSection>();

@@ -146,6 +146,6 @@ public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int 
         if (target <= from)
             return [];
         Refusal.Unless(rows.Any(row => value(row) == target), TooFar);
-        return rows.Where(row => value(row) >= from && value(row) < target).SelectMany(costs);
+        return rows.Between(value, from, target).SelectMany(costs);
     }
 }

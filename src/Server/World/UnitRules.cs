@@ -23,80 +23,67 @@ public static class UnitRules
     }
 
     /// <summary>
-    /// Computes everything anew that depends on the unit's counts. Call it after each change of them. What is set only here reaches the
-    /// units that players have already when they next grow.
+    /// Computes everything anew that depends on the unit's counts. It runs after each change of them, and for every unit when the server
+    /// starts: heroes learn more over the years.
     /// </summary>
     public static void Renew(GameWorld world, UnitDTO unit)
     {
-        Teach(world, unit);
-        var level = world.Of<UnitLevelStatusMaster>(row => row.UnitCode, unit.UnitCode).First(row => row.Level == unit.Level);
-        var stars = world.Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode);
-        var star = stars.First(row => row.AttainmentCount == unit.AttainmentCount);
-        var boost = world
-            .Of<UnitEvolutionStatusMaster>(row => row.UnitCode, unit.UnitCode)
-            .First(row => row.EvolutionCount == unit.EvolutionCount);
-        var gear = unit.CurrentEquipment is { } worn
-            ? world.Of<EquipmentStatusMaster>(row => row.EquipmentCode, worn.EquipmentCode).First(row => row.Level == worn.Level)
-            : new EquipmentStatusMaster();
-
-        unit.BaseHp = level.HP + star.Hp + boost.Hp + gear.Hp;
-        unit.BaseMp = level.MP + star.Mp + boost.Mp + gear.Mp;
-        unit.BaseOffense = level.Offense + star.Offense + boost.Offense + gear.Offense;
-        unit.BaseDefenseRatio = level.DefenseRatio + star.DefenseRatio + boost.DefenseRatio + gear.DefenseRatio;
-        unit.BaseIntellect = level.Intellect + star.Intellect + boost.Intellect + gear.Intellect;
-        unit.BaseAgility = level.Agility + star.Agility + boost.Agility + gear.Agility;
-        unit.BaseCriticalRatio = level.CriticalRatio + star.CriticalRatio + boost.CriticalRatio + gear.CriticalRatio;
-        unit.BaseCriticalDamageRatio =
-            level.CriticalDamageRatio + star.CriticalDamageRatio + boost.CriticalDamageRatio + gear.CriticalDamageRatio;
-
-        var bond = world.Of<BondMaster>(row => row.UnitCode, unit.UnitCode)[0];
-        var passives = stars
-            .Where(row => row.AttainmentCount <= unit.AttainmentCount)
-            .SelectMany(row => row.PassiveAbilityCodes)
-            .Concat(
-                world
-                    .Of<BondStatusMaster>(row => row.GroupCode, bond.BondStatusGroupCode)
-                    .Where(row => row.Kind == StatusType.BOND_STATUS.Passive && row.Level <= unit.BondLevel)
-                    .Select(row => row.kindCode)
-            );
-        unit.NormalPassiveAbilities = [.. passives.Select(code => Passive(world, unit.Id, code))];
-    }
-
-    /// <summary>
-    /// Gives the unit the abilities that its hero has now, at the levels that it has reached: heroes learn more over the years. Every unit
-    /// comes here when the server starts, and whenever it grows.
-    /// </summary>
-    public static void Teach(GameWorld world, UnitDTO unit)
-    {
         var master = world.Find<UnitMaster>(unit.UnitCode)!;
-        unit.NormalActiveAbilities = Abilities(master.InitialActiveAbilityCodes, unit.NormalActiveAbilities);
-        unit.SpecialActiveAbilities = Abilities(master.InitialSpecialAbilityCodes, unit.SpecialActiveAbilities);
+        unit.NormalActiveAbilities = Abilities(world, unit, master.InitialActiveAbilityCodes, unit.NormalActiveAbilities);
+        unit.SpecialActiveAbilities = Abilities(world, unit, master.InitialSpecialAbilityCodes, unit.SpecialActiveAbilities);
         unit.LeaderPassiveAbilities = [.. master.InitialLeaderAbilityCodes.Select(code => Passive(world, unit.Id, code))];
 
-        List<ActiveAbilityDTO> Abilities(IReadOnlyList<string> codes, List<ActiveAbilityDTO> known) =>
-            [
-                .. codes.Select(
-                    (code, index) =>
-                    {
-                        var first = world.Find<ActiveAbilityMaster>(code)!;
-                        // All abilities of a sort rise together.
-                        var level = known.Count == 0 ? first.Level : known[0].Level;
-                        var ability = world
-                            .Of<ActiveAbilityMaster>(row => row.GroupCode, first.GroupCode)
-                            .Where(row => row.Level <= level)
-                            .MaxBy(row => row.Level)!;
-                        return new ActiveAbilityDTO
-                        {
-                            Id = index + 1,
-                            UnitId = unit.Id,
-                            ActiveAbilityCode = ability.Code,
-                            ActiveAbilityGroupCode = ability.GroupCode,
-                            Level = ability.Level,
-                        };
-                    }
-                ),
-            ];
+        var attainments = world.Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode);
+        var bond = world.Of<BondMaster>(row => row.UnitCode, unit.UnitCode)[0];
+        var bonds = world.Of<BondStatusMaster>(row => row.GroupCode, bond.BondStatusGroupCode);
+        unit.NormalPassiveAbilities =
+        [
+            .. UnitDTO
+                .AttainmentPassives(attainments, unit.AttainmentCount)
+                .Concat(UnitDTO.BondPassives(bonds, unit.BondLevel))
+                .Select(code => Passive(world, unit.Id, code)),
+        ];
+        unit.Reckon(
+            Reached(world.Of<UnitLevelStatusMaster>(row => row.UnitCode, unit.UnitCode), row => row.Level, unit.Level),
+            Reached(attainments, row => row.AttainmentCount, unit.AttainmentCount),
+            Reached(
+                world.Of<UnitEvolutionStatusMaster>(row => row.UnitCode, unit.UnitCode),
+                row => row.EvolutionCount,
+                unit.EvolutionCount
+            ),
+            unit.CurrentEquipment is { } worn
+                ? Reached(world.Of<EquipmentStatusMaster>(row => row.EquipmentCode, worn.EquipmentCode), row => row.Level, worn.Level)
+                : null
+        );
     }
+
+    /// <summary>The last step that there is, for a unit that has come further: content can change under players' units.</summary>
+    static T Reached<T>(IReadOnlyList<T> steps, Func<T, int> value, int count) =>
+        steps.LastOrDefault(row => value(row) <= count) ?? steps[0];
+
+    /// <summary>The abilities that the hero has now, at the level that the unit has reached: all of a sort rise together.</summary>
+    static List<ActiveAbilityDTO> Abilities(GameWorld world, UnitDTO unit, IReadOnlyList<string> codes, List<ActiveAbilityDTO> known) =>
+        [
+            .. codes.Select(
+                (code, index) =>
+                {
+                    var first = world.Find<ActiveAbilityMaster>(code)!;
+                    var level = known.Count == 0 ? first.Level : known[0].Level;
+                    var ability = world
+                        .Of<ActiveAbilityMaster>(row => row.GroupCode, first.GroupCode)
+                        .Where(row => row.Level <= level)
+                        .MaxBy(row => row.Level)!;
+                    return new ActiveAbilityDTO
+                    {
+                        Id = index + 1,
+                        UnitId = unit.Id,
+                        ActiveAbilityCode = ability.Code,
+                        ActiveAbilityGroupCode = ability.GroupCode,
+                        Level = ability.Level,
+                    };
+                }
+            ),
+        ];
 
     static PassiveAbilityDTO Passive(GameWorld world, long unitID, string code)
     {

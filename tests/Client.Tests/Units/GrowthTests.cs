@@ -1,58 +1,62 @@
+using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Units;
 
 public sealed class GrowthTests(ServerFixture server)
 {
-    /// <summary>A field that isn't named here has nothing to do with growth, also one that is added to the record later.</summary>
-    static readonly HashSet<string> _grows =
-    [
-        nameof(UnitDTO.BaseHp),
-        nameof(UnitDTO.BaseMp),
-        nameof(UnitDTO.BaseOffense),
-        nameof(UnitDTO.BaseDefenseRatio),
-        nameof(UnitDTO.BaseIntellect),
-        nameof(UnitDTO.BaseAgility),
-        nameof(UnitDTO.BaseCriticalRatio),
-        nameof(UnitDTO.BaseCriticalDamageRatio),
-        nameof(UnitDTO.Level),
-        nameof(UnitDTO.AttainmentCount),
-        nameof(UnitDTO.EvolutionCount),
-        nameof(UnitDTO.BondLevel),
-        nameof(UnitDTO.NormalActiveAbilities),
-        nameof(UnitDTO.SpecialActiveAbilities),
-        nameof(UnitDTO.NormalPassiveAbilities),
-        nameof(UnitDTO.Equipment),
-    ];
-
+    /// <summary>A step shows before the server has heard of it, and its answer may take nothing back, also of what is added later.</summary>
     [Fact]
-    public void A_unit_keeps_what_growth_has_nothing_to_do_with()
+    public void A_step_shows_what_the_server_makes_of_it()
     {
-        using var game = new TestGame(server.Address);
-        game.PassTitle(server);
+        using var game = HomeGame.OfVeteran(server);
         var units = game.Get<UnitModel>();
         var unit = units.GetUnitByCode(Codes.Unit(1))!;
-        var kept = typeof(UnitDTO)
-            .GetProperties()
-            .Where(field => field.SetMethod?.IsPublic == true && !_grows.Contains(field.Name))
-            .ToList();
-        foreach (var field in kept)
-            if (field.PropertyType == typeof(int))
-                field.SetValue(unit, 3);
-            else if (field.PropertyType == typeof(bool))
-                field.SetValue(unit, true);
+        (unit.PerkPoint, unit.PerkLevel, unit.IsFavorite) = (7, 3, true);
+        var steps = new GrowthSteps
+        {
+            Level = 1,
+            Evolution = 2,
+            Ability = 1,
+            Equipment = 1,
+        };
 
-        var grown = units.GetGrownUnit(unit, new() { Level = 1 });
+        var shown = units.GetGrownUnit(unit, steps);
 
-        Assert.Equal(unit.Level + 1, grown.Level);
-        Assert.Contains(kept, field => field.Name == nameof(UnitDTO.PerkPoint));
-        Assert.All(kept, field => Assert.Equal(field.GetValue(unit), field.GetValue(grown)));
+        var made = unit.DeepCopy();
+        var growth = UnitGrowth.Of(made);
+        (
+            growth with
+            {
+                Level = growth.Level + 1,
+                Evolutions = growth.Evolutions + 2,
+                Ability = growth.Ability + 1,
+                Equipment = growth.Equipment + 1,
+            }
+        ).Apply(server.World, made);
+        Assert.Equal(Values(made), Values(shown));
+
+        static List<(string, object?)> Values(UnitDTO unit) =>
+            [
+                .. typeof(UnitDTO)
+                    .GetProperties()
+                    .Where(field =>
+                        field.SetMethod?.IsPublic == true && (field.PropertyType.IsValueType || field.PropertyType == typeof(string))
+                    )
+                    .Select(field => (field.Name, field.GetValue(unit))),
+                .. unit
+                    .PassiveAbilityCodes.Concat(unit.ActiveAbilityCodes)
+                    .Concat(unit.SpecialAbilityCodes)
+                    .Select(code => (code, (object?)null)),
+            ];
     }
 
     /// <summary>The album raises a unit's HP by a tenth.</summary>

@@ -110,7 +110,7 @@ public sealed partial class SealModel : BaseModel
         var max = seal.NowLimitBreakMaster?.MaxLevel ?? seal.Level;
         var costs = seal.SealLevelRequiredItemMasters.ToLookup(cost => cost.SealLevelStatusCode);
         var totals = new Dictionary<string, int>();
-        foreach (var row in seal.SealLevelStatusMasters.Where(row => row.Level >= seal.Level && row.Level < max).OrderBy(row => row.Level))
+        foreach (var row in seal.SealLevelStatusMasters.Between(row => row.Level, seal.Level, max).OrderBy(row => row.Level))
         {
             foreach (var cost in costs[row.Code])
                 totals[cost.ItemCode] = totals.GetValueOrDefault(cost.ItemCode) + cost.ItemAmount;

@@ -33,11 +33,11 @@ partial class UnitModel
         steps switch
         {
             { Level: > 0 } => unit.GetRequiredItems(unit.Level + steps.Level),
-            { Attainment: > 0 } => Sum(unit.CurrentAttainmentRequiredItemMasters),
+            { Attainment: > 0 } => unit.CurrentAttainmentRequiredItemMasters.Sum(),
             { Evolution: > 0 } => unit.GetEvolutionRequiredItems(unit.EvolutionCount + steps.Evolution),
-            { Ability: > 0 } => Sum(unit.CurrentNormalAbilityRequiredItemMasters),
-            { SpecialAbility: > 0 } => Sum(unit.CurrentSpecialAbilityRequiredItemMasters),
-            { Equipment: > 0 } => Sum(EquipmentCosts(unit.CurrentEquipment)),
+            { Ability: > 0 } => unit.CurrentNormalAbilityRequiredItemMasters.Sum(),
+            { SpecialAbility: > 0 } => unit.CurrentSpecialAbilityRequiredItemMasters.Sum(),
+            { Equipment: > 0 } => EquipmentCosts(unit.CurrentEquipment).Sum(),
             { Bond: > 0 } => unit.GetBondLevelRequiredItems(unit.BondLevel + steps.Bond),
             _ => new Dictionary<string, int>(),
         };
@@ -173,11 +173,10 @@ partial class UnitModel
         _itemModel.ForgetSpending();
     }
 
-    IEnumerable<ItemAmountMaster> EquipmentCosts(EquipmentDTO? equipment)
-    {
-        var status = equipment?.EquipmentStatusMasters.FirstOrDefault(row => row.Level == equipment.Level);
-        return status is null ? [] : _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(status.Code)?.Values ?? [];
-    }
+    IEnumerable<ItemAmountMaster> EquipmentCosts(EquipmentDTO? equipment) =>
+        equipment?.NowStatusMaster is { } status
+            ? _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(status.Code)?.Values ?? []
+            : [];
 
     /// <summary>The row of each ability at that level; abilities that don't go so far are left out.</summary>
     List<ActiveAbilityMaster> AbilitiesAt(IEnumerable<string> codes, int level) =>
@@ -190,12 +189,4 @@ partial class UnitModel
                 )
                 .OfType<ActiveAbilityMaster>(),
         ];
-
-    static Dictionary<string, int> Sum(IEnumerable<ItemAmountMaster> costs)
-    {
-        var sums = new Dictionary<string, int>();
-        foreach (var cost in costs)
-            sums[cost.ItemCode] = sums.GetValueOrDefault(cost.ItemCode) + cost.ItemAmount;
-        return sums;
-    }
 }

@@ -34,56 +34,19 @@ public sealed partial class UnitDTO
                 ? unitAttainmentStatusMasters[^1]
                 : unitAttainmentStatusMasters.First(master => master.AttainmentCount == attainmentCount);
 
-        List<EquipmentDTO> equipment = [];
-        EquipmentStatusMaster? equipmentStatus = null;
-        if ((equipmentLevel >= 0 || isMax) && equipmentMaster is not null && equipmentStatusMasters is { Count: > 0 })
-        {
-            if (isMax)
-                equipmentLevel = equipmentStatusMasters.Max(master => master.Level);
-            equipmentStatus = equipmentStatusMasters.FirstOrDefault(master => master.Level == equipmentLevel);
-            equipment.Add(EquipmentDTO.ForDummy(equipmentMaster, equipmentStatusMasters, equipmentLevel));
-        }
-
-        return new()
+        var unit = new UnitDTO
         {
             Id = id,
             UnitCode = unitMaster.Code,
-            BaseHp = attainment.Hp + unitLevelStatusMaster.HP + unitEvolutionStatusMaster.Hp + Worn(StatusType.TYPE.Hp),
-            BaseMp = attainment.Mp + unitLevelStatusMaster.MP + unitEvolutionStatusMaster.Mp + Worn(StatusType.TYPE.Mp),
-            BaseOffense =
-                attainment.Offense + unitLevelStatusMaster.Offense + unitEvolutionStatusMaster.Offense + Worn(StatusType.TYPE.Offense),
-            BaseDefenseRatio =
-                attainment.DefenseRatio
-                + unitLevelStatusMaster.DefenseRatio
-                + unitEvolutionStatusMaster.DefenseRatio
-                + Worn(StatusType.TYPE.DefenseRatio),
-            BaseIntellect =
-                attainment.Intellect
-                + unitLevelStatusMaster.Intellect
-                + unitEvolutionStatusMaster.Intellect
-                + Worn(StatusType.TYPE.Intellect),
-            BaseAgility =
-                attainment.Agility + unitLevelStatusMaster.Agility + unitEvolutionStatusMaster.Agility + Worn(StatusType.TYPE.Agility),
-            BaseCriticalRatio =
-                attainment.CriticalRatio
-                + unitLevelStatusMaster.CriticalRatio
-                + unitEvolutionStatusMaster.CriticalRatio
-                + Worn(StatusType.TYPE.CriticalRatio),
-            BaseCriticalDamageRatio =
-                attainment.CriticalDamageRatio
-                + unitLevelStatusMaster.CriticalDamageRatio
-                + unitEvolutionStatusMaster.CriticalDamageRatio
-                + Worn(StatusType.TYPE.CriticalDamageRatio),
             Level = unitLevelStatusMaster.Level,
             EvolutionCount = unitEvolutionStatusMaster.EvolutionCount,
             AttainmentCount = attainment.AttainmentCount,
-            Equipment = equipment,
             SpecialActiveAbilities = Abilities(specialAbilityMasters, unitMaster.InitialSpecialAbilityCodes),
             NormalActiveAbilities = Abilities(normalAbilityMasters, unitMaster.InitialActiveAbilityCodes),
             NormalPassiveAbilities =
             [
                 .. AttainmentPassives(unitMaster, unitAttainmentStatusMasters, attainmentCount, isMax)
-                    .Concat(BondPassives(bondStatusMasters ?? [], bondLevel, isMax))
+                    .Concat(BondPassives(bondStatusMasters ?? [], isMax ? int.MaxValue : bondLevel))
                     .Select(PassiveAbilityDTO.ForDummy),
             ],
             LeaderPassiveAbilities =
@@ -95,33 +58,16 @@ public sealed partial class UnitDTO
             IsFavorite = isFavorite,
             BondLevel = isMax && bondStatusMasters is [.., var last] ? last.Level : bondLevel,
         };
-
-        int Worn(StatusType.TYPE type) => equipmentStatus?.GetStatusInteger(type) ?? 0;
-    }
-
-    /// <summary>
-    /// This unit with the levels, abilities and figures of another. All else stays, also what is added to the record later. The masters
-    /// and the status are still those of before.
-    /// </summary>
-    public UnitDTO GrownTo(UnitDTO target)
-    {
-        var unit = (UnitDTO)MemberwiseClone();
-        unit.BaseHp = target.BaseHp;
-        unit.BaseMp = target.BaseMp;
-        unit.BaseOffense = target.BaseOffense;
-        unit.BaseDefenseRatio = target.BaseDefenseRatio;
-        unit.BaseIntellect = target.BaseIntellect;
-        unit.BaseAgility = target.BaseAgility;
-        unit.BaseCriticalRatio = target.BaseCriticalRatio;
-        unit.BaseCriticalDamageRatio = target.BaseCriticalDamageRatio;
-        unit.Level = target.Level;
-        unit.EvolutionCount = target.EvolutionCount;
-        unit.AttainmentCount = target.AttainmentCount;
-        unit.NormalActiveAbilities = target.NormalActiveAbilities;
-        unit.SpecialActiveAbilities = target.SpecialActiveAbilities;
-        unit.NormalPassiveAbilities = target.NormalPassiveAbilities;
-        unit.Equipment = target.Equipment;
-        unit.BondLevel = target.BondLevel;
+        if ((equipmentLevel >= 0 || isMax) && equipmentMaster is not null && equipmentStatusMasters is { Count: > 0 })
+            unit.Equipment =
+            [
+                EquipmentDTO.ForDummy(
+                    equipmentMaster,
+                    equipmentStatusMasters,
+                    isMax ? equipmentStatusMasters.Max(master => master.Level) : equipmentLevel
+                ),
+            ];
+        unit.Reckon(unitLevelStatusMaster, attainment, unitEvolutionStatusMaster, unit.CurrentEquipment?.NowStatusMaster);
         return unit;
     }
 
@@ -137,17 +83,11 @@ public sealed partial class UnitDTO
     )
     {
         if (attainmentCount >= 0)
-            return masters.Where(master => master.AttainmentCount <= attainmentCount).SelectMany(master => master.PassiveAbilityCodes);
+            return AttainmentPassives(masters, attainmentCount);
         var ahead =
             isMax ? 0
             : unitMaster.Rarity < 3 ? 2
             : 1;
         return masters.SelectMany(master => master.PassiveAbilityCodes).SkipLast(ahead);
-    }
-
-    static IEnumerable<string> BondPassives(IReadOnlyList<BondStatusMaster> masters, int bondLevel, bool isMax)
-    {
-        var passives = masters.Where(master => master.Kind == StatusType.BOND_STATUS.Passive).ToList();
-        return passives.Select(master => master.kindCode).SkipLast(isMax ? 0 : passives.Count(master => master.Level > bondLevel));
     }
 }

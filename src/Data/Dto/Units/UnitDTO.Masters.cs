@@ -134,25 +134,22 @@ public sealed partial class UnitDTO
 
     /// <summary>The items it takes to raise the level to the target, by item code.</summary>
     public IReadOnlyDictionary<string, int> GetRequiredItems(int targetLevel) =>
-        Sum(
-            Steps(Level, targetLevel)
-                .SelectMany(level => LevelRequiredItemMasterDic[LevelStatusMasterDic[level].Code].Values)
-                .Select(item => (item.ItemCode, item.ItemAmount))
-        );
+        LevelStatusMasterDic
+            .Values.Between(master => master.Level, Level, targetLevel)
+            .SelectMany(master => LevelRequiredItemMasterDic[master.Code].Values)
+            .Sum();
 
     public IReadOnlyDictionary<string, int> GetEvolutionRequiredItems(int targetLevel) =>
-        Sum(
-            Steps(EvolutionCount, targetLevel)
-                .SelectMany(count => EvolutionRequiredItemMasterDic[EvolutionStatusMasterDic[count].Code])
-                .Select(item => (item.ItemCode, item.ItemAmount))
-        );
+        EvolutionStatusMasterDic
+            .Values.Between(master => master.EvolutionCount, EvolutionCount, targetLevel)
+            .SelectMany(master => EvolutionRequiredItemMasterDic[master.Code])
+            .Sum();
 
     public IReadOnlyDictionary<string, int> GetBondLevelRequiredItems(int targetLevel) =>
-        Sum(
-            Steps(BondLevel, targetLevel)
-                .SelectMany(level => BondLevelRequiredMasterDic[BondLevelMasterDic[level].Level])
-                .Select(item => (item.ItemCode, item.ItemAmount))
-        );
+        BondLevelMasterDic
+            .Values.Between(master => master.Level, BondLevel, targetLevel)
+            .SelectMany(master => BondLevelRequiredMasterDic[master.Level])
+            .Sum();
 
     /// <summary>Attaches the tables, which stay shared with the master lookups. The status is left as it is.</summary>
     public void SetMaster(
@@ -212,15 +209,5 @@ public sealed partial class UnitDTO
         UnitMaster = unitMaster;
         PerkPassiveAbilityMasters = perkPassiveAbilityMasters;
         PerkRarityMasterDic = perkRarityMasterDic;
-    }
-
-    static IEnumerable<int> Steps(int from, int target) => Enumerable.Range(from, Math.Max(target - from, 0));
-
-    static Dictionary<string, int> Sum(IEnumerable<(string Code, int Amount)> items)
-    {
-        Dictionary<string, int> sums = [];
-        foreach (var (code, amount) in items)
-            sums[code] = sums.GetValueOrDefault(code) + amount;
-        return sums;
     }
 }

@@ -59,32 +59,11 @@ public sealed partial class UnitDTO : Record, IBaseStatusCalculator
     /// <summary>The level of the special ability; 0 for a unit without one.</summary>
     public int GetCurrentLimitBreakLevel() => SpecialActiveAbilities.FirstOrDefault()?.Level ?? 0;
 
+    /// <summary>Takes over all that the other one has from the server; the masters and the status stay.</summary>
     public void Update(UnitDTO unitDTO)
     {
-        Id = unitDTO.Id;
-        PlayerId = unitDTO.PlayerId;
-        UnitCode = unitDTO.UnitCode;
-        IsFavorite = unitDTO.IsFavorite;
-        BaseHp = unitDTO.BaseHp;
-        BaseMp = unitDTO.BaseMp;
-        BaseOffense = unitDTO.BaseOffense;
-        BaseDefenseRatio = unitDTO.BaseDefenseRatio;
-        BaseIntellect = unitDTO.BaseIntellect;
-        BaseAgility = unitDTO.BaseAgility;
-        BaseCriticalRatio = unitDTO.BaseCriticalRatio;
-        BaseCriticalDamageRatio = unitDTO.BaseCriticalDamageRatio;
-        Level = unitDTO.Level;
-        EvolutionCount = unitDTO.EvolutionCount;
-        AttainmentCount = unitDTO.AttainmentCount;
-        NormalActiveAbilities = unitDTO.NormalActiveAbilities;
-        SpecialActiveAbilities = unitDTO.SpecialActiveAbilities;
-        NormalPassiveAbilities = unitDTO.NormalPassiveAbilities;
-        LeaderPassiveAbilities = unitDTO.LeaderPassiveAbilities;
-        PerkPassiveAbilityCodes = unitDTO.PerkPassiveAbilityCodes;
-        Equipment = unitDTO.Equipment;
-        BondLevel = unitDTO.BondLevel;
-        PerkLevel = unitDTO.PerkLevel;
-        PerkPoint = unitDTO.PerkPoint;
+        foreach (var value in typeof(UnitDTO).GetProperties().Where(value => value.SetMethod is { IsPublic: true }))
+            value.SetValue(this, value.GetValue(unitDTO));
     }
 
     public void UpdatePerk(int perkLevel, int perkPoint)
