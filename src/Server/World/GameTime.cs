@@ -12,7 +12,7 @@ public static class GameTime
 
     public static DateTimeOffset Now(this TimeProvider clock) => clock.GetUtcNow().ToOffset(Offset);
 
-    public static DateOnly GameDay(this DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).DateTime.AddHours(-ResetHour));
+    public static DateOnly GameDay(this DateTimeOffset time) => Data.GameDay.Of(time.ToOffset(Offset).DateTime);
 
     /// <summary>The Monday that the time's game week began with.</summary>
     public static DateOnly GameWeek(this DateTimeOffset time) => time.GameDay().Week();

@@ -5,9 +5,6 @@ namespace Tarvo.Model;
 /// <summary>What the player has looked at already, so that only the rest bears a "new" badge.</summary>
 public sealed partial class BadgesSaveModel : SavableModel<BadgesSaveModel.Document>
 {
-    /// <summary>The game day turns at four.</summary>
-    static readonly TimeSpan _dayBegins = TimeSpan.FromHours(4);
-
     readonly ReactiveProperty<int> _homeBackgroundCount = new();
     readonly ReactiveProperty<int> _unitCount = new();
     readonly ReactiveProperty<int> _paidGemShopItemsCount = new();
@@ -158,7 +155,9 @@ public sealed partial class BadgesSaveModel : SavableModel<BadgesSaveModel.Docum
 
     /// <param name="today">None while no element quest is open.</param>
     public void SetLastDate(DateTime? today) =>
-        Change(stored => stored.LastTrainingDate = today?.Subtract(_dayBegins).ToString("yyyyMMdd", CultureInfo.InvariantCulture) ?? "");
+        Change(stored =>
+            stored.LastTrainingDate = today is { } time ? GameDay.Of(time).ToString("yyyyMMdd", CultureInfo.InvariantCulture) : ""
+        );
 
     void UpdateCount(ReactiveProperty<int> shown, int count, Action<Document> store)
     {

@@ -7,9 +7,6 @@ namespace Tarvo.Model;
 /// <summary>Remembers which pop-ups of the home screen were shown, and when: some come once a day, some once ever.</summary>
 public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Document>
 {
-    /// <summary>A new day begins at four in the morning.</summary>
-    static readonly TimeSpan _dayStart = TimeSpan.FromHours(4);
-
     public const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
     public sealed class Document : Record
@@ -62,12 +59,10 @@ public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Documen
         popup.Repeat switch
         {
             HomePopupDTO.RepeatEnum.Always => true,
-            HomePopupDTO.RepeatEnum.Daily => Get(popup.Name) is not { } shown || Day(ServerTime.Now) > Day(Read(shown.Date)),
+            HomePopupDTO.RepeatEnum.Daily => Get(popup.Name) is not { } shown || GameDay.Of(ServerTime.Now) > GameDay.Of(Read(shown.Date)),
             HomePopupDTO.RepeatEnum.OneShot => Get(popup.Name) is null,
             _ => false,
         };
-
-    static DateTime Day(DateTime time) => time < DateTime.MinValue + _dayStart ? DateTime.MinValue : (time - _dayStart).Date;
 
     static DateTime Read(string date) =>
         DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)

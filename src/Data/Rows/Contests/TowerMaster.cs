@@ -40,8 +40,8 @@ public sealed class TowerMaster : Record
 
     public string TowerClearAssetName => AssetName + "_clear";
 
-    /// <summary>A day of the game runs from four to four. A tower without days never opens.</summary>
-    public bool IsTowerEnableNowTime(DateTime nowTime) => OpenDays.Contains((int)nowTime.AddHours(-DefineValue.RESET_DAY_HOUR).DayOfWeek);
+    /// <summary>A tower without days never opens.</summary>
+    public bool IsTowerEnableNowTime(DateTime nowTime) => OpenDays.Contains((int)GameDay.Of(nowTime).DayOfWeek);
 
     public override void OnAfterDeserialize()
     {

@@ -4,7 +4,6 @@ namespace Tarvo.Model.Home;
 public sealed class ExpiringBattlePass
 {
     const int DaysAhead = DefineValue.BATTLE_PASS_EXPIRED_NOTICE_REMAIN_DAY;
-    const int DayStart = 4;
 
     public IReadOnlyList<HomePopupDTO> CheckHaveExpiringBattlePass(IReadOnlyList<BattlePassMaster>? battlePassMasters)
     {
@@ -12,10 +11,7 @@ public sealed class ExpiringBattlePass
         return
         [
             .. (battlePassMasters ?? [])
-                .Where(pass =>
-                    now <= pass.EndAtDateTime
-                    && pass.EndAtDateTime.AddDays(-DaysAhead).AddHours(-DayStart).Date <= now.AddHours(-DayStart).Date
-                )
+                .Where(pass => now <= pass.EndAtDateTime && GameDay.Of(pass.EndAtDateTime.AddDays(-DaysAhead)) <= GameDay.Of(now))
                 .Select(HomePopupDTO.ForBattlePassNearExpired),
         ];
     }

@@ -52,8 +52,7 @@ public sealed class ScoreBoardPresenter : BasePresenter
 
     async Task OnClickRankingButton(Kind kind)
     {
-        // The game's day goes on past midnight.
-        var today = ServerTime.Now.AddHours(-DefineValue.RESET_DAY_HOUR).ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        var today = GameDay.Of(ServerTime.Now).ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         var (code, dateCode) =
             kind == Kind.MiniGameThreeDaily ? (_model.MiniGameDailyRankingCode, today) : (_model.MiniGameTotalRankingCode, "");
         if (code.Length == 0)
