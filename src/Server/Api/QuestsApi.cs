@@ -104,7 +104,7 @@ sealed class QuestsApi : IApi
         var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
         var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
         var stars = quests.Sum(quest => call.RecordOf(quest)?.CompleteMissionCodes.Count ?? 0);
-        Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "星が足りません。");
+        Refusal.Unless(stars >= QuestGroupAchievementMaster.StarsFor(next + 1, steps.Count, all), "星が足りません。");
 
         foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))
             call.Grant(reward.ItemCode, reward.ItemAmount);

@@ -86,9 +86,7 @@ public sealed partial class BadgePresenter
         public static bool ToDayOpenAndNotClearWithDailyQuestInCategory(BadgeModels models, string categoryCode) =>
             ListedGroups(models, categoryCode).Any(group => ToDayOpenAndNotClearWithDailyQuestInGroup(models, group.Code));
 
-        /// <summary>Dates of game days are compared, which turn in the night.</summary>
-        public static bool HasBegunToday(QuestMaster quest) =>
-            quest.BeginningAt.Date <= ServerTime.Now.AddHours(-DefineValue.RESET_DAY_HOUR).Date;
+        public static bool HasBegunToday(QuestMaster quest) => DateOnly.FromDateTime(quest.BeginningAt) <= GameDay.Of(ServerTime.Now);
 
         /// <summary>No challenge of the running events is left for today.</summary>
         public static bool AllClearWithLimitWithEvent(BadgeModels models, string eventCode) =>
@@ -121,7 +119,6 @@ public sealed partial class BadgePresenter
 
         // --- treasures for star missions
 
-        /// <summary>As on the map: the boxes are spread evenly over the stars, and the last one wants all of them.</summary>
         public static bool AnyStarMissionWithGroupCode(BadgeModels models, string groupCode)
         {
             var steps = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMastersByQuestGroupCode(groupCode)?.Count ?? 0;
@@ -133,7 +130,7 @@ public sealed partial class BadgePresenter
                 .Sum(quest => models.Quest.GetQuestByCode(quest.Code)?.CompleteMissionCodes.Count ?? 0);
             var received = models.QuestGroupAchievement.GetQuestGroupAchievement(groupCode)?.LatestReceivedAchievementCode;
             var next = (models.QuestGroupAchievementMaster.GetQuestGroupAchievementMaster(received)?.Progress ?? 0) + 1;
-            return next <= steps && done >= (next == steps ? total : total / steps * next);
+            return next <= steps && done >= QuestGroupAchievementMaster.StarsFor(next, steps, total);
         }
 
         public static bool AnyStarMissionWithCategoryCode(

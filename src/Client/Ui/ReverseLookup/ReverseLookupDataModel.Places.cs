@@ -175,7 +175,11 @@ public sealed partial class ReverseLookupDataModel
                 var (group, category) = (place.QuestGroupMaster, place.QuestCategoryMaster);
                 var isNamed = IsStory(category) || category.Category == QuestEnum.CATEGORY.Recollection;
                 var steps = _questGroupAchievementMasterModel.GetQuestGroupAchievementMastersByQuestGroupCode(group.Code)!.Count;
-                var stars = place.TargetAchievementMaster.Progress * (_questMasterModel.GetMissionCountByGroupCode(group.Code) / steps);
+                var stars = QuestGroupAchievementMaster.StarsFor(
+                    place.TargetAchievementMaster.Progress,
+                    steps,
+                    _questMasterModel.GetMissionCountByGroupCode(group.Code)
+                );
                 var name = $"{(isNamed ? category.Title + "　" : "")}{NameOf(group, category)}　スターミッション★{stars}を達成";
                 return Row(PLACE_KIND.STAR, name, place.QuestMaster.Code, place.IsActive);
             })

@@ -30,9 +30,10 @@ public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter<ScentBox
         var (model, masters) = (_scentBoxRewardDialogModel, _questGroupAchievementMasterModel);
         var openIndex = masters.OpenIndex(_questGroupAchievementModel, model.QuestGroupCode);
         var steps = masters.GetQuestGroupAchievementMastersByQuestGroupCode(model.QuestGroupCode) ?? [];
+        var allStars = model.BaseStarCount * steps.Count + model.RemainderStarCount;
         foreach (var (index, step) in steps.Index())
         {
-            var stars = model.BaseStarCount * step.Progress + (index == steps.Count - 1 ? model.RemainderStarCount : 0);
+            var stars = QuestGroupAchievementMaster.StarsFor(step.Progress, steps.Count, allStars);
             var icons = _view.CreateRow(stars, index <= openIndex);
             foreach (var reward in masters.GetQuestGroupAchievementRewardMasters(step.Code) ?? [])
                 if (_itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)

@@ -13,7 +13,7 @@ public sealed class ScentBoxView : BaseView
     readonly Gauge _slider = Ui.Gauge(0, Palette.Gold);
     readonly Label _currentText = Ui.Text(Type.Heading);
     readonly CustomButton _button;
-    float _max = 1;
+    int _maxStarCount;
 
     public ScentBoxView()
     {
@@ -46,7 +46,7 @@ public sealed class ScentBoxView : BaseView
     public void Initialize(int maxStarCount, int currentStarCount, int currentOpenIndex)
     {
         (BaseStarCount, RemainderStarCount) = (maxStarCount / _contentViews.Length, maxStarCount % _contentViews.Length);
-        _max = Math.Max(1, maxStarCount - RemainderStarCount);
+        _maxStarCount = maxStarCount;
         SetContentsData(currentStarCount, currentOpenIndex, false).Forget();
         SetSliderValue(currentStarCount);
         _currentText.Text = $"{currentStarCount}";
@@ -58,7 +58,7 @@ public sealed class ScentBoxView : BaseView
         var running = new List<Task>();
         foreach (var (index, box) in _contentViews.Index())
         {
-            var threshold = BaseStarCount * (index + 1) + (index == _contentViews.Length - 1 ? RemainderStarCount : 0);
+            var threshold = QuestGroupAchievementMaster.StarsFor(index + 1, _contentViews.Length, _maxStarCount);
             var status =
                 index <= currentOpenIndex ? ScentBoxEnum.BoxStatus.Open
                 : currentStarCount >= threshold ? ScentBoxEnum.BoxStatus.UnLock
@@ -72,7 +72,9 @@ public sealed class ScentBoxView : BaseView
 
     /// <summary>The last step may take more stars, but is drawn as long as the others.</summary>
     public void SetSliderValue(int currentStarCount) =>
-        _slider.Value = SliderValue(currentStarCount, BaseStarCount, RemainderStarCount, _contentViews.Length) / _max;
+        _slider.Value =
+            SliderValue(currentStarCount, BaseStarCount, RemainderStarCount, _contentViews.Length)
+            / Math.Max(1, _maxStarCount - RemainderStarCount);
 
     public static float SliderValue(int stars, int step, int remainder, int boxes)
     {
