@@ -125,8 +125,7 @@ sealed class TowersApi : IApi, IContest
                 .Any(row =>
                     row.KindCode == tower.Code
                     && row.IsTowerEnableNowTime(now)
-                    && call.World.Find<CampaignMaster>(row.CampaignCode) is { EndAtText.Length: > 0 } campaign
-                    && call.Moment.IsWithin(campaign.BeginningAtText, campaign.EndAtText)
+                    && call.World.Find<CampaignMaster>(row.CampaignCode)?.IsSessionForDate(now) == true
                 );
     }
 

@@ -91,26 +91,20 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             ProfileApi.AddEmblemPoints(call, 1);
     }
 
-    /// <summary>Campaigns multiply what hard quests of a category give, for some kinds of items; never by less than they say.</summary>
+    /// <summary>Campaigns multiply some kinds of items, never by less than they say.</summary>
     int Raised(string itemCode, int amount, Campaign normal, Campaign boss)
     {
-        if (quest.QuestType != QuestEnum.TYPE.Hard || quest.IsEX)
-            return amount;
         var (kind, category) = ((int)call.World.Get<ItemMaster>(itemCode).Kind, call.World.CategoryOf(quest)?.Code);
         var percent = call
             .World.Rows<CampaignContentMaster>()
-            .Where(row =>
-                row.Kind == (quest.IsBoss ? boss : normal) && row.KindCode == category && row.KindAttributes?.Contains(kind) == true
-            )
-            .Where(row => call.World.Find<CampaignMaster>(row.CampaignCode) is { } campaign && IsOn(campaign))
+            .Where(row => (row.Kind == normal || row.Kind == boss) && row.Raises(category, quest))
+            .Where(row => row.KindAttributes?.Contains(kind) == true)
+            .Where(row => call.World.Find<CampaignMaster>(row.CampaignCode)?.IsSessionForDate(call.Moment.DateTime) == true)
             .Select(row => row.KindAmount)
             .DefaultIfEmpty(100)
             .Max();
         return (amount * percent + 99) / 100;
     }
-
-    bool IsOn(CampaignMaster campaign) =>
-        campaign.EndAtText.Length > 0 && call.Moment.IsWithin(campaign.BeginningAtText, campaign.EndAtText);
 
     int ChanceOf(string itemCode) =>
         call.World.Get<ItemMaster>(itemCode).Kind switch

@@ -122,12 +122,12 @@ public sealed class BattleResultRewardItemDialogPresenter
 
     void SetUpCampaignTargetItemKindSet(QuestMaster? quest)
     {
-        if (quest is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false })
+        if (quest is null)
             return;
         var category = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode)?.CategoryCode;
         foreach (var campaign in _campaignMasterModel.GetNowOpenCampaignMasters())
         foreach (var content in _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code))
-            if (content.KindCode == category && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign))
+            if (content.Raises(category, quest))
                 content.CollectKindAttributes(_campaignTargetItemKindSet);
     }
 

@@ -35,9 +35,11 @@ public sealed class CampaignContentMaster : Record
     public bool IsNormalQuestCampaign => Kind is CampaignType.NormalRewardAmount or CampaignType.NormalDropRatio;
     public bool IsBossQuestCampaign => Kind is CampaignType.BossRewardAmount or CampaignType.BossDropRatio;
 
-    /// <summary>It is about quests of that category, and about bosses if the quest has one.</summary>
+    /// <summary>Only ordinary hard quests are. The campaign is about their category, and about bosses if the quest has one.</summary>
     public bool Raises(string? categoryCode, QuestMaster quest) =>
-        KindCode == categoryCode && (quest.IsBoss ? IsBossQuestCampaign : IsNormalQuestCampaign);
+        quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false }
+        && KindCode == categoryCode
+        && (quest.IsBoss ? IsBossQuestCampaign : IsNormalQuestCampaign);
 
     public bool IsRelatedToRewardItem() => IsNormalQuestCampaign || IsBossQuestCampaign;
 
@@ -48,8 +50,7 @@ public sealed class CampaignContentMaster : Record
     }
 
     /// <summary>Whether the campaign opens the towers on the game day that the moment belongs to.</summary>
-    public bool IsTowerEnableNowTime(DateTime now) =>
-        IsTowerCampaign && KindAttributes?.Contains((int)now.AddHours(-DefineValue.RESET_DAY_HOUR).DayOfWeek) == true;
+    public bool IsTowerEnableNowTime(DateTime now) => IsTowerCampaign && KindAttributes?.Contains((int)GameDay.Of(now).DayOfWeek) == true;
 
     public override void OnAfterDeserialize()
     {

@@ -14,8 +14,6 @@ public sealed class CampaignIconListPresenter : BasePresenter
     public void Initialize(string categoryCode, QuestMaster questMaster)
     {
         Object.DestroyAllChildren();
-        if (questMaster.QuestType != QuestEnum.TYPE.Hard)
-            return;
         foreach (var campaign in _campaignMasterModel.GetNowOpenCampaignMasters())
             if (_campaignMasterModel.HasMatchingContent(campaign, content => content.Raises(categoryCode, questMaster)))
                 ObjectTemplate.Of<CampaignIconView>().Copy<CampaignIconView>(Object).Initialize(campaign);

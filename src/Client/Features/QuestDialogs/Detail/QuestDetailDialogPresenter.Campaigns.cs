@@ -11,8 +11,7 @@ partial class QuestDetailDialogPresenter
         IReadOnlyList<(QuestReward Reward, QuestDetailRewardIconPresenter Icon)> icons
     )
     {
-        bool Matches(CampaignContentMaster content) =>
-            quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false } && content.Raises(group?.CategoryCode, quest);
+        bool Matches(CampaignContentMaster content) => content.Raises(group?.CategoryCode, quest);
 
         CampaignMaster[] campaigns =
         [

@@ -60,7 +60,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
     /// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
     IReadOnlySet<int> CampaignTargetItemKinds()
     {
-        if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false } quest)
+        if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { } quest)
             return _nothingRaised;
         var group = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode);
         var kinds = new HashSet<int>();
