@@ -36,7 +36,7 @@ static class Gachas
         return record;
     }
 
-    /// <summary>Whether the first draw's price holds: once in each time of the gacha, or each day if the button has a reset hour.</summary>
+    /// <summary>Whether the first draw's price holds: once in each time of the gacha, or after each reset hour of the button.</summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
         button.FirstRequires.Count > 0 && call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] == 0;
 
@@ -44,7 +44,9 @@ static class Gachas
     public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
 
     static string TimeOf(Call call, GachaButtonMaster button) =>
-        button.ResetTimeStrings.Length > 0 ? call.Today : call.World.Get<GachaMaster>(button.GachaCode).BeginningAtText;
+        button.LastReset(call.Moment.DateTime) is { } reset
+            ? new DateTimeOffset(reset, GameTime.Offset).Text()
+            : call.World.Get<GachaMaster>(button.GachaCode).BeginningAtText;
 
     /// <summary>Takes the first price that the player can pay, the most important first; a button without one is free.</summary>
     public static void Pay(this Call call, GachaButtonMaster button)

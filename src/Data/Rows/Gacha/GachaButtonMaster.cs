@@ -41,15 +41,16 @@ public sealed class GachaButtonMaster : Record
     public bool IsFree() => FirstRequire?.ItemAmount == 0 || Requires.Count == 0 || Requires.Any(r => r.ItemAmount == 0);
 
     /// <summary>Whether the first draw costs the player nothing now. Without reset hours it does so once.</summary>
-    public bool isFree(GachaDTO? gacha) =>
-        FirstRequire?.ItemAmount == 0
-        && (gacha?.LastDiscountPickedAt is not { } last || (ResetTimeStrings.Length > 0 && ExceedResetTime(last)));
+    public bool isFree(GachaDTO? gacha) => FirstRequire?.ItemAmount == 0 && ExceedResetTime(gacha?.LastDiscountPickedAt);
 
     /// <summary>Whether the player can draw at the first draw's price now.</summary>
     public bool isDiscount(GachaDTO? gacha) => gacha is null || (FirstRequire is not null && ExceedResetTime(gacha.LastDiscountPickedAt));
 
     /// <summary>Whether a reset hour has passed since the date.</summary>
-    public bool ExceedResetTime(DateTime? date) => date is null || ConvertResetTime(ServerTime.Now).Any(reset => reset > date);
+    public bool ExceedResetTime(DateTime? date) => date is null || LastReset(ServerTime.Now) > date;
+
+    /// <summary>Since when the first draw's price holds anew; none without reset hours, where it holds once.</summary>
+    public DateTime? LastReset(DateTime now) => ConvertResetTime(now).Cast<DateTime?>().Max();
 
     /// <summary>For each reset hour the last moment at which the clock showed it.</summary>
     public IReadOnlyList<DateTime> ConvertResetTime(DateTime now) =>
