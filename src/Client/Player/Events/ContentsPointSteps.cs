@@ -25,13 +25,16 @@ public sealed class ContentsPointSteps
             ),
         ];
 
-    /// <summary>Whether the highest step that the player has reached is still to be taken.</summary>
-    public bool IsRewardDue(string contentsPointCode) =>
+    public bool IsRewardDue(string contentsPointCode) => IsRewardTaken(contentsPointCode) == false;
+
+    /// <summary>Whether the reward of the highest step that the player has reached was taken; none when no step was reached.</summary>
+    public bool? IsRewardTaken(string contentsPointCode) =>
         _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode) is { } points
         && StepsOf(contentsPointCode).LastOrDefault(step => step.Value <= points.Value) is { } reached
-        && !_contentsPointModel.ContentsPointRewards.Any(taken =>
-            taken.PointId == points.Id && taken.ContentsPointItemCode == reached.Code
-        );
+            ? _contentsPointModel.ContentsPointRewards.Any(taken =>
+                taken.PointId == points.Id && taken.ContentsPointItemCode == reached.Code
+            )
+            : null;
 
     /// <summary>The next step worth telling of, with its first reward; none when all are reached. Where some are recommended, only they count.</summary>
     public (long Missing, ItemMaster? Item)? NextReward(string contentsPointCode)

@@ -69,6 +69,9 @@ public sealed class BadgeModels
     public ContentsPointModel ContentsPoint { get; private set; }
 
     [Inject]
+    public ContentsPointSteps ContentsPointSteps { get; private set; }
+
+    [Inject]
     public AllOutBattleModel AllOutBattle { get; private set; }
 
     [Inject]

@@ -22,20 +22,6 @@ public sealed partial class BadgePresenter
         public static IReadOnlyList<EventContentsMaster> ContentsOf(BadgeModels models, string eventCode) =>
             eventCode.Length == 0 ? [] : models.EventMaster.GetEventContentsMastersByEventCode(eventCode) ?? [];
 
-        /// <summary>Whether the reward of the highest step that the player has reached was taken; none when no step was reached.</summary>
-        public static bool? IsStepReceived(BadgeModels models, string pointCode)
-        {
-            if (models.ContentsPoint.GetContentsPointByContentsPointCode(pointCode) is not { } point)
-                return null;
-            var reached = models
-                .ContentsPointMaster.GetContentsPointItemMastersByContentsPointCode(pointCode)
-                ?.OrderBy(step => step.Value)
-                .LastOrDefault(step => step.Value <= point.Value);
-            return reached is null
-                ? null
-                : models.ContentsPoint.ContentsPointRewards.Any(reward => reward.ContentsPointItemCode == reached.Code);
-        }
-
         public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
             (
                 eventCode.Length == 0
@@ -44,7 +30,7 @@ public sealed partial class BadgePresenter
             )
                 .SelectMany(section => ContentsOf(models, section.EventCode))
                 .SelectMany(content => models.ContentsPointMaster.GetContentsPointMasterByKindCode(content.KindCode) ?? [])
-                .Any(point => IsStepReceived(models, point.Code) == false);
+                .Any(point => models.ContentsPointSteps.IsRewardDue(point.Code));
 
         public static bool IsFirstEnterEvent(BadgeModels models, string eventCode) =>
             OpenSections(models, false, eventCode).Any(section => !models.EntryEvents.IsEventContains(section.EventCode));
@@ -81,8 +67,8 @@ public sealed partial class BadgePresenter
             models.RegularMaster.GetOpenRegularMasterForDamageRanking() is { } ranking
             && (models.RegularMaster.GetRegularContentsMastersByRegularCode(ranking.Code) ?? [])
                 .Where(content => models.ContentsPointMaster.GetContentsPointMaster(content.KindCode) is not null)
-                .Select(content => Badge_Event.IsStepReceived(models, content.KindCode))
-                .FirstOrDefault(static isReceived => isReceived is not null) == false;
+                .Select(content => models.ContentsPointSteps.IsRewardTaken(content.KindCode))
+                .FirstOrDefault(static isTaken => isTaken is not null) == false;
     }
 
     internal static class Badge_AllOutBattle
@@ -95,7 +81,7 @@ public sealed partial class BadgePresenter
                 .Select(static content => content.KindCode)
                 .Concat(isFinished || eventCode.Length > 0 ? [] : RegularContentCodes(models))
                 .Any(code =>
-                    models.ContentsPointMaster.GetContentsPointMaster(code) is not null && Badge_Event.IsStepReceived(models, code) == false
+                    models.ContentsPointMaster.GetContentsPointMaster(code) is not null && models.ContentsPointSteps.IsRewardDue(code)
                 );
 
         static IEnumerable<string> RegularContentCodes(BadgeModels models) =>
@@ -104,6 +90,6 @@ public sealed partial class BadgePresenter
                 : [];
 
         public static bool NotReceivedRewardFromKind(BadgeModels models, string pointMasterCode) =>
-            pointMasterCode.Length > 0 && Badge_Event.IsStepReceived(models, pointMasterCode) == false;
+            pointMasterCode.Length > 0 && models.ContentsPointSteps.IsRewardDue(pointMasterCode);
     }
 }
