@@ -78,7 +78,7 @@ public sealed class QuestEnemies
             .OfType<EventContentsMaster>()
             .Select(row => _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
             .OfType<ContentsQuestExtendMaster>()
-            .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && row.QuestCategories.Contains((int)category.Category));
+            .Where(row => row.IsIn(quest, category.Category, ServerTime.Now));
         return new(sections, [.. extensions]);
     }
 
