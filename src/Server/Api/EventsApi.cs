@@ -88,12 +88,7 @@ sealed class EventsApi : IApi
                 if (!call.WastesStamina(reward.ItemCode, reward.ItemAmount))
                     call.Grant(reward.ItemCode, reward.ItemAmount);
                 else
-                    call.State.Send(
-                        reward.ItemCode,
-                        reward.ItemAmount,
-                        "いっぱいで持ちきれなかったポイント報酬です。",
-                        call.Moment.AddDays(30)
-                    );
+                    call.Send(reward.ItemCode, reward.ItemAmount, "いっぱいで持ちきれなかったポイント報酬です。");
             call.User.Changed("contents_point_rewards", step);
         }
 

@@ -41,7 +41,7 @@ sealed class LoginBonusesApi : IApi
         var today = days[received % days.Count];
         counts[bonus.Code, bonus.BeginningAtText]++;
         foreach (var reward in call.World.Of<LoginBonusRewardItemMaster>(row => row.LoginBonusScheduleCode, today.Code))
-            call.State.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。", call.Moment.AddDays(30));
+            call.Send(reward.ItemCode, reward.ItemAmount, $"{bonus.Name} {today.Day}日目の贈りものです。");
         return new LoginBonusDTO
         {
             LoginBonusCode = bonus.Code,

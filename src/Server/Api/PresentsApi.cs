@@ -103,7 +103,7 @@ sealed class PresentsApi : IApi
     static void Welcome(Call call)
     {
         call.State.Send(Codes.FreeGem, 1500, "ようこそ！　冒険のはじまりに、ささやかな贈りものです。");
-        call.State.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。", call.Moment.AddDays(30));
-        call.State.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。", call.Moment.AddDays(30));
+        call.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。");
+        call.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。");
     }
 }

@@ -56,7 +56,7 @@ static class Points
     {
         foreach (var row in call.World.Rows<ContentsPointMaster>().Where(row => call.HasEnded(row.EndAt)))
         foreach (var reward in call.TakeSteps(row.Code).SelectMany(step => RewardsOf(call, step)))
-            call.State.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。", call.Moment.AddDays(30));
+            call.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。");
     }
 
     static void Change(Call call, Kind kind, string subject, Func<long, long> change)
@@ -85,12 +85,7 @@ static class Points
             if (times <= 0)
                 continue;
             foreach (var reward in call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.Code))
-                call.State.Send(
-                    reward.ItemCode,
-                    (int)(reward.ItemAmount * times),
-                    $"ポイント報酬です。{distance:N0}Ptごとに届きます。",
-                    call.Moment.AddDays(30)
-                );
+                call.Send(reward.ItemCode, (int)(reward.ItemAmount * times), $"ポイント報酬です。{distance:N0}Ptごとに届きます。");
 
             long Times(long points) => Math.Max(0, points - step.Value) / distance;
         }

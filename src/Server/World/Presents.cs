@@ -1,3 +1,4 @@
+using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -5,6 +6,14 @@ namespace Tarvo.Server.World;
 /// <summary>Sends things to players, also to those who are away: <c>store.Change(id, player => player.Send(…))</c>.</summary>
 public static class Presents
 {
+    /// <summary>How long the presents wait that don't wait for ever.</summary>
+    const int DaysKept = 30;
+
+    /// <summary>Sends the player something that has to be taken in time.</summary>
+    /// <param name="text">What the player reads beside it.</param>
+    public static void Send(this Call call, string itemCode, int quantity, string text) =>
+        call.State.Send(itemCode, quantity, text, call.Moment.AddDays(DaysKept));
+
     /// <param name="text">What the player reads beside it.</param>
     /// <param name="expires">None: it waits for ever.</param>
     public static void Send(this PlayerState player, string itemCode, int quantity, string text, DateTimeOffset? expires = null)
@@ -12,7 +21,7 @@ public static class Presents
         // What comes under a date long past is still there when the date is right again.
         var latest = player.Get<RoundsSection>().OpenDays.DefaultIfEmpty().Max();
         if (expires?.GameDay() < latest)
-            expires = latest.AddDays(30).Begin();
+            expires = latest.AddDays(DaysKept).Begin();
         var presents = player.Get<PresentsSection>();
         presents.Waiting.Add(
             new PresentDTO

@@ -56,7 +56,7 @@ static class Prizes
         if (prizes.Count == 0)
             return;
         foreach (var prize in prizes)
-            call.State.Send(prize.ItemCode, prize.Quantity, $"{title}{rank}位の報酬です。", call.Moment.AddDays(30));
+            call.Send(prize.ItemCode, prize.Quantity, $"{title}{rank}位の報酬です。");
         call.State.Get<PrizesSection>()
             .Untold.Add(
                 new HomePopupDTO

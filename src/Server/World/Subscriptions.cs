@@ -47,7 +47,7 @@ static class Subscriptions
             subscription.LastReceivedAtText = call.Moment.Text();
             for (var letter = 0; letter < due; letter++)
                 foreach (var reward in call.World.Of<SubscriptionRewardItemMaster>(row => row.SubscriptionCode, code))
-                    call.State.Send(reward.ItemCode, reward.ItemAmount, "定期便の1日分です。", call.Moment.AddDays(30));
+                    call.Send(reward.ItemCode, reward.ItemAmount, "定期便の1日分です。");
         }
     }
 
