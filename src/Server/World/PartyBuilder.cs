@@ -104,10 +104,10 @@ public sealed class PartyBuilder
         ];
     }
 
-    void Meet(PartyRules.Rule demand, int[] squads)
+    void Meet(QuestRuleMaster demand, int[] squads)
     {
-        while (_chosen.Count(entry => demand.Counts(entry.Member, entry.Squad)) < demand.Least)
-            if (!squads.Any(squad => PlaceFirst(squad, member => demand.Counts(member, squad))))
+        while (_chosen.Count(entry => entry.Member.CountsFor(demand, entry.Squad)) < demand.Bounds.Least)
+            if (!squads.Any(squad => PlaceFirst(squad, member => member.CountsFor(demand, squad))))
                 return;
     }
 
