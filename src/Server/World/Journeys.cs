@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Enum.JourneyEnum.KIND;
@@ -102,20 +101,11 @@ static class Journeys
         from condition in journey.JourneySuccessConditions
         let row = call.World.Find<JourneySuccessConditionMaster>(condition.SuccessConditionCode)
         where row != null
-        group (condition.UnitAmount, Value: int.Parse(row.KindCode, CultureInfo.InvariantCulture)) by row.Kind into kind
-        let values = kind.Select(condition => condition.Value).ToHashSet()
+        group (condition.UnitAmount, Row: row) by row.Kind into kind
         select (
             kind.First().UnitAmount,
-            (Func<UnitDTO, bool>)(unit => Fits(call.World.Find<UnitMaster>(unit.UnitCode)!, kind.Key, values))
+            (Func<UnitDTO, bool>)(unit => kind.Any(condition => condition.Row.Fits(call.World.Find<UnitMaster>(unit.UnitCode)!)))
         );
-
-    static bool Fits(UnitMaster unit, Kind kind, HashSet<int> values) =>
-        kind switch
-        {
-            Kind.AttributeKind => values.Contains((int)UnitEnum.ELEMENT.All) || values.Contains((int)unit.ElementType),
-            Kind.Category => values.Contains((int)unit.Category),
-            _ => values.Contains((int)unit.Kind),
-        };
 
     /// <summary>One unit of a value, or two of either of two; where any element will do, a full party.</summary>
     static IEnumerable<JourneySuccessConditionDTO> DrawCondition(JourneySuccessConditionMaster[] ofKind, Random random)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarvo.Data.Master;
 
 /// <summary>A unit property that makes great success likelier.</summary>
@@ -8,4 +10,16 @@ public sealed class JourneySuccessConditionMaster : Record
     public JourneyEnum.KIND Kind { get; init; }
     public string KindCode { get; init; } = "";
     public int Percent { get; init; }
+
+    /// <summary>A value that can't be read is one that no unit has.</summary>
+    public int Value => int.TryParse(KindCode, CultureInfo.InvariantCulture, out var value) ? value : -1;
+
+    public bool Fits(UnitMaster unit) =>
+        Kind switch
+        {
+            JourneyEnum.KIND.AttributeKind => Value == (int)UnitEnum.ELEMENT.All || Value == (int)unit.ElementType,
+            JourneyEnum.KIND.Category => Value == (int)unit.Category,
+            JourneyEnum.KIND.Kind => Value == (int)unit.Kind,
+            _ => false,
+        };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tarvo.Data.Enum;
 using Level = Tarvo.Data.Enum.JourneyEnum.GREAT_SUCCESSABILITY;
 
@@ -8,12 +7,6 @@ namespace Tarvo.Model;
 public sealed class JourneyCondition(JourneyEnum.KIND kind, IReadOnlyList<JourneySuccessConditionDTO> conditions)
 {
     int Amount => conditions.Count > 0 ? conditions[0].UnitAmount : 0;
-
-    /// <summary>A value that can't be read is one that no unit has.</summary>
-    IEnumerable<int> Targets =>
-        conditions.Select(static row =>
-            int.TryParse(row.SuccessConditionMaster?.KindCode, CultureInfo.InvariantCulture, out var value) ? value : -1
-        );
 
     public string Text =>
         kind switch
@@ -32,18 +25,15 @@ public sealed class JourneyCondition(JourneyEnum.KIND kind, IReadOnlyList<Journe
         : met == 1 ? Level.Middle
         : Level.Low;
 
-    public bool IsMetBy(IEnumerable<UnitMaster> party) => conditions.Count > 0 && party.Count(Fits) >= Amount;
-
-    bool Fits(UnitMaster unit) =>
-        kind switch
-        {
-            JourneyEnum.KIND.AttributeKind => Targets.Contains((int)UnitEnum.ELEMENT.All) || Targets.Contains((int)unit.ElementType),
-            JourneyEnum.KIND.Category => Targets.Contains((int)unit.Category),
-            JourneyEnum.KIND.Kind => Targets.Contains((int)unit.Kind),
-            _ => false,
-        };
+    public bool IsMetBy(IEnumerable<UnitMaster> party) =>
+        conditions.Count > 0 && party.Count(unit => conditions.Any(row => row.SuccessConditionMaster?.Fits(unit) == true)) >= Amount;
 
     string Names<T>()
         where T : struct, Enum =>
-        string.Join('・', Targets.Select(static value => ((T)Enum.ToObject(typeof(T), value)).GetValue<string>("LABEL")));
+        string.Join(
+            '・',
+            conditions.Select(static row =>
+                ((T)Enum.ToObject(typeof(T), row.SuccessConditionMaster?.Value ?? -1)).GetValue<string>("LABEL")
+            )
+        );
 }
