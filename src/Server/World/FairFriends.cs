@@ -42,22 +42,29 @@ sealed class FairFriends
         _units
             .Where(friend => friend.Unit.UnitCode == unitCode)
             .Select(friend => HelpOf(friend.Row.BattleEffectTableCode, StepsOf(friend.Unit), 0))
-            .Concat(_seals.Select(friend => HelpOf(friend.Row.BattleEffectTableCode, StepsOf(friend.Seal), ExtraStepsOf(friend.Seal))))
+            .Concat(
+                _seals.Select(friend =>
+                    HelpOf(friend.Row.BattleEffectTableCode, friend.Seal.GetNormalLimitBreakCount(), friend.Seal.GetExLimitBreakCount())
+                )
+            )
             .Aggregate(default(Help), (sum, help) => sum + help);
 
     /// <summary>How much more of an item a drop brings.</summary>
-    public double ExtraDrop(string itemCode) =>
-        Drops(itemCode, table => (table.BaseDropQuantity, table.BonusDropQuantity, table.BonusDropQuantityEx));
+    public double ExtraDrop(string itemCode) => Drops(itemCode, (table, steps, extraSteps) => table.DropQuantity(steps, extraSteps));
 
     /// <summary>How much more often an item drops.</summary>
-    public double ExtraChance(string itemCode) =>
-        Drops(itemCode, table => (table.BaseDropRate, table.BonusDropRate, table.BonusDropRateEx));
+    public double ExtraChance(string itemCode) => Drops(itemCode, (table, steps, extraSteps) => table.DropRate(steps, extraSteps));
 
-    double Drops(string itemCode, Func<EventDropEffectTableMaster, (float Base, float Step, float Extra)> values)
+    double Drops(string itemCode, Func<EventDropEffectTableMaster, int, int, float> percent)
     {
         var units = _units.Select(friend => (friend.Row.DropEffectTableCode, friend.Row.TargetItemCode, StepsOf(friend.Unit), 0));
         var seals = _seals.Select(friend =>
-            (friend.Row.DropEffectTableCode, friend.Row.TargetItemCode, StepsOf(friend.Seal), ExtraStepsOf(friend.Seal))
+            (
+                friend.Row.DropEffectTableCode,
+                friend.Row.TargetItemCode,
+                friend.Seal.GetNormalLimitBreakCount(),
+                friend.Seal.GetExLimitBreakCount()
+            )
         );
         var sum = 0.0;
         foreach (var (code, target, steps, extraSteps) in units.Concat(seals))
@@ -65,28 +72,17 @@ sealed class FairFriends
                 _call.World.Find<EventDropEffectTableMaster>(code) is { } table
                 && _call.World.Of<EventEffectItemMaster>(row => row.TargetItemCode, target).Any(row => row.ItemCode == itemCode)
             )
-            {
-                var value = values(table);
-                sum += (value.Base + steps * value.Step + extraSteps * value.Extra) / 100;
-            }
+                sum += percent(table, steps, extraSteps) / 100;
 
         return sum;
     }
 
     Help HelpOf(string tableCode, int steps, int extraSteps) =>
         _call.World.Find<EventBattleEffectTableMaster>(tableCode) is { } table
-            ? new(
-                (table.BaseGiveDamage + steps * table.BonusGiveDamage + extraSteps * table.BonusGiveDamageEx) / 100,
-                (table.BaseTakeDamage + steps * table.BonusTakeDamage + extraSteps * table.BonusTakeDamageEx) / 100,
-                (table.BaseHeal + steps * table.BonusHeal + extraSteps * table.BonusHealEx) / 100
-            )
+            ? new(table.GiveDamage(steps, extraSteps) / 100, table.TakeDamage(steps, extraSteps) / 100, table.Heal(steps, extraSteps) / 100)
             : default;
 
     static int StepsOf(UnitDTO unit) => unit.GetCurrentLimitBreakLevel() - 1;
-
-    static int StepsOf(SealDTO seal) => Math.Min(seal.LimitBreakCount, SealMaster.LIMIT_BREAK_MAX_COUNT);
-
-    static int ExtraStepsOf(SealDTO seal) => seal.LimitBreakCount - StepsOf(seal);
 
     /// <summary>What the open events that the quest belongs to are good for.</summary>
     static HashSet<string> EffectGroupsOf(Call call, QuestMaster quest)

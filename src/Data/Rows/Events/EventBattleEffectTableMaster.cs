@@ -60,6 +60,15 @@ public sealed class EventBattleEffectTableMaster : Record
     [JsonIgnore]
     public float BonusHealEx => BonusHealExTenths * 0.1f;
 
+    /// <summary>In per cent, for so many steps at the usual rate and beyond.</summary>
+    public float GiveDamage(int steps, int extraSteps) => BaseGiveDamage + BonusGiveDamage * steps + BonusGiveDamageEx * extraSteps;
+
+    /// <inheritdoc cref="GiveDamage"/>
+    public float TakeDamage(int steps, int extraSteps) => BaseTakeDamage + BonusTakeDamage * steps + BonusTakeDamageEx * extraSteps;
+
+    /// <inheritdoc cref="GiveDamage"/>
+    public float Heal(int steps, int extraSteps) => BaseHeal + BonusHeal * steps + BonusHealEx * extraSteps;
+
     public bool IsOffense => BaseGiveDamage > 0 || BonusGiveDamage > 0 || BonusGiveDamageEx > 0;
 
     public bool IsDefense => BaseTakeDamage > 0 || BonusTakeDamage > 0 || BonusTakeDamageEx > 0;

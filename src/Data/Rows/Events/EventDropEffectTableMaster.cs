@@ -42,6 +42,12 @@ public sealed class EventDropEffectTableMaster : Record
     [JsonIgnore]
     public float BonusDropQuantityEx => BonusDropQuantityExTenths * 0.1f;
 
+    /// <summary>In per cent, for so many steps at the usual rate and beyond.</summary>
+    public float DropRate(int steps, int extraSteps) => BaseDropRate + BonusDropRate * steps + BonusDropRateEx * extraSteps;
+
+    /// <inheritdoc cref="DropRate"/>
+    public float DropQuantity(int steps, int extraSteps) => BaseDropQuantity + BonusDropQuantity * steps + BonusDropQuantityEx * extraSteps;
+
     public bool IsRate => BaseDropRate > 0 || BonusDropRate > 0 || BonusDropRateEx > 0;
 
     public bool IsQuantity => BaseDropQuantity > 0 || BonusDropQuantity > 0 || BonusDropQuantityEx > 0;

@@ -8,9 +8,6 @@ namespace Tarvo.Model.Dialog;
 /// </summary>
 public sealed class EventEffectValues
 {
-    /// <summary>Limit breaks of a seal that count at the bonus rate.</summary>
-    const int BonusSteps = 4;
-
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
@@ -46,7 +43,7 @@ public sealed class EventEffectValues
         var steps = isAll
             ? _sealMasterModel.SealLimitBreakStatusMasters.Count(status => status.SealCode == row.SealCode) - 1
             : seal!.LimitBreakCount;
-        var bonus = isAll ? BonusSteps : Math.Min(steps, BonusSteps);
+        var bonus = isAll ? SealMaster.LIMIT_BREAK_MAX_COUNT : seal!.GetNormalLimitBreakCount();
         return new(value(bonus, Math.Max(0, steps - bonus)))
         {
             SealMaster = _sealMasterModel.GetSealMaster(row.SealCode),
@@ -57,21 +54,15 @@ public sealed class EventEffectValues
     public static float GetBattleValue(EventBattleEffectTableMaster table, int bonusCount, int exBonusCount, EventEffectEnum.TYPE type) =>
         type switch
         {
-            EventEffectEnum.TYPE.Offense => table.BaseGiveDamage
-                + table.BonusGiveDamage * bonusCount
-                + table.BonusGiveDamageEx * exBonusCount,
-            EventEffectEnum.TYPE.Defense => table.BaseTakeDamage
-                + table.BonusTakeDamage * bonusCount
-                + table.BonusTakeDamageEx * exBonusCount,
-            EventEffectEnum.TYPE.Heal => table.BaseHeal + table.BonusHeal * bonusCount + table.BonusHealEx * exBonusCount,
+            EventEffectEnum.TYPE.Offense => table.GiveDamage(bonusCount, exBonusCount),
+            EventEffectEnum.TYPE.Defense => table.TakeDamage(bonusCount, exBonusCount),
+            EventEffectEnum.TYPE.Heal => table.Heal(bonusCount, exBonusCount),
             _ => 0,
         };
 
     /// <summary>A rate is 100 and what is added to it.</summary>
     public static float GetDropValue(EventDropEffectTableMaster table, int bonusCount, int exBonusCount, bool isRate) =>
-        isRate
-            ? table.BaseDropRate + table.BonusDropRate * bonusCount + table.BonusDropRateEx * exBonusCount + 100
-            : table.BaseDropQuantity + table.BonusDropQuantity * bonusCount + table.BonusDropQuantityEx * exBonusCount;
+        isRate ? table.DropRate(bonusCount, exBonusCount) + 100 : table.DropQuantity(bonusCount, exBonusCount);
 
     /// <summary>"12.5%" or "1.5倍".</summary>
     public static string Text(float value, bool isRate) =>
