@@ -48,20 +48,16 @@ sealed class TowersApi : IApi, IContest
     {
         var (tower, progress) = Climbed(call, quest);
         Refusal.Unless(IsOpen(call, tower), "この塔は、今日はのぼれません。");
-        Refusal.Unless(
-            progress.CurrentLevel <= tower.FreeClearLevel || progress.DailyClearCount < tower.DailyClearLimitCount,
-            "本日の回数上限に達しています。"
-        );
+        Refusal.Unless(tower.HasTriesLeft(progress), "本日の回数上限に達しています。");
     }
 
-    /// <summary>The lower floors don't count for the day.</summary>
     public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
     {
         if (!outcome.IsWon)
             return;
         var (tower, progress) = Climbed(call, quest);
         call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
-        if (progress.CurrentLevel > tower.FreeClearLevel)
+        if (!tower.IsFree(progress.CurrentLevel))
             call.Tallies[tower.Code, call.Today]++;
         progress.CurrentLevel++;
         // The record tells how many rewards wait, this floor's included.

@@ -97,7 +97,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
         SelectedTower is { Master: { } master } tower
         && SelectedLevel == tower.CurrentLevel
         && (master.MaxLevel <= 0 || SelectedLevel <= master.MaxLevel)
-        && (tower.IsFreeClearLevel() || tower.DailyClearCount < master.DailyClearLimitCount);
+        && master.HasTriesLeft(tower);
 
     public void SetIsAutoBattle(bool isAutoBattle)
     {

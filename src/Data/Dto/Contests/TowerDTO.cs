@@ -33,7 +33,7 @@ public sealed class TowerDTO : Record
     }
 
     /// <summary>Up to that floor the daily limit does not count.</summary>
-    public bool IsFreeClearLevel() => Master is not null && Master.FreeClearLevel >= CurrentLevel;
+    public bool IsFreeClearLevel() => Master?.IsFree(CurrentLevel) == true;
 
     public void ResetReceivableMissionCount() => ReceivableMissionCount = 0;
 }

@@ -1,3 +1,5 @@
+using Tarvo.Data.DTO;
+
 namespace Tarvo.Data.Master;
 
 /// <summary>A tower climbed floor by floor, open on certain weekdays.</summary>
@@ -12,7 +14,7 @@ public sealed class TowerMaster : Record
 
     public int SortOrder { get; init; }
     public string QuestTableGroupCode { get; init; } = "";
-    public int FreeClearLevel { get; init; } // floors up to here are not limited a day
+    public int FreeClearLevel { get; init; }
     public int DailyClearLimitCount { get; init; }
     public string MissionCategoryCode { get; init; } = "";
     public string StartStoryCode { get; init; } = "";
@@ -42,6 +44,11 @@ public sealed class TowerMaster : Record
 
     /// <summary>A tower without days never opens.</summary>
     public bool IsTowerEnableNowTime(DateTime nowTime) => OpenDays.Contains((int)GameDay.Of(nowTime).DayOfWeek);
+
+    /// <summary>The lower floors don't count for the day.</summary>
+    public bool IsFree(int level) => level <= FreeClearLevel;
+
+    public bool HasTriesLeft(TowerDTO progress) => IsFree(progress.CurrentLevel) || progress.DailyClearCount < DailyClearLimitCount;
 
     public override void OnAfterDeserialize()
     {
