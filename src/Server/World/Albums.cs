@@ -81,17 +81,9 @@ static class Albums
         }
     }
 
-    static int SupportOf(Content.GameWorld world, SealDTO seal, Support kind)
-    {
-        var row = world
+    static int SupportOf(Content.GameWorld world, SealDTO seal, Support kind) =>
+        world
             .Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode)
-            .First(row => row.LimitBreakCount == seal.LimitBreakCount);
-        return kind switch
-        {
-            Support.Offense => row.Offense,
-            Support.Hp => row.Hp,
-            Support.Intellect => row.Intellect,
-            _ => row.SpecialAbilityPoint,
-        };
-    }
+            .First(row => row.LimitBreakCount == seal.LimitBreakCount)
+            .SupportOf(kind);
 }

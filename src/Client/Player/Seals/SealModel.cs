@@ -97,7 +97,7 @@ public sealed partial class SealModel : BaseModel
     public IReadOnlyList<SealDTO> GetSupportBonusList(SealStatus.SupportBonus type, int takeCount) =>
         [
             .. _seals
-                .Select(seal => (Seal: seal, Bonus: Bonus(seal.NowLimitBreakMaster, type)))
+                .Select(seal => (Seal: seal, Bonus: seal.NowLimitBreakMaster?.SupportOf(type) ?? 0))
                 .Where(entry => entry.Bonus > 0)
                 .OrderByDescending(entry => entry.Bonus)
                 .Take(takeCount)
@@ -164,14 +164,4 @@ public sealed partial class SealModel : BaseModel
     }
 
     void CountCollectable() => _collectableSealCount.Value = _seals.Count(seal => seal.SealMaster is { IsExcludeCollection: false });
-
-    static int Bonus(SealLimitBreakStatusMaster? row, SealStatus.SupportBonus type) =>
-        type switch
-        {
-            SealStatus.SupportBonus.Offense => row?.Offense ?? 0,
-            SealStatus.SupportBonus.Hp => row?.Hp ?? 0,
-            SealStatus.SupportBonus.Intellect => row?.Intellect ?? 0,
-            SealStatus.SupportBonus.SpecialAbilityPoint => row?.SpecialAbilityPoint ?? 0,
-            _ => 0,
-        };
 }

@@ -15,6 +15,17 @@ public sealed class SealLimitBreakStatusMaster : StatusMaster
     /// <summary>In tenths of a per cent.</summary>
     public int SpecialAbilityPoint { get; init; }
 
+    /// <summary>What the seal adds for the units that it supports in this way.</summary>
+    public int SupportOf(SealStatus.SupportBonus kind) =>
+        kind switch
+        {
+            SealStatus.SupportBonus.Offense => Offense,
+            SealStatus.SupportBonus.Hp => Hp,
+            SealStatus.SupportBonus.Intellect => Intellect,
+            SealStatus.SupportBonus.SpecialAbilityPoint => SpecialAbilityPoint,
+            _ => 0,
+        };
+
     /// <summary>The one bonus that the breaks give to the unit beside the seal, in words.</summary>
     public string GetSupportText() =>
         this switch
