@@ -101,7 +101,7 @@ public class MiniGameTests
 
         await server
             .Get<State.PlayerStore>()
-            .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().Untold, news => news.Name == MiniGameContent.TotalRanking));
+            .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().News, news => news.Name == MiniGameContent.TotalRanking));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Players;
@@ -160,6 +161,28 @@ public sealed class RoundsTests
             var bought = await player.Ok("POST", "payments/purchase", new { payment_code = product, transaction_id = transaction });
             Assert.Equal(status, bought["purchase_status"].GetInt32());
         }
+    }
+
+    [Fact]
+    public async Task ThePrizeOfARankingIsToldAgainAfterALoginThatMayHaveMissedIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
+        await server.ComeBack(player, 7);
+
+        Assert.Equal(1, await News());
+        await server.Restart();
+        player.Address = server.Address;
+        await player.Login();
+        Assert.Equal((1, 0), (await News(), await News()));
+        await player.Login();
+        Assert.Equal(0, await News());
+
+        async Task<int> News() =>
+            ServerJson
+                .Read<EnterHomeDTO>((await player.Ok("GET", "players/enter_home")).Body)
+                .HomePopups.Count(static popup => popup.PopupKind == HomePopupDTO.PopupKindEnum.RankingReward);
     }
 
     [Fact]

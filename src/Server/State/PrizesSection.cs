@@ -6,6 +6,7 @@ public sealed class PrizesSection
     /// <summary>The places whose prizes have been sent, by ranking and the end of its period.</summary>
     public ByTime<int> Places { get; set; } = [];
 
-    /// <summary>Prizes that were sent, and that the home screen has not told of yet.</summary>
-    public List<HomePopupDTO> Untold { get; set; } = [];
+    /// <summary>Prizes for the home screen to tell of, and how many of them it has been given since the last login.</summary>
+    public List<HomePopupDTO> News { get; set; } = [];
+    public int Told { get; set; }
 }

@@ -6,14 +6,25 @@ namespace Tarvo.Server.World;
 /// <summary>Prizes for a place in a ranking that is over. The home screen tells of them, and they wait in the present box.</summary>
 static class Prizes
 {
-    /// <summary>Sends what is due, and hands over the news of all prizes since the last time.</summary>
+    /// <summary>
+    /// Sends what is due, and hands over the news of it. The game may be closed before it tells them, so the next login gets them again if
+    /// nothing shows that the player went on from there.
+    /// </summary>
     public static List<HomePopupDTO> TellPrizes(this Call call)
     {
         call.GivePrizes();
+        call.ForgetToldPrizes();
         var section = call.State.Get<PrizesSection>();
-        var untold = section.Untold;
-        section.Untold = [];
-        return untold;
+        section.Told = section.News.Count;
+        return section.News;
+    }
+
+    /// <summary>The player has come home once more, or looked into the present box: the news before that have been seen.</summary>
+    public static void ForgetToldPrizes(this Call call)
+    {
+        var section = call.State.Get<PrizesSection>();
+        section.News.RemoveRange(0, section.Told);
+        section.Told = 0;
     }
 
     /// <summary>
@@ -58,7 +69,7 @@ static class Prizes
         foreach (var prize in prizes)
             call.Send(prize.ItemCode, prize.Quantity, $"{title}{rank}位の報酬です。");
         call.State.Get<PrizesSection>()
-            .Untold.Add(
+            .News.Add(
                 new HomePopupDTO
                 {
                     Name = rankingCode,
