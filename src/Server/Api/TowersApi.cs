@@ -57,6 +57,9 @@ sealed class TowersApi : IApi, IContest
             return;
         var (tower, progress) = Climbed(call, quest);
         call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
+        var climbed = call.State.Get<TowersSection>().Towers;
+        if (!climbed.Contains(progress))
+            climbed.Add(progress);
         if (!tower.IsFree(progress.CurrentLevel))
             call.Tallies[tower.Code, call.Today]++;
         progress.CurrentLevel++;
@@ -104,14 +107,8 @@ sealed class TowersApi : IApi, IContest
         return towers;
     }
 
-    static TowerDTO Progress(Call call, string code)
-    {
-        if (Towers(call).FirstOrDefault(tower => tower.TowerCode == code) is { } known)
-            return known;
-        var tower = new TowerDTO(code);
-        call.State.Get<TowersSection>().Towers.Add(tower);
-        return tower;
-    }
+    /// <summary>The first floor that is won adds a tower to those of the player.</summary>
+    static TowerDTO Progress(Call call, string code) => Towers(call).FirstOrDefault(tower => tower.TowerCode == code) ?? new(code);
 
     static bool IsOpen(Call call, TowerMaster tower)
     {
