@@ -199,7 +199,7 @@ public sealed class TextLayout : IDisposable
         if (end - last > Lost || _cells[last - 1].Character == '\n')
             return ends;
         float WidthOf(int from, int to) => _cells[from..to].Sum(static cell => cell.Advance);
-        for (var i = last - 1; i > first && WidthOf(i, end) <= width && WidthOf(first, i) >= width * LeastFill; i--)
+        for (var i = last - 1; i > first + Lost && WidthOf(i, end) <= width; i--)
             if (LineBreaking.MayBreak(_cells[i - 1].Character, _cells[i].Character) && BeginsPhrase(i))
             {
                 ends[^2] = i;

@@ -29,6 +29,7 @@ public class TextLayoutTests
     [InlineData("ごほうびは、受け取れます", 8, "ごほうびは、|受け取れます")]
     [InlineData("もう三日、寝すごしました", 9, "もう三日、|寝すごしました")] // and no polite word begins within another
     [InlineData("はがれたものを、貼る人！", 10, "はがれたものを、|貼る人！")] // a few letters aren't left alone
+    [InlineData("何枚いるかは、リンク効果一覧でたしかめられます。", 22, "何枚いるかは、|リンク効果一覧でたしかめられます。")]
     [InlineData("敵に攻撃力のダメージを与える。", 11, "敵に攻撃力の|ダメージを与える。")]
     // One phrase that is too long for the lines doesn't tear the others.
     [InlineData(
