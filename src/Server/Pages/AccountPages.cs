@@ -71,20 +71,20 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
-            : AskWords(typed);
+            : AskWords(typed, isWrong: true);
     }
 
-    /// <param name="mistyped">What was no such code: it stays in the field to be looked through.</param>
-    static Page AskWords(string mistyped = "") =>
+    /// <param name="typed">It stays in the field to be looked through.</param>
+    static Page AskWords(string typed = "", bool isWrong = false) =>
         new(
             "データ引継ぎ",
             27,
             "前のパソコンでもらった合言葉、覚えてる？",
             $"""
-            {Html.When(mistyped.Length > 0, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
+            {Html.When(isWrong, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
             <form method="post" action="/api/federation">
             <label for="words">引継ぎの合言葉</label>
-            <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{mistyped}">
+            <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{typed}">
             <p class="act"><button class="button">データを探す</button></p>
             </form>
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>

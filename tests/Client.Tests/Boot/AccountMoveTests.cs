@@ -43,9 +43,15 @@ public sealed partial class AccountMoveTests(ServerFixture server)
         next.Tap("データ連携");
         next.Press("開く");
         next.UntilSeen("データを探す");
-        next.Run(.5);
-        next.Tap(next.Stage.Scenes.Active.FindAny<TextField>()!.Object);
-        next.Type(words);
+        next.Press("データを探す");
+        next.UntilSeen("合言葉がちがうようです");
+        Fill(words[..^1]);
+        var asked = Field();
+        next.Press("データを探す");
+        next.Until(() => Field() is { } again && again != asked);
+        next.Save("transfer-mistyped");
+        Assert.Equal(words[..^1], Field()!.Text);
+        Fill(words[^1..]);
         next.Press("データを探す");
         next.Press("このデータで遊ぶ");
         next.UntilSeen("データ引継ぎに成功しました。");
@@ -53,5 +59,15 @@ public sealed partial class AccountMoveTests(ServerFixture server)
         next.Run(.5);
         next.ToHome();
         Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
+
+        TextField? Field() => next.Stage.Scenes.Active.FindAny<TextField>();
+
+        void Fill(string more)
+        {
+            next.Run(.5);
+            next.Tap(Field()!.Object);
+            next.Press(Key.End);
+            next.Type(more);
+        }
     }
 }
