@@ -46,7 +46,7 @@ static class PassiveRows
                 IsOwn ? "自身の"
                 : !isLeader ? $"{Which}味方全員の"
                 : Which.Length > 0 ? $"パーティの{Which}味方の"
-                : Where.Length > 0 ? "全員の"
+                : Where.Length > 0 ? "その全員の"
                 : "パーティの"
             )
             + Does switch
