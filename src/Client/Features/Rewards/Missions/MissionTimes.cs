@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -15,20 +14,16 @@ static class MissionTimes
         TimeSpan? left = category.ResetType switch
         {
             MissionEnum.RESET_KIND.Weekly => config.BeginningOfNextWeek - now,
-            MissionEnum.RESET_KIND.Daily when NextReset(config, now) is { } reset => (reset < master.EndAt ? reset : master.EndAt) - now,
+            MissionEnum.RESET_KIND.Daily => new[] { NextReset(config, now), master.EndAt }.Min() - now,
             _ when master.EndAtText.Length > 0 => master.EndAt - now,
             _ => null,
         };
         return left is { } time ? "あと" + TimeLeft.Largest(time) : "";
     }
 
-    static DateTime? NextReset(ApplicationConfigDTO config, DateTime now)
+    static DateTime NextReset(ApplicationConfigDTO config, DateTime now)
     {
-        const string format = "HH:mm tt";
-        var culture = CultureInfo.InvariantCulture;
-        if (!DateTime.TryParseExact(config.DataTimeStringToResetDay, format, culture, DateTimeStyles.None, out var time))
-            return null;
-        var today = now.Date + time.TimeOfDay;
+        var today = now.Date + config.ResetTimeOfDay;
         return today < now ? today.AddDays(1) : today;
     }
 }
