@@ -254,6 +254,7 @@ public class StateTests
     [Fact]
     public async Task WhatAHeroHasLearntSinceAUnitWasSavedTheUnitCanDoToo()
     {
+        var hp = 0;
         await using var server = await TestServer.Start();
         await server.Player();
         await server.Prepare<UnitsSection>(has =>
@@ -262,6 +263,9 @@ public class StateTests
             (UnitGrowth.Of(unit) with { Ability = 3 }).Apply(server.Get<GameWorld>(), unit);
             unit.NormalActiveAbilities.RemoveAt(1);
             unit.LeaderPassiveAbilities.Clear();
+            (hp, unit.BaseHp) = (unit.BaseHp, 0);
+            // Further than anybody can come any more.
+            has.Units[1].Level = 1000;
         });
 
         await server.Restart();
@@ -270,6 +274,7 @@ public class StateTests
         {
             Assert.Equal([3, 3], has.Units[0].NormalActiveAbilities.Select(ability => ability.Level));
             Assert.Single(has.Units[0].LeaderPassiveAbilities);
+            Assert.Equal(hp, has.Units[0].BaseHp);
         });
     }
 
