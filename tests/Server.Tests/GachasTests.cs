@@ -1,4 +1,5 @@
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -168,6 +169,38 @@ public class GachasTests
 
         static int Points(TestReply reply) =>
             reply.Find("user_data.gacha_ceilings", "gacha_ceiling_code", everyWeek + "_ceiling").GetProperty("point").GetInt32();
+    }
+
+    [Fact]
+    public async Task PointsThatALookAtALaterDateTurnedIntoStarsAreNotGivenTwice()
+    {
+        const string everyWeek = "gacha_0006";
+        await using var server = await TestServer.Start();
+        var (player, stars) = (await server.Player(), 0);
+        var offer = server.Get<GameWorld>().Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, everyWeek + "_ceiling")[0];
+        await Collect();
+        await Look(days: 7);
+        Assert.Equal(offer.RequiredPoint, stars);
+
+        await Look(days: -7);
+        await player.Ok("POST", "gachas/point_trade", new { gacha_code = everyWeek, gacha_ceiling_item_code = offer.Code });
+        await Look(days: 7);
+        await Collect();
+        await Look(days: 7);
+        Assert.Equal(offer.RequiredPoint, stars);
+        await Collect();
+        await Look(days: 7);
+        Assert.Equal(2 * offer.RequiredPoint, stars);
+
+        Task Collect() => server.Change(state => state.SetGachaPoints(server.Get<GameWorld>(), everyWeek, offer.RequiredPoint));
+
+        async Task Look(int days)
+        {
+            await server.ComeBack(player, days);
+            stars += (await player.Ok("GET", "gachas?exchange_point=True"))["reward.items"]
+                .EnumerateArray()
+                .Sum(item => item.GetProperty("quantity").GetInt32());
+        }
     }
 
     /// <param name="breaks">Made so far.</param>

@@ -74,11 +74,14 @@ sealed class GachasApi : IApi
             PlayerId = call.State.ID,
             GachaCeilingCode = gacha.GachaCeilingCode,
             Point =
-                OldPoints(call, gacha).Sum(time => time.Left)
+                Math.Max(0, OldPoints(call, gacha).Sum(time => time.Left))
                 + (call.IsOpen(gacha) ? call.State.Get<GachasSection>().Points[gacha.GachaCeilingCode, gacha.BeginningAtText] : 0),
         };
 
-    /// <summary>What is left of each time of the gacha that is over.</summary>
+    /// <summary>
+    /// What is left of each time of the gacha that is over: less than nothing if points were spent after a look at a later date had turned
+    /// them into items.
+    /// </summary>
     static List<(string Begin, int Left)> OldPoints(Call call, GachaMaster gacha)
     {
         var section = call.State.Get<GachasSection>();
@@ -88,7 +91,7 @@ sealed class GachasApi : IApi
                 .Points.GetValueOrDefault(gacha.GachaCeilingCode, [])
                 .Where(time => call.Moment.IsWithin(time.Key, "") && !(call.IsOpen(gacha) && time.Key == gacha.BeginningAtText))
                 .Select(time => (time.Key, time.Value - section.Exchanged[gacha.GachaCeilingCode, time.Key]))
-                .Where(time => time.Item2 > 0),
+                .Where(time => time.Item2 != 0),
         ];
     }
 
@@ -97,9 +100,9 @@ sealed class GachasApi : IApi
         foreach (var gacha in call.World.Rows<GachaMaster>())
         {
             var old = OldPoints(call, gacha);
-            if (old.Count == 0)
+            if (old.Sum(time => time.Left) is not (> 0 and var points))
                 continue;
-            call.Grant(PointItem, old.Sum(time => time.Left));
+            call.Grant(PointItem, points);
             foreach (var (begin, left) in old)
                 call.State.Get<GachasSection>().Exchanged[gacha.GachaCeilingCode, begin] += left;
             call.Reward.Changed("gacha_ceilings", CeilingOf(call, gacha));
