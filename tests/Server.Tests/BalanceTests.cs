@@ -44,7 +44,7 @@ public class BalanceTests
 
     /// <summary>Both parties have the same level and seals, and fight as automatic play does; the second has answers to the boss.</summary>
     [Theory]
-    [InlineData("quest_02_0010", 45, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
+    [InlineData("quest_02_0010", 48, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
     [InlineData("quest_03_0010", 62, "1 4 17 19 / 21 28 37 31 / 12 34 29 23", "18 39 6 2 / 3 11 4 10 / 33 25 26 14")] // piercing and healing for a mirror
     [InlineData("quest_04_0005", 66, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", "3 6 17 10 / 18 39 31 24 / 33 16 27 14")] // piercing and green for a blue vault
     [InlineData("quest_04_0010", 56, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "20 6 19 2 / 33 28 5 14 / 3 31 23 27")] // a ward for avalanches
@@ -62,7 +62,7 @@ public class BalanceTests
     /// <param name="boss">The level at which they beat the chapter's bosses.</param>
     [Theory]
     [InlineData(1, "3 1 4 2", 18)]
-    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 42)]
+    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 45)]
     [InlineData(3, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", 60)]
     [InlineData(4, "3 1 4 2 / 7 17 8 27 / 33 11 31 14", 78)]
     [InlineData(5, "20 1 4 2 / 7 17 21 27 / 33 11 31 14", 78)]

@@ -182,7 +182,7 @@ static class Monsters
             "空白の王ヨハク",
             Looks.BlankKing,
             White,
-            12.5,
+            11.7,
             "しん……",
             "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,

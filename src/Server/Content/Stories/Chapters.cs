@@ -174,7 +174,19 @@ static class Chapters
     /// <summary>Twelve levels a chapter.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
 
-    /// <summary>How far bosses are ahead of the road: growing for them spreads the story over two to three weeks.</summary>
+    /// <summary>
+    /// How many levels a boss is ahead of the road: growing for them spreads the story over two to three weeks. Teams grow more slowly towards
+    /// the end, where a few levels too many are a week's wait; play tools/Progress with several seeds and manners after each change.
+    /// </summary>
     public static double LeadOf(int chapter, int quest) =>
-        QuestRows.HasBoss(All[chapter - 1].Quests[quest - 1].Waves) ? Math.Min(12, 6 * (chapter - 1)) : 0;
+        (chapter, quest) switch
+        {
+            (2, 10) => 10,
+            (3, 10) => 15,
+            (4, 5) => 9,
+            (4, 10) => 13,
+            (5, 5) => 9,
+            (5, 10) => 15,
+            _ => 0,
+        };
 }

@@ -221,7 +221,7 @@ static class QuestRows
     static int PowerFor(double level, double strength, bool isBoss) =>
         (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) * (isBoss ? 0.515 : 0.4) * Math.Pow(strength, 0.37) / 100) * 100;
 
-    public static bool HasBoss(string waves) =>
+    static bool HasBoss(string waves) =>
         waves
             .Split([' ', '/'], StringSplitOptions.RemoveEmptyEntries)
             .Any(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Boss);
