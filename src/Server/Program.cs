@@ -49,7 +49,7 @@ try
         stopped.TrySetResult();
     }
 }
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException)
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;
@@ -59,7 +59,9 @@ static bool IsAddress(string url)
 {
     try
     {
-        return BindingAddress.Parse(url) is { Scheme: "http", PathBase: "", Port: <= ushort.MaxValue };
+        // A mistyped port counts as part of the name, and a server listens to the whole world under a name that it doesn't know.
+        return BindingAddress.Parse(url) is { Scheme: "http", PathBase: "", Port: >= 0 and <= ushort.MaxValue, Host: var host }
+            && (host is "*" or "+" || Uri.CheckHostName(host) != UriHostNameType.Unknown);
     }
     catch (FormatException)
     {
