@@ -311,6 +311,11 @@ public class StateTests
             os_type = 2,
         };
 
+        // Nothing can be written where a folder lies, and a full disk uses up nothing.
+        var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
+        Assert.Equal(AppStatus.ServerError, (await other.Post("users/federation", request)).Status);
+        obstacle.Delete();
+
         Assert.Equal(other.Uuid, (await other.Ok("POST", "users/federation", request))["uuid"].GetString());
         Assert.Equal(AppStatus.Dialog, (await server.Device().Post("users/federation", request)).Status);
         Assert.Equal(1, (await other.Login())["user_data.player.id"].GetInt64());

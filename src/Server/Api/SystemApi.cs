@@ -41,7 +41,7 @@ sealed class SystemApi(
             "POST",
             "users/federation",
             visit =>
-                players.Find(tickets.Take(visit.Parameters.Text("federation_token"), Tickets.Use.Account)) ?? throw Refusal.BadRequest(),
+                players.Find(tickets.Read(visit.Parameters.Text("federation_token"), Tickets.Use.Account)) ?? throw Refusal.BadRequest(),
             JoinAccount
         );
     }
@@ -233,7 +233,7 @@ sealed class SystemApi(
     object JoinAccount(Call call)
     {
         var uuid = call.Text("new_uuid");
-        if (!Guid.TryParse(uuid, out _))
+        if (!Guid.TryParse(uuid, out _) || !tickets.Take(call.State, call.Text("federation_token"), Tickets.Use.Account))
             throw Refusal.BadRequest();
         players.Tie(call.State, uuid);
         return new FederationDTO { UUID = uuid };

@@ -55,11 +55,15 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var form = await PageForm.Read(request);
         if (Offers.FirstOrDefault(offer => offer.Code == form["product"]) is not { } product)
             return Page.Missing;
-        var id = tickets.Take(form["token"], Tickets.Use.WebShop);
+        var id = tickets.Read(form["token"], Tickets.Use.WebShop);
         if (id == 0)
             return Closed();
         var answer = Closed();
-        await players.Change(id, player => answer = Take(product, player));
+        await players.Change(id, player =>
+        {
+            if (tickets.Take(player, form["token"], Tickets.Use.WebShop))
+                answer = Take(product, player);
+        });
         return answer;
     }
 

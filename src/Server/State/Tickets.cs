@@ -54,11 +54,15 @@ public sealed class Tickets(GameServerOptions options)
     public long Read(string secret, Use use) =>
         _tickets.TryGetValue(KeyOf(secret, use), out var ticket) && ticket.End >= options.Clock.GetUtcNow() ? ticket.PlayerID : 0;
 
-    /// <summary>As <see cref="Read"/>, for tickets that open something once.</summary>
-    public long Take(string secret, Use use)
+    /// <summary>
+    /// Whether the player whose call is in hand may do what a ticket allows once. It ends with the call; one that can't be kept leaves it.
+    /// </summary>
+    public bool Take(PlayerState player, string secret, Use use)
     {
-        var player = Read(secret, use);
-        return player != 0 && _tickets.TryRemove(KeyOf(secret, use), out _) ? player : 0;
+        if (Read(secret, use) != player.ID)
+            return false;
+        player.OnceSaved(() => _tickets.TryRemove(KeyOf(secret, use), out _));
+        return true;
     }
 
     /// <summary>A client keeps its tickets until the next login, which the turn of the day asks for.</summary>
