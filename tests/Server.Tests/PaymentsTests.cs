@@ -81,6 +81,8 @@ public class PaymentsTests
 
         await server.Refuses(player, "payments/purchase", Receipt(onlyOnce, "t-2"));
         Assert.Equal(PurchaseStatus.COMPLETE, await Buy(Receipt(PaymentContent.FirstGems, "t-2")));
+        var garbled = Receipt(PaymentContent.FirstGems, "t-3") with { receipt_data = """{"half a character":"\ud800"}""" };
+        Assert.Equal(PurchaseStatus.COMPLETE, await Buy(garbled));
 
         async Task<PurchaseStatus> Buy(object receipt) =>
             (PurchaseStatus)(await player.Ok("POST", "payments/purchase", receipt))["purchase_status"].GetInt32();

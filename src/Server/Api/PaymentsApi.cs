@@ -154,8 +154,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             using var json = JsonDocument.Parse(receipt);
             return IsUnpaid(json.RootElement);
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
+            // The latter tells of half a character in a text.
             return false;
         }
     }
