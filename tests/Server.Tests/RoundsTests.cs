@@ -96,9 +96,11 @@ public sealed class RoundsTests
                 "login_bonuses": { "received": { "login_bonus_0001": 3 } },
                 "points": { "points": [{ "id": 7, "contents_point_code": "event_0001_points", "value": 900 }], "periods": { "event_0001_points": "{{began}}" },
                     "rewards": [{ "point_id": 7, "contents_point_item_code": "event_0001_points_002" }] },
-                "mini_game": { "season": "mini_game_20310512", "best_score": 600 },
+                "mini_game": { "season": "mini_game_20310512", "best_score": 600, "daily_scores": { "20310513": 600 } },
+                "prizes": { "given": { "ranking_mini_game_daily": "2031-05-14T04:00:00+09:00" } },
                 "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } } },
-                "gachas": { "ceilings": [{ "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }] },
+                "gachas": { "gachas": [{ "gacha_code": "gacha_0005", "count": 1 }], "ceilings": [{ "id": 2, "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }],
+                    "ceiling_items": [{ "gacha_ceiling_id": 2, "gacha_ceiling_item_code": "gacha_0002_ceiling_item_0000_0051", "count": 3 }] },
                 "battle_passes": { "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } },
                 "tournaments": { "levels": { "tournament_0001 {{began}}": 6 } },
                 "all_out_battles": { "battles": { "all_out_battle_0001": { "period": "{{battle}}", "difficulty": "all_out_battle_0001_2", "enemy_hp": 70,
@@ -109,7 +111,8 @@ public sealed class RoundsTests
                     "transactions": ["{{CryptoLib.Sha256("paid")}}"],
                     "unpaid": { "{{CryptoLib.Sha256("ordered")}}": "payment_0004" },
                     "begun": ["payment_0006"],
-                    "begun_at": { "{{CryptoLib.Sha256("ordered")}}": "{{began}}", "payment_0006": "{{began}}" }
+                    "begun_at": { "{{CryptoLib.Sha256("ordered")}}": "{{began}}", "payment_0006": "{{began}}" },
+                    "monthly_price": 480, "month": "2031-05-01"
                 }
             }
             """
@@ -126,8 +129,10 @@ public sealed class RoundsTests
         var fair = await player.Ok("GET", "events/top_data?event_code=event_0001");
         var challenge = await player.Ok("GET", "all_out_battles?all_out_battle_code=all_out_battle_0001");
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
+        var gachas = await player.Ok("GET", "gachas");
+        await player.Ok("GET", "players/enter_home");
         Assert.Equal(
-            "4 900 event_0001_points_at_300 8 600 4 10 12 6 70 3 0 story_main_quest_01_0005_after",
+            "4 900 event_0001_points_at_300 8 600 4 10 1 3 12 6 70 3 0 story_main_quest_01_0005_after 480 0",
             string.Join(
                 ' ',
                 bonus.GetProperty("previous_receive_day"),
@@ -138,7 +143,9 @@ public sealed class RoundsTests
                 (await player.Ok("GET", "missions"))
                     .Find("user_data.missions", "mission_code", MissionContent.CodeOf("mission_event", MissionEnum.KIND.QuestCount, 20))
                     .GetProperty("kind_amount"),
-                (await player.Ok("GET", "gachas"))["user_data.gacha_ceilings.0.point"],
+                gachas["user_data.gacha_ceilings.0.point"],
+                gachas["user_data.gachas.0.count"],
+                gachas["user_data.gacha_ceiling_items.0.count"],
                 (await player.Ok("GET", "battle_passes"))["user_data.battle_passes.0.level"],
                 (await player.Ok("GET", "tournaments?tournament_code=tournament_0001"))["current_level"],
                 challenge["current_enemy_hp"],
@@ -146,7 +153,9 @@ public sealed class RoundsTests
                 (await player.Ok("GET", "shops/shop?shop_code=shop_0002"))
                     .Find("user_data.shop_items", "code", "shop_0002_item_seal_0000_0107")
                     .GetProperty("stock"),
-                server.Get<PlayerStore>().Find(1)!.Peek<StoriesSection>().Stories[0].StoryCode
+                server.Get<PlayerStore>().Find(1)!.Peek<StoriesSection>().Stories[0].StoryCode,
+                (await player.Ok("POST", "payments"))["update_player_entity.user_data.purchase_info.monthly_purchase_price"],
+                server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting.Count(present => present.BodyText.Contains("ランキング"))
             )
         );
         foreach (

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
@@ -7,7 +8,7 @@ namespace Tarvo.Server.State;
 
 /// <summary>
 /// Files of earlier versions have one record of each thing that comes round. Those that last find their places in
-/// <see cref="ByTime{T}"/>; what was counted for a day is forgotten. Each class below is a section as it was.
+/// <see cref="ByTime{T}"/>; of the counts of a day only that of login presents is kept. Each class below is a section as it was.
 /// </summary>
 static class EarlierFiles
 {
@@ -17,7 +18,7 @@ static class EarlierFiles
         if (open.Count > 0 || login == default)
             return;
         open.Add(login.GameDay());
-        var rounds = player.Peek<Rounds>().Began;
+        var (rounds, tallies) = (player.Peek<Rounds>().Began, player.Get<TalliesSection>().Counts);
 
         var (old, quests) = (player.Peek<Quests>(), player.Get<QuestsSection>());
         foreach (var quest in old.Opened)
@@ -28,7 +29,9 @@ static class EarlierFiles
             if (world.Find<QuestRevisedStatusMaster>(charms.QuestRevisedStatusCode) is { } row)
                 quests.Charms[row.Code, Began(row.QuestCategoryCode, row.BeginningAtText)] = charms;
 
-        foreach (var (code, day) in player.Peek<LoginBonuses>().Received)
+        var bonuses = player.Peek<LoginBonuses>();
+        tallies[nameof(LoginBonusesDTO), bonuses.Day.Text()] = 1;
+        foreach (var (code, day) in bonuses.Received)
             player.Get<LoginBonusesSection>().Counts[code, Began(code, world.Find<LoginBonusMaster>(code)?.BeginningAtText)] = day;
 
         var points = player.Peek<Points>();
@@ -63,26 +66,52 @@ static class EarlierFiles
                         },
             };
 
-        if (player.Peek<MiniGame>() is { Season.Length: > 0 } game)
+        var game = player.Peek<MiniGame>();
+        if (game.Season.Length > 0)
             player.Get<MiniGameSection>().Seasons["", game.Season] = new() { BestScore = game.BestScore, DailyScores = game.DailyScores };
+
+        // The first place leaves nothing to be paid. Of a ranking for each day only the latest that was paid had been noted.
+        var (given, places) = (player.Peek<Prizes>().Given, player.Get<PrizesSection>().Places);
+        foreach (var (ranking, end) in given)
+            places[ranking, end] = 1;
+        foreach (var day in game.DailyScores.Keys)
+        {
+            var end = DateOnly.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture).AddDays(1).Begin().Text();
+            if (string.CompareOrdinal(end, given.GetValueOrDefault(MiniGameContent.DailyRanking)) <= 0)
+                places[MiniGameContent.DailyRanking, end] = 1;
+        }
 
         foreach (var (key, round) in player.Peek<Tournaments>().Levels)
             player.Get<TournamentsSection>().Wins[key.Split(' ')[0], key.Split(' ')[1]] = round - 1;
 
-        var gachas = player.Peek<Gachas>();
+        var (gachas, draws) = (player.Peek<Gachas>(), player.Get<GachasSection>());
+        foreach (var drawn in gachas.Drawn)
+        {
+            var begin = Began(drawn.GachaCode, world.Find<GachaMaster>(drawn.GachaCode)?.BeginningAtText);
+            draws.Draws[drawn.GachaCode, begin] = drawn;
+            if (string.CompareOrdinal(drawn.LastDiscountPickedAtText, begin) > 0)
+                tallies[World.Gachas.FirstDrawOf(drawn.GachaCode), begin] = 1;
+        }
+
         foreach (var ceiling in gachas.Ceilings)
         {
             var gacha = world.Rows<GachaMaster>().FirstOrDefault(row => row.GachaCeilingCode == ceiling.GachaCeilingCode);
-            player.Get<GachasSection>().Points[ceiling.GachaCeilingCode, Began(gacha?.Code ?? "", gacha?.BeginningAtText)] = ceiling.Point;
+            var begin = Began(gacha?.Code ?? "", gacha?.BeginningAtText);
+            draws.Points[ceiling.GachaCeilingCode, begin] = ceiling.Point;
+            foreach (var taken in gachas.CeilingItems.Where(taken => taken.GachaCeilingId == ceiling.Id))
+                draws.Trades[taken.GachaCeilingItemCode, begin] = taken.Count;
         }
 
         // They are of a time long past.
         foreach (var (ceiling, left) in gachas.LeftPoints)
-            player.Get<GachasSection>().Points[ceiling, default(DateOnly).Text()] = left;
+            draws.Points[ceiling, default(DateOnly).Text()] = left;
 
         var passes = player.Peek<BattlePasses>();
         foreach (var pass in passes.Passes)
+        {
             player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, passes.Began.GetValueOrDefault(pass.Id, "")] = pass;
+            tallies[pass.BattlePassCode, passes.Week.Text()] = pass.WeeklyExp;
+        }
 
         var missions = player.Peek<Missions>();
         foreach (var mission in missions.Progress.Values)
@@ -118,6 +147,7 @@ static class EarlierFiles
                 BegunAt = orders.BegunAt.GetValueOrDefault(begun, login),
             }),
         ];
+        payments.Spent["", orders.Month.Text()] = orders.MonthlyPrice;
         foreach (var payment in payments.Payments.Where(payment => payment.LastBoughtAtText.Length > 0))
             if (world.Find<PaymentMaster>(payment.PaymentCode) is { } row)
                 payments.Purchases[row.Code, PaymentsApi.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
@@ -156,6 +186,7 @@ static class EarlierFiles
 
     public sealed class LoginBonuses
     {
+        public DateOnly Day { get; set; }
         public Dictionary<string, int> Received { get; set; } = [];
     }
 
@@ -191,6 +222,12 @@ static class EarlierFiles
         public SortedDictionary<string, long> DailyScores { get; set; } = [];
     }
 
+    public sealed class Prizes
+    {
+        /// <summary>The end of the period that was paid last, by ranking.</summary>
+        public Dictionary<string, string> Given { get; set; } = [];
+    }
+
     public sealed class Tournaments
     {
         /// <summary>The round to play next, by code and begin.</summary>
@@ -199,7 +236,10 @@ static class EarlierFiles
 
     public sealed class Gachas
     {
+        [JsonPropertyName("gachas")]
+        public List<GachaDTO> Drawn { get; set; } = [];
         public List<GachaCeilingDTO> Ceilings { get; set; } = [];
+        public List<GachaCeilingItemDTO> CeilingItems { get; set; } = [];
         public Dictionary<string, int> LeftPoints { get; set; } = [];
     }
 
@@ -207,6 +247,7 @@ static class EarlierFiles
     {
         public List<BattlePassDTO> Passes { get; set; } = [];
         public Dictionary<long, string> Began { get; set; } = [];
+        public DateOnly Week { get; set; }
     }
 
     public sealed class Missions
@@ -234,5 +275,9 @@ static class EarlierFiles
 
         /// <summary>When either was begun, by the same keys.</summary>
         public Dictionary<string, DateTimeOffset> BegunAt { get; set; } = [];
+
+        /// <summary>The money spent in the month that began on a day.</summary>
+        public int MonthlyPrice { get; set; }
+        public DateOnly Month { get; set; }
     }
 }
