@@ -19,4 +19,16 @@ public sealed class QuestMasterTests
         Assert.Equal(left, quest.TriesLeft(new() { DailyClearCount = today, TotalClearCount = ever }));
         Assert.Equal(limit > 0 ? limit : null, quest.TriesLeft(null));
     }
+
+    [Theory]
+    [InlineData(QuestEnum.CATEGORY.Main, false, true)]
+    [InlineData(QuestEnum.CATEGORY.Main, true, false)]
+    [InlineData(QuestEnum.CATEGORY.Event, true, true)] // an event changes its own bosses, too
+    [InlineData(QuestEnum.CATEGORY.CampaignMap, false, false)]
+    public void QuestsThatEventsChange(QuestEnum.CATEGORY category, bool isBoss, bool isOpen)
+    {
+        var quest = new QuestMaster { EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal };
+
+        Assert.Equal(isOpen, new QuestCategoryMaster { Category = category }.IsOpenToEvents(quest));
+    }
 }

@@ -6,7 +6,9 @@ namespace Tarvo.Server.World;
 static class FairMonsters
 {
     public static IEnumerable<ContentsQuestExtendMaster> FairMonstersIn(this Call call, QuestMaster quest) =>
-        call.World.CategoryOf(quest) is { } category
-            ? call.World.Rows<ContentsQuestExtendMaster>().Where(row => row.IsIn(quest, category.Category, call.Moment.DateTime))
+        call.World.CategoryOf(quest) is { } category && category.IsOpenToEvents(quest)
+            ? call
+                .World.Rows<ContentsQuestExtendMaster>()
+                .Where(row => row.IsFor(quest, category) && call.Moment.IsWithin(row.BeginningAt, row.EndAt))
             : [];
 }

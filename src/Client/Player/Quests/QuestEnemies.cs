@@ -59,9 +59,11 @@ public sealed class QuestEnemies
     /// <summary>The events that are fought now, as far as they have to do with the quest at all.</summary>
     public QuestEvents EventsOf(QuestMaster? quest)
     {
-        if (quest is null || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
-            return QuestEvents.None;
-        if (category.Category != QuestEnum.CATEGORY.Event && !(category.IsRegularMapQuestCategory && !quest.IsBoss))
+        if (
+            quest is null
+            || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category
+            || !category.IsOpenToEvents(quest)
+        )
             return QuestEvents.None;
         EventSectionMaster[] sections =
         [
@@ -78,7 +80,7 @@ public sealed class QuestEnemies
             .OfType<EventContentsMaster>()
             .Select(row => _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
             .OfType<ContentsQuestExtendMaster>()
-            .Where(row => row.IsIn(quest, category.Category, ServerTime.Now));
+            .Where(row => row.IsFor(quest, category));
         return new(sections, [.. extensions]);
     }
 

@@ -24,12 +24,9 @@ public sealed class ContentsQuestExtendMaster : Record
     [JsonIgnore]
     public IReadOnlyList<int> QuestCategories { get; private set; } = [];
 
-    /// <summary>Whether the monsters come into this quest now. Bosses fight without them.</summary>
-    public bool IsIn(QuestMaster quest, QuestEnum.CATEGORY category, DateTime now) =>
-        !quest.IsBoss
-        && QuestKinds.Contains((int)quest.QuestType)
-        && QuestCategories.Contains((int)category)
-        && Period.Contains(BeginningAt.ToDateTime(DateTime.MinValue), EndAt.ToDateTime(DateTime.MaxValue), now);
+    /// <summary>Whether the monsters come into quests like this one.</summary>
+    public bool IsFor(QuestMaster quest, QuestCategoryMaster category) =>
+        QuestKinds.Contains((int)quest.QuestType) && QuestCategories.Contains((int)category.Category);
 
     public override void OnAfterDeserialize()
     {

@@ -39,6 +39,9 @@ public sealed class QuestCategoryMaster : Record
 
     public bool IsRegularMapQuestCategory => IsMapQuestCategory && Category != QuestEnum.CATEGORY.CampaignMap;
 
+    /// <summary>Events change their own quests, and others on the maps unless a boss waits there.</summary>
+    public bool IsOpenToEvents(QuestMaster quest) => Category == QuestEnum.CATEGORY.Event || (IsRegularMapQuestCategory && !quest.IsBoss);
+
     public bool IsMemoryQuestCategory => Category == QuestEnum.CATEGORY.Recollection;
 
     public bool IsTournamentQuestCategory => Category == QuestEnum.CATEGORY.Tournament;

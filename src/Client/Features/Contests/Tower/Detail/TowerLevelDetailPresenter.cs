@@ -104,9 +104,8 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
 
     ContentsQuestExtendMaster[] ExtensionsOf(QuestMaster quest) =>
         ContentsQuestExtendMaster is { } row
-        && row.QuestKinds.Contains((int)quest.QuestType)
         && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
-        && row.QuestCategories.Contains((int)category.Category)
+        && row.IsFor(quest, category)
             ? [row]
             : [];
 
