@@ -14,7 +14,7 @@ static class Bonds
         foreach (var bond in call.World.Of<BondMaster>(row => row.QuestGroupCode, quest.QuestGroupCode))
             if (call.State.Get<UnitsSection>().Units.Find(unit => unit.UnitCode == bond.UnitCode) is { BondLevel: Closed } unit)
             {
-                unit.BondLevel = 0;
+                (UnitGrowth.Of(unit) with { Bond = 0 }).Apply(call.World, unit);
                 call.User.Changed("units", unit);
             }
     }
