@@ -89,20 +89,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _app.StopAsync();
-        await SettleBattles();
         await _app.DisposeAsync();
-    }
-
-    /// <summary>
-    /// Battles are forgotten with the server. One that is decided counts all the same, though its player has closed the game before the
-    /// result was shown.
-    /// </summary>
-    async Task SettleBattles()
-    {
-        var (players, calls, battles) = (Get<PlayerStore>(), Get<ApiDispatcher>(), Get<BattlesApi>());
-        foreach (var (player, room) in Get<BattleHall>().Decided)
-            if (players.Find(player)?.Peek<BattlesSection>().BattleID == room.ID)
-                await calls.Act(player, battles.SettleLeftBehind);
     }
 
     /// <summary>Nobody waits for it here: whoever needs a picture waits, and hears of a failure.</summary>

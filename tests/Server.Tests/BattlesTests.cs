@@ -221,12 +221,14 @@ public class BattlesTests
     }
 
     /// <param name="endsServer">The game's own server ends with it.</param>
+    /// <param name="isKilled">It hasn't even the time to end.</param>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer, bool atLastBlow)
+    [InlineData(false, false, false)]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, true)]
+    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer, bool isKilled, bool atLastBlow)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -242,9 +244,11 @@ public class BattlesTests
         }
 
         await UntilDeserted(server);
+        if (isKilled)
+            await UntilKept(server);
         if (endsServer)
         {
-            await server.Restart();
+            await server.Restart(isKilled);
             player.Address = server.Address;
         }
 
@@ -292,6 +296,7 @@ public class BattlesTests
         await using var battle = new BattleClient(player, (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body);
         await battle.Connect();
         await battle.Fight();
+        await UntilKept(server);
 
         // Nothing can be written where a folder lies.
         var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
@@ -340,6 +345,12 @@ public class BattlesTests
     static async Task UntilDeserted(TestServer server)
     {
         while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
+            await Task.Yield();
+    }
+
+    static async Task UntilKept(TestServer server)
+    {
+        while (server.Get<PlayerStore>().Find(1)!.Peek<BattlesSection>().Outcome == null)
             await Task.Yield();
     }
 

@@ -107,6 +107,23 @@ public sealed class FightTests : IDisposable
         Assert.True(_fight.Outcome.IsWon);
     }
 
+    [Theory]
+    [InlineData(false, BattleResultDTO.RESULT.lost)]
+    [InlineData(true, BattleResultDTO.RESULT.won)]
+    public void WhoLeavesAfterTheLastBlowHasTheEndThatItBrought(bool countsDamage, BattleResultDTO.RESULT result)
+    {
+        var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0));
+        var plan = Plan(boss, [hero]);
+        plan.CountsDamage = countsDamage;
+        Begin(plan);
+        hero.Hp = 1;
+        Act(boss);
+
+        _fight.Surrender();
+
+        Assert.Equal(result, _fight.Outcome.Result);
+    }
+
     [Fact]
     public void TheReportCreditsWhatIsThrownBackAsFarAsItWasTaken()
     {

@@ -23,11 +23,15 @@ public sealed class TestServer : IAsyncDisposable
         return server;
     }
 
-    /// <summary>Starts anew with the files as they are, as after a kill.</summary>
-    public async Task Restart()
+    /// <summary>Starts anew with the files as they are.</summary>
+    /// <param name="isKilled">What the server writes at its end is lost.</param>
+    public async Task Restart(bool isKilled = false)
     {
+        var files = isKilled ? Directory.GetFiles(Path.Combine(StateFolder, "players")).ToDictionary(path => path, File.ReadAllBytes) : [];
         if (_server != null)
             await _server.DisposeAsync();
+        foreach (var (path, content) in files)
+            await File.WriteAllBytesAsync(path, content);
         _server = await GameServer.StartAsync(
             new GameServerOptions
             {

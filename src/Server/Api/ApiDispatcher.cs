@@ -47,30 +47,11 @@ public sealed class ApiDispatcher
     /// <summary>A player as everybody begins, who exists only for whoever asks.</summary>
     internal Call Newcomer()
     {
-        var visit = OwnVisit();
+        var visit = new Visit(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
         var call = new Call(_routes, visit, PlayerState.Nobody(), _almanac.At(visit.Moment), _options.Random);
         call.Begin();
         return call;
     }
-
-    /// <summary>Does for a player what the client can't ask for any more. A failure is logged, and changes nothing.</summary>
-    internal async Task Act(long playerID, Action<Call> act)
-    {
-        try
-        {
-            await _players.Change(playerID, player =>
-            {
-                var visit = OwnVisit();
-                new Call(_routes, visit, player, _almanac.At(visit.Moment), _options.Random).OnLastDay(_almanac, act);
-            });
-        }
-        catch (Exception exception)
-        {
-            _log.LogError(exception, "Something is left undone for player {Id}.", playerID);
-        }
-    }
-
-    Visit OwnVisit() => new(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
 
     async Task Handle(HttpContext http, ApiRoute route)
     {

@@ -30,10 +30,10 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         plan.FirstFaces = call.Has("unit_ids") ? call.Longs("unit_ids") : [];
         ContestOf(quest)?.Enter(call, quest, plan);
         var fight = new Fight(plan, new Random(call.Random.Next()));
-        var room = hall.Prepare(fight);
+        var room = hall.Prepare(call.State.ID, fight);
         call.State.OnceSaved(() => hall.Open(call.State.ID, room));
         var battles = call.State.Get<BattlesSection>();
-        (battles.BattleID, battles.QuestCode, battles.Price) = (room.ID, quest.Code, price);
+        (battles.BattleID, battles.QuestCode, battles.Price, battles.Outcome) = (room.ID, quest.Code, price, null);
         return fight.Opening(
             new()
             {
@@ -52,7 +52,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
             return Nothing(call);
         if (Room(call) is not { } room)
         {
-            PayBack(call, quest);
+            SettleLeftBehind(call);
             return Nothing(call);
         }
 
@@ -85,15 +85,17 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     {
         if (Quest(call) is not { } quest)
             return;
-        if (Room(call) is not { HasBegun: true } room)
+        var (battles, room) = (call.State.Get<BattlesSection>(), Room(call));
+        if ((room is { HasBegun: true } ? room.OutcomeIfLeft() : battles.Outcome) is not { } outcome)
         {
             PayBack(call, quest);
             return;
         }
 
-        call.State.Get<BattlesSection>().BattleID = 0;
-        Settle(call, quest, room.OutcomeIfLeft());
-        call.State.OnceSaved(room.GiveUp);
+        battles.BattleID = 0;
+        Settle(call, quest, outcome);
+        if (room != null)
+            call.State.OnceSaved(room.GiveUp);
     }
 
     /// <summary>Whether the player closed the game in a battle, and doesn't fight it elsewhere.</summary>
@@ -125,7 +127,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         }
     }
 
-    /// <summary>The server forgot the battle over a restart, or it never began, so it never took place.</summary>
+    /// <summary>The server forgot the battle over a restart before it was decided, or it never began, so it never took place.</summary>
     static void PayBack(Call call, QuestMaster quest)
     {
         var battles = call.State.Get<BattlesSection>();

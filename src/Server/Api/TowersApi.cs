@@ -46,16 +46,16 @@ sealed class TowersApi : IApi, IContest
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
-        var (tower, progress) = Climbed(call, quest);
+        var (tower, progress) = Climbed(call, quest) ?? throw new Refusal("この階層には、いまは挑めません。");
         Refusal.Unless(IsOpen(call, tower), "この塔は、今日はのぼれません。");
         Refusal.Unless(tower.HasTriesLeft(progress), "本日の回数上限に達しています。");
     }
 
     public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
     {
-        if (!outcome.IsWon)
+        // The floors may have changed with the game since the battle.
+        if (!outcome.IsWon || Climbed(call, quest) is not var (tower, progress))
             return;
-        var (tower, progress) = Climbed(call, quest);
         call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
         var climbed = call.State.Get<TowersSection>().Towers;
         if (!climbed.Contains(progress))
@@ -82,7 +82,7 @@ sealed class TowersApi : IApi, IContest
     }
 
     /// <summary>The tower whose next floor plays the quest.</summary>
-    static (TowerMaster Tower, TowerDTO Progress) Climbed(Call call, QuestMaster quest)
+    static (TowerMaster Tower, TowerDTO Progress)? Climbed(Call call, QuestMaster quest)
     {
         foreach (var tower in call.World.Rows<TowerMaster>())
         {
@@ -91,7 +91,7 @@ sealed class TowersApi : IApi, IContest
                 return (tower, progress);
         }
 
-        throw new Refusal("この階層には、いまは挑めません。");
+        return null;
     }
 
     static IEnumerable<TowerDTO> Towers(Call call)

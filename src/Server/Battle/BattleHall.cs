@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.Battle;
 
 /// <summary>The battles under way, at most one for each player. They live in memory: a restart ends them all.</summary>
-sealed class BattleHall(GameServerOptions options)
+sealed class BattleHall(GameServerOptions options, PlayerStore players, ILogger<BattleHall> log)
 {
     readonly ConcurrentDictionary<long, BattleRoom> _rooms = [];
 
@@ -12,8 +13,11 @@ sealed class BattleHall(GameServerOptions options)
     int _lastID = RandomNumberGenerator.GetInt32(1, 1 << 30);
 
     /// <summary>A room that nobody finds before it is opened.</summary>
-    public BattleRoom Prepare(Fight fight) =>
-        new(Interlocked.Increment(ref _lastID), RandomNumberGenerator.GetInt32(1, int.MaxValue), fight, options.BattleSpeed);
+    public BattleRoom Prepare(long playerID, Fight fight)
+    {
+        var id = Interlocked.Increment(ref _lastID);
+        return new(id, RandomNumberGenerator.GetInt32(1, int.MaxValue), fight, options.BattleSpeed, end => Keep(playerID, id, end));
+    }
 
     /// <summary>Lets the player in; a room that was left behind is closed.</summary>
     public void Open(long playerID, BattleRoom room) => _rooms.AddOrUpdate(playerID, room, (_, old) =>
@@ -22,11 +26,25 @@ sealed class BattleHall(GameServerOptions options)
             return room;
         });
 
-    /// <summary>Battles that are decided, by player; also those whose result has been told.</summary>
-    public IEnumerable<(long PlayerID, BattleRoom Room)> Decided =>
-        _rooms.Where(entry => entry.Value.IsDecided).Select(entry => (entry.Key, entry.Value));
-
     public BattleRoom? Of(long playerID) => _rooms.GetValueOrDefault(playerID);
 
     public BattleRoom? Find(int id) => _rooms.Values.FirstOrDefault(room => room.ID == id);
+
+    /// <summary>Notes how a battle ends: the game or the server may be closed, or crash, before the player asks.</summary>
+    async Task Keep(long playerID, int battleID, BattleOutcome outcome)
+    {
+        try
+        {
+            await players.Change(playerID, player =>
+            {
+                var battles = player.Get<BattlesSection>();
+                if (battles.BattleID == battleID)
+                    battles.Outcome = outcome;
+            });
+        }
+        catch (Exception exception)
+        {
+            log.LogError(exception, "The end of a battle of player {Id} can't be saved.", playerID);
+        }
+    }
 }

@@ -1,7 +1,7 @@
 namespace Tarvo.Server.Battle;
 
-/// <summary>How a battle went, for those who give rewards.</summary>
-sealed class BattleOutcome
+/// <summary>How a battle went, for those who give rewards. What each hero did is only for the report, and isn't saved.</summary>
+public sealed class BattleOutcome
 {
     public BattleResultDTO.RESULT Result { get; set; }
     public int Milliseconds { get; set; }

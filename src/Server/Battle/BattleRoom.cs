@@ -10,7 +10,8 @@ namespace Tarvo.Server.Battle;
 /// A battle and its player's connection. Time passes only while somebody is connected, so that a lost connection loses no battle;
 /// a new connection takes the place of an old one.
 /// </summary>
-sealed class BattleRoom(int id, int key, Fight fight, double speed)
+/// <param name="keep">Called once, as soon as it is clear how the battle ends.</param>
+sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleOutcome, Task> keep)
 {
     const int LongestCommand = 4096;
 
@@ -23,6 +24,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
 
     readonly Lock _lock = new();
     CancellationTokenSource? _connection;
+    Task? _kept;
     bool _isAccelerated;
 
     public int ID => id;
@@ -62,30 +64,18 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         }
     }
 
-    /// <summary>Ends the battle for a player who won't come back; one that is over keeps its end.</summary>
+    /// <summary>Ends the battle for a player who won't come back.</summary>
     public void GiveUp()
     {
         lock (_lock)
             fight.Surrender();
     }
 
-    /// <summary>Whether it is won or over, also if the last blow is still being shown.</summary>
-    public bool IsDecided
-    {
-        get
-        {
-            lock (_lock)
-                return fight.IsOver || fight.IsWon;
-        }
-    }
-
     /// <summary>How the battle ends if the player doesn't come back; meanwhile it goes on.</summary>
     public BattleOutcome OutcomeIfLeft()
     {
         lock (_lock)
-            return fight.IsOver
-                ? fight.Outcome
-                : fight.Outcome.EndedAs(fight.IsWon ? BattleResultDTO.RESULT.won : BattleResultDTO.RESULT.surrender, fight.Time);
+            return fight.OutcomeIfLeft;
     }
 
     /// <summary>Ends the connection, if there is one.</summary>
@@ -134,6 +124,10 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
                 if (fight.IsOver)
                     fight.Advance();
             }
+
+            // A server that ends waits for its connections.
+            if (_kept is { } kept)
+                await kept;
         }
     }
 
@@ -210,7 +204,16 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
     }
 
     /// <summary>Called with the lock held, so that frames leave in the order in which things happened.</summary>
-    bool Tell(ChannelWriter<byte[]> frames) => fight.TakeFrame() is { } frame && frames.TryWrite(frame);
+    bool Tell(ChannelWriter<byte[]> frames)
+    {
+        if (_kept == null && fight.Verdict != BattleResultDTO.RESULT.unknown)
+        {
+            var outcome = fight.OutcomeIfLeft;
+            _kept = Task.Run(() => keep(outcome));
+        }
+
+        return fight.TakeFrame() is { } frame && frames.TryWrite(frame);
+    }
 
     static async Task Send(WebSocket socket, ChannelReader<byte[]> frames, CancellationToken token)
     {

@@ -21,7 +21,7 @@ partial class Fight
                 or Does.ExtraBp
                 or Does.ChargeSpecial;
 
-    public bool IsWon => Wave == LastWave && !Monsters.Any(monster => monster.IsAlive);
+    bool IsWon => Wave == LastWave && !Monsters.Any(monster => monster.IsAlive);
 
     void Use(Fighter actor, Technique technique)
     {

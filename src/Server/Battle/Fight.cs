@@ -73,6 +73,19 @@ sealed partial class Fight
     public double Points => _points;
     public BattleOutcome Outcome { get; } = new();
     public bool IsOver => Outcome.Result != Result.unknown;
+
+    /// <summary>What the battle comes to, also if its last blow is still being shown; unknown while both sides can go on.</summary>
+    public Result Verdict =>
+        IsOver ? Outcome.Result
+        // The blow that fells the last monster wins, even when what it throws back fells the last hero.
+        : IsWon ? Result.won
+        : _plan.Heroes.Any(hero => hero.IsAlive) ? Result.unknown
+        : Defeat;
+
+    /// <summary>How it went if the player doesn't come back. Nobody gives up what is decided.</summary>
+    public BattleOutcome OutcomeIfLeft => IsOver ? Outcome : Outcome.EndedAs(ResultIfLeft, Time);
+
+    Result ResultIfLeft => Verdict == Result.unknown ? Result.surrender : Verdict;
     public IReadOnlyList<Fighter> Heroes => _plan.Heroes;
     public IEnumerable<Fighter> Monsters => _plan.Monsters.Where(monster => monster.Wave == Wave);
 
@@ -93,7 +106,7 @@ sealed partial class Fight
     public void Surrender()
     {
         if (!IsOver)
-            End(Result.surrender);
+            End(ResultIfLeft);
     }
 
     /// <summary>A special ability of a hero. The battle waits until it has been shown.</summary>
@@ -162,7 +175,7 @@ sealed partial class Fight
 
         if (Time >= TimeLimit)
         {
-            End(_plan.CountsDamage ? Result.won : Result.lost);
+            End(Defeat);
             return;
         }
 
@@ -190,14 +203,15 @@ sealed partial class Fight
 
     bool IsDecided => !Monsters.Any(monster => monster.IsAlive) || !_plan.Heroes.Any(hero => hero.IsAlive);
 
+    Result Defeat => _plan.CountsDamage ? Result.won : Result.lost;
+
     int LastWave => _plan.Monsters.Max(monster => monster.Wave);
 
     void GoOn()
     {
-        // The blow that fells the last monster wins, even when what it throws back fells the last hero.
-        if (IsWon || !_plan.Heroes.Any(hero => hero.IsAlive))
+        if (Verdict != Result.unknown)
         {
-            End(IsWon || _plan.CountsDamage ? Result.won : Result.lost);
+            End(Verdict);
             return;
         }
 

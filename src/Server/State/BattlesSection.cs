@@ -1,3 +1,5 @@
+using Tarvo.Server.Battle;
+
 namespace Tarvo.Server.State;
 
 /// <summary>The battle that the player has begun and not yet ended, and what it cost: a battle that the server lost is paid back.</summary>
@@ -9,4 +11,7 @@ public sealed class BattlesSection
 
     /// <summary>How often the quest's price was paid.</summary>
     public int Price { get; set; }
+
+    /// <summary>How it ends, once that is clear.</summary>
+    public BattleOutcome? Outcome { get; set; }
 }
