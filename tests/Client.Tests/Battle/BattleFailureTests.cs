@@ -34,6 +34,23 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
+    public async Task Who_misses_the_answer_with_the_result_has_what_it_brought_all_the_same()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
+        relay.Spoil = static answer => answer.Path.EndsWith("battles/finish") ? answer.Refuse("こみあっています。") : Task.CompletedTask;
+        Begin(game);
+        game.TapWhenFree("OK", 120);
+        relay.Spoil = null;
+        game.TapWhenFree("ためす");
+        game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
+
+        Assert.Equal(1, game.Get<QuestModel>().GetQuestByCode(BattleWays.First)?.TotalClearCount);
+        Assert.True(game.Get<PlayerDataModel>().Gem.TotalGem > gems);
+    }
+
+    [Fact]
     public void A_day_that_turns_before_the_story_afterwards_is_told_once()
     {
         using var night = ServerFixture.At(ServerFixture.Noon);
