@@ -180,7 +180,7 @@ public sealed class AbilityWordsTests
                 _ => ($"{spell.Does}", name, Math.Abs(spell.Power)),
             };
             if (spell.IsGuard)
-                yield return ("holds", name, spell.HoldsAsSeen);
+                yield return ("holds", name, spell.Holds);
         }
     }
 

@@ -13,6 +13,7 @@ namespace Tarvo.Server.Tests;
 public sealed class FightTests : IDisposable
 {
     const string Veil = "enemy_0016_trick";
+    const string Vault = "enemy_0030_trick";
     const string Mirror = "enemy_0026_trick";
     const string Fine = "enemy_0032_trick";
 
@@ -58,6 +59,26 @@ public sealed class FightTests : IDisposable
         Assert.InRange(damage[^1], 95, 105);
         Assert.Empty(boss.Spells);
         Assert.Single(Told("buff_notify"), buff => buff.GetProperty("effect_status").GetInt32() == 2);
+    }
+
+    [Theory]
+    [InlineData("unit_0001_strike")]
+    [InlineData("unit_0006_art")] // pierces
+    public void AGuardTakesAsMuchDamageAsItTells(string blow)
+    {
+        var (boss, hero, before) = (Monster(Vault), Hero(0, blow), 0L);
+        Begin(boss, hero);
+        Act(boss);
+        var told = Told("buff_notify").First().GetProperty("cancel_remaining_value").GetInt32();
+        hero.Offense = 1000;
+
+        while (boss.Under(Does.Skin) != null)
+        {
+            before = boss.DamageTaken;
+            Act(hero);
+        }
+
+        Assert.InRange(told, before + 1, boss.DamageTaken);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ partial class Fight
     const int WeaponDelay = 200;
     const double Spread = 0.05;
 
-    /// <summary>A piercing blow passes armour and guards, and is not thrown back; it wears a guard down like any other.</summary>
+    /// <summary>A piercing blow passes armour and guards, and is not thrown back; it wears a guard down by all its damage.</summary>
     EffectInfo Strike(Deed deed, ActiveAbilityEffectMaster effect, Fighter target)
     {
         var (actor, pierces) = (deed.Actor, effect.Kind == (int)Does.PenetrationAttack);
@@ -38,7 +38,7 @@ partial class Fight
             var blow = power * (1 - Spread + 2 * Spread * _random.NextDouble());
             var damage = Math.Max(1, (int)(blow * (1 - Guard())));
             isEndured = Hurt(actor, target, damage);
-            WearGuard(target, (int)blow);
+            WearGuard(target, damage);
             hits.Add(-damage);
         }
 

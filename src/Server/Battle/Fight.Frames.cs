@@ -171,7 +171,7 @@ partial class Fight
             Attr = spell.Does == Does.Resist ? (int)spell.Source.Ward : 0,
             TargetStatusType = spell.Does == BuffContent.Antidote ? (int)Does.Poison : 0,
             CancelConditionKind = spell.Effect.CancelConditionKind,
-            CancelRemainingValue = spell.HoldsAsSeen,
+            CancelRemainingValue = spell.Holds,
             EffectStatus = status,
             CasterAbilityCode = spell.Source.Code,
             AbilityCode = spell.Source.Code,

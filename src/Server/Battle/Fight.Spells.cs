@@ -84,12 +84,12 @@ partial class Fight
     }
 
     /// <summary>A broken guard takes along what came with it, and a monster reels: its wait for the next turn begins anew.</summary>
-    /// <param name="blow">The damage before the guard took its part.</param>
-    void WearGuard(Fighter target, int blow)
+    /// <param name="damage">As a player sees it: what a guard has kept off doesn't count.</param>
+    void WearGuard(Fighter target, int damage)
     {
         foreach (var guard in target.Spells.FindAll(static spell => spell.IsGuard))
         {
-            guard.Holds = Math.Max(0, guard.Holds - (guard.Effect.CancelConditionKind == (int)Breaks.AttackCount ? 1 : blow));
+            guard.Holds = Math.Max(0, guard.Holds - (guard.Effect.CancelConditionKind == (int)Breaks.AttackCount ? 1 : damage));
             if (guard.Holds > 0)
                 continue;
             foreach (var spell in target.Spells.FindAll(spell => spell.Source == guard.Source))

@@ -30,10 +30,4 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
 
     /// <summary>The hits or the damage that a guard still takes.</summary>
     public int Holds { get; set; }
-
-    /// <summary>The same in the numbers that a player sees: those of blows that the guard has weakened.</summary>
-    public int HoldsAsSeen =>
-        Does == Does.Skin && effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.AttackCount
-            ? (int)Math.Ceiling(Holds * (100 - Power) / 100.0)
-            : Holds;
 }

@@ -111,7 +111,7 @@ static class AbilityRows
         object[] figures =
         [
             .. skill.Effects.Select(effect => Told(effect, level)),
-            .. skill.Effects.Where(effect => effect.Breaks.Amount > 0).Select(effect => ToldThreshold(effect, level)),
+            .. skill.Effects.Where(effect => effect.Breaks.Amount > 0).Select(effect => ThresholdAt(effect, level)),
         ];
         return (skill.Recast == 0 ? "奥義といっしょに発動。" : "")
             + (skill.Spirit > 0 ? $"気合を{skill.Spirit}つ使う。" : "")
@@ -127,18 +127,20 @@ static class AbilityRows
     static object Told(Skill.Effect effect, int level) =>
         effect.Does is Does.ExtraBp or Does.MpRecover ? At(effect, level) * 100m / Skill.UsualCost : Math.Abs(At(effect, level));
 
-    /// <summary>What breaks a guard is told in the numbers that a player sees: those of blows that it has weakened.</summary>
-    static decimal ToldThreshold(Skill.Effect effect, int level) =>
-        effect.Does != Does.Skin || effect.Breaks.By == ActiveAbilityEffectMaster.KIND.AttackCount
-            ? ThresholdAt(effect, level)
-            : ThresholdAt(effect, level) * (100 - At(effect, level)) / 100m;
-
     /// <summary>Each level adds a tenth of the first, to buffs half of that.</summary>
     static int At(Skill.Effect effect, int level) =>
         effect.Power + effect.Power * (level - 1) / (IsBlow(effect.Does) || effect.Does is Does.HpHeal ? 10 : 20);
 
-    /// <summary>A guard has to keep up with the blows of later chapters.</summary>
-    static int ThresholdAt(Skill.Effect effect, int level) => effect.Breaks.Amount * (level + 1) / 2;
+    /// <summary>
+    /// A guard has to keep up with the blows of later chapters. It counts the numbers that a player sees: those of blows that it has weakened.
+    /// </summary>
+    static int ThresholdAt(Skill.Effect effect, int level)
+    {
+        var blows = effect.Breaks.Amount * (level + 1) / 2;
+        return effect.Does != Does.Skin || effect.Breaks.By == ActiveAbilityEffectMaster.KIND.AttackCount
+            ? blows
+            : (int)Math.Ceiling(blows * (100 - At(effect, level)) / 100.0);
+    }
 
     /// <summary>Monsters stand in no squad, and a seal is pressed on each of its targets.</summary>
     static Play PlayOf(Skill.Effect effect, Owner owner) =>

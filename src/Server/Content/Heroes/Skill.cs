@@ -22,7 +22,10 @@ sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
     /// <param name="Times">How often it strikes, for how many turns a buff holds, or how many stacks or charges it gives.</param>
     public sealed record Effect(Does Does, Target Whom, int Power, int Times = 1)
     {
-        /// <summary>A guard holds until it has taken so many hits, so much damage, or so many per cent of its bearer's life.</summary>
+        /// <summary>
+        /// A guard holds until it has taken so many hits, blows of so much damage, or of so many per cent of its bearer's life. That is their
+        /// strength before it weakens them.
+        /// </summary>
         public (ActiveAbilityEffectMaster.KIND By, int Amount) Breaks { get; init; }
     }
 
