@@ -17,7 +17,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
 {
     const int Nobody = 99;
 
-    static readonly string[] _figures = ["最大HP", "攻撃力", "回復力", "敏捷性", "会心率", "受けるダメージ"];
+    static readonly string[] _figures = ["最大HP", "攻撃力", "回復力", "敏捷性", "会心率", "防御率"];
 
     TestServer _server = null!;
     Call _call = null!;
@@ -26,7 +26,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
     List<SealDTO> Seals => _call.State.Get<SealsSection>().Seals;
 
     /// <summary>When it holds, whom it helps, and what it does.</summary>
-    [GeneratedRegex(@"(サブパーティでは、|エースのとき、|)([^。]*)の([^。の]+)を(\d+)%(?:上げる|減らす)。")]
+    [GeneratedRegex(@"(サブパーティでは、|エースのとき、|)([^。]*)の([^。の]+)を(\d+)%上げる。")]
     private static partial Regex Sentence();
 
     public async ValueTask InitializeAsync()
@@ -105,7 +105,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
                     int.Parse(part[4].Value, CultureInfo.InvariantCulture) / 100.0
                 );
                 if (Holds(part[1].Value) && IsNamed(part[2].Value, old))
-                    // Chances and what is kept off are parts already.
+                    // Chances and 防御率 are parts already.
                     expected[figure] += figure < 4 ? expected[figure] * percent : percent;
             }
             Assert.All(FiguresOf(now).Zip(expected), pair => Assert.Equal(pair.Second, pair.First, Math.Max(.001, pair.Second / 500)));

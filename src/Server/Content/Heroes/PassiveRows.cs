@@ -56,7 +56,7 @@ static class PassiveRows
                 Does.Intellect => $"回復力を{Percent}%上げる。",
                 Does.Speed => $"敏捷性を{Percent}%上げる。",
                 Does.Critical => $"会心率を{Percent}%上げる。",
-                _ => $"受けるダメージを{Percent}%減らす。",
+                _ => $"防御率を{Percent}%上げる。",
             }
             + More?.Text(isLeader);
 
