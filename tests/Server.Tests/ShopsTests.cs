@@ -42,12 +42,12 @@ public class ShopsTests
         for (var day = 0; day < 28; day++, await server.ComeBack(player))
         {
             var world = server.Get<Almanac>().At(server.Clock.Now);
-            var goods = (await player.Ok("GET", "shops/shop_list"))["user_data.shop_items"].EnumerateArray();
-            foreach (var code in goods.Select(row => row.GetProperty("code").GetString()!))
-            foreach (var reward in world.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, code))
+            foreach (var goods in (await player.Ok("GET", "shops/shop_list"))["user_data.shop_items"].EnumerateArray())
+            foreach (var reward in world.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, goods.GetProperty("code").GetString()!))
                 if (world.Find<QuestRevisedStatusMaster>(world.Get<ItemMaster>(reward.ItemCode).KindCode) is { } help)
                 {
-                    Assert.True(server.Clock.Now.IsWithin(help.BeginningAtText, help.EndAtText), $"{code} on {server.Clock.Now}");
+                    Assert.True(server.Clock.Now.IsWithin(help.BeginningAtText, help.EndAtText), $"{goods} on {server.Clock.Now}");
+                    Assert.False(goods.GetProperty("is_new").GetBoolean(), $"{goods}");
                     helped.Add(help.QuestCategoryCode);
                 }
         }

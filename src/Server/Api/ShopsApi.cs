@@ -164,7 +164,9 @@ sealed class ShopsApi : IApi
                     ? call.Moment.GameDay().AddDays(1).Begin().Text()
                     : call.World.Find<ShopOffer>(goods.Code)?.EndAt ?? "",
             IsHot = call.World.Find<ShopOffer>(goods.Code) is { IsHot: true },
-            IsNew = call.World.Find<ShopOffer>(goods.Code) is { BeginningAt.Length: > 0 },
+
+            // What a fair sells only comes back with it.
+            IsNew = call.World.Find<ShopOffer>(goods.Code) is { BeginningAt.Length: > 0 } && ClosingOf(call, goods.ShopCode) == "",
         };
 
     static bool IsFree(Call call, ShopItemMaster goods) =>
