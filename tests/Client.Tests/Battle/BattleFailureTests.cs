@@ -15,7 +15,7 @@ namespace Tarvo.Client.Tests.Battle;
 public sealed class BattleFailureTests(ServerFixture server)
 {
     [Theory]
-    [InlineData("ためす", SceneCodes.MainQuest)]
+    [InlineData("試す", SceneCodes.MainQuest)]
     [InlineData("ホームへ", SceneCodes.Home)]
     public async Task A_refused_result_can_be_asked_for_again(string choice, SceneCodes to)
     {

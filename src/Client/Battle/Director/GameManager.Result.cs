@@ -85,7 +85,7 @@ public sealed partial class GameManager
                     TitleText = "バトルの結果",
                     MessageText = "バトルの結果を受け取れませんでした。\nもう一度試しますか？",
                     Buttons = ButtonMode.BUNDLE_YES_NO,
-                    YesButtonLabel = "ためす",
+                    YesButtonLabel = "試す",
                     NoButtonLabel = "ホームへ",
                 }
             );
