@@ -175,28 +175,35 @@ public sealed class TextLayout : IDisposable
 
     void SetLines(float width)
     {
-        var ends = FindEnds(width, AnyLetter);
-        // Boxes are made for a number of lines, so phrases stay whole only as far as that needs no further one.
-        for (var fill = LeastFill; ends.Count > 1 && fill < 1; fill += FillStep)
-            if (FindEnds(width, fill) is var phrased && phrased.Count == ends.Count)
-            {
-                ends = WithFullerEnd(phrased, width);
-                break;
-            }
         var first = 0;
-        foreach (var end in ends)
-        {
-            AddLine(first, end);
-            first = end;
-        }
+        while (first < _cells.Count)
+            foreach (var end in EndsOfParagraph(first, width))
+            {
+                AddLine(first, end);
+                first = end;
+            }
         if (_cells.Count == 0 || _cells[^1].Character == '\n')
             AddLine(first, first);
     }
 
-    List<int> WithFullerEnd(List<int> ends, float width)
+    /// <summary>Boxes are made for a number of lines, so phrases stay whole only as far as that needs no further one.</summary>
+    List<int> EndsOfParagraph(int first, float width)
     {
-        var (first, last, end) = (ends.Count > 2 ? ends[^3] : 0, ends[^2], ends[^1]);
-        if (end - last > Lost || _cells[last - 1].Character == '\n')
+        var ends = FindEnds(first, width, AnyLetter);
+        if (ends.Count == 1)
+            return ends;
+        for (var fill = LeastFill; fill < 1; fill += FillStep)
+            if (FindEnds(first, width, fill) is var phrased && phrased.Count == ends.Count)
+                return WithFullerEnd(first, phrased, width);
+        return WithFullerEnd(first, ends, width);
+    }
+
+    List<int> WithFullerEnd(int first, List<int> ends, float width)
+    {
+        var (last, end) = (ends[^2], ends[^1]);
+        if (ends.Count > 2)
+            first = ends[^3];
+        if (_cells[last..end].Count(static cell => cell.Character != '\n') > Lost)
             return ends;
         float WidthOf(int from, int to) => _cells[from..to].Sum(static cell => cell.Advance);
         for (var i = last - 1; i > first + Lost && WidthOf(i, end) <= width; i--)
@@ -208,11 +215,15 @@ public sealed class TextLayout : IDisposable
         return ends;
     }
 
-    List<int> FindEnds(float width, float leastFill)
+    /// <summary>Of the lines up to the next line break or the end of the text.</summary>
+    List<int> FindEnds(int first, float width, float leastFill)
     {
         List<int> ends = [];
-        for (var first = 0; first < _cells.Count; first = ends[^1])
-            ends.Add(FindEnd(first, width, leastFill));
+        do
+        {
+            first = FindEnd(first, width, leastFill);
+            ends.Add(first);
+        } while (first < _cells.Count && _cells[first - 1].Character != '\n');
         return ends;
     }
 
@@ -286,9 +297,9 @@ public sealed class TextLayout : IDisposable
     float Fold(float width)
     {
         var half = Width / 2;
-        while (half < Width * LongestHalf && !PartsPhrases(FindEnds(half, LeastFill)))
+        while (half < Width * LongestHalf && !PartsPhrases(FindEnds(0, half, LeastFill)))
             half *= 1.05f;
-        while (FindEnds(half, LeastFill).Count > 2)
+        while (FindEnds(0, half, LeastFill).Count > 2)
             half *= 1.05f;
         StartAgain();
         SetLines(half);

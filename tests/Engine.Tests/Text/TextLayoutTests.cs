@@ -37,6 +37,7 @@ public class TextLayoutTests
         10,
         "夜の空気をじわじわあ|たためている灯台の|火をよくまもる仲間。"
     )]
+    [InlineData("サーバーを起動できませんでした。\nもう一度。", 13, "サーバーを|起動できませんでした。|もう一度。")] // each paragraph for itself
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {
