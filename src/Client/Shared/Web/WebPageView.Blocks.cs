@@ -96,18 +96,13 @@ public sealed partial class WebPageView
         return sprite.NativeSize;
     }
 
-    static SceneObject Fact(PageBlock block)
-    {
-        var (name, value) = (
-            Words(block.Text, Type.Small with { Wrap = true }, TextAlign.MiddleLeft),
-            Words(block.Detail, Type.Small with { Wrap = true }, TextAlign.MiddleLeft)
-        );
-        name.With(new LayoutElement { PreferredWidth = 440 });
-        value.With(new LayoutElement { FlexibleWidth = 1 });
-        var row = Ui.Row(name, value);
-        (row.Spacing, row.Align) = (24, LayoutAlign.UpperLeft);
-        return row;
-    }
+    static SceneObject Fact(PageBlock block) =>
+        Ui.Row(
+                Words(block.Text, Type.Small with { Wrap = true }, TextAlign.MiddleLeft).Wide(440),
+                Words(block.Detail, Type.Small with { Wrap = true }, TextAlign.MiddleLeft).Grow()
+            )
+            .Gap(24)
+            .Aligned(LayoutAlign.UpperLeft);
 
     SceneObject Link(PageBlock block)
     {
