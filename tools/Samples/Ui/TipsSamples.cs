@@ -16,7 +16,7 @@ sealed class TipsSamples : ISampleSource
             Code = "tip_1",
             Kind = TipsEnum.TIPS_KIND.Normal,
             Content =
-                "仲間のシールをデッキにそろえると、\n「リンク」が生まれて力が増えます。どのシールを何枚そろえるかは、リンク効果一覧でたしかめられます。",
+                "仲間のシールをデッキにそろえると、\n「リンク」が生まれて力が増えます。どのシールを何枚そろえるかは、リンク効果一覧で確かめられます。",
             Weight = 1,
         },
         new()

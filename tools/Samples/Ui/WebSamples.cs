@@ -16,8 +16,8 @@ sealed class WebSamples : ISampleSource
         """;
 
     const string Article = """
-        <h1>星ふる夜市のあそびかた</h1><p>期間中、夜市の地図にクエストがならびます。くわしくは<a href=help>ヘルプ</a>をごらんください。
-        <h2>期間</h2><table><tr><th>クエスト<td>5月12日 4:00 〜 5月26日 3:59<tr><th>交換所<td>6月2日 3:59 まで</table>
+        <h1>星ふる夜市の遊びかた</h1><p>期間中、夜市の地図にクエストが並びます。くわしくは<a href=help>ヘルプ</a>をごらんください。
+        <h2>期間</h2><table><tr><th>クエスト<td>5月12日 4:00 〜 5月26日 3:59<tr><th>交換所<td>6月2日 3:59まで</table>
         <p class=warning>期間をすぎると、残った夜市の札は使えません。<p class=quiet>内容は変わることがあります。
         """;
 
