@@ -258,13 +258,15 @@ public class BattlesTests
             (await player.Login()).Find("user_data.quests", "quest_code", First).GetProperty("total_clear_count").GetInt32();
     }
 
-    [Fact]
-    public async Task AWinThatIsFoundOnlyTheNextDayTakesNoTryOfThatDay()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public async Task AWinThatIsFoundUnderAnotherDateTakesNoTryOfThatDay(int days)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await FightAndLeave(server, player, First);
-        server.Clock.Now = server.Clock.Now.AddDays(1);
+        server.Clock.Now = server.Clock.Now.AddDays(days);
 
         var quest = (await player.Login()).Find("user_data.quests", "quest_code", First);
 

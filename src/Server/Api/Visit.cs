@@ -17,6 +17,6 @@ public sealed record Visit(HttpRequest Request, Parameters Parameters, string To
     internal Visit Dated(PlayerState player)
     {
         var day = player.Get<AccountSection>().LastLoginAt.GameDay();
-        return day < Moment.GameDay() ? this with { Moment = day.LastSecond() } : this;
+        return day != Moment.GameDay() ? this with { Moment = day.LastSecond() } : this;
     }
 }
