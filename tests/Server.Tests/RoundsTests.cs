@@ -195,6 +195,33 @@ public sealed class RoundsTests
     }
 
     [Fact]
+    public async Task ALookAtAnEarlierWeekPaysThePrizesOfItsDaysNoSecondTime()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        for (var week = 0; week < 3; week++)
+        {
+            var days = Enumerable.Range(0, 7).Select(day => server.Clock.Now.GameWeek().AddDays(day));
+            await server.Change(state =>
+                state.Get<MiniGameSection>().Seasons["", server.Get<GameWorld>().Rows<MiniGameMaster>()[0].Code] = new()
+                {
+                    DailyScores = new(days.ToDictionary(static day => $"{day:yyyyMMdd}", static _ => 440_000L)),
+                }
+            );
+            await server.ComeBack(player, 7);
+        }
+
+        await server.ComeBack(player, -21);
+        await server.ComeBack(player, 21);
+
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        Assert.Equal(
+            21,
+            presents.Count(static present => present.BodyText.Contains("日のランキング") && present.ItemCode == Codes.FreeGem)
+        );
+    }
+
+    [Fact]
     public async Task WhoComesToABetterPlaceAfterALookAtTheResultsGetsTheRest()
     {
         await using var server = await TestServer.Start();

@@ -74,11 +74,11 @@ static class EarlierFiles
         var (given, places) = (player.Peek<Prizes>().Given, player.Get<PrizesSection>().Places);
         foreach (var (ranking, end) in given)
             places[ranking, end] = 1;
-        foreach (var day in game.DailyScores.Keys)
+        foreach (var day in game.DailyScores.Keys.Select(day => DateOnly.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture)))
         {
-            var end = DateOnly.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture).AddDays(1).Begin().Text();
+            var end = day.AddDays(1).Begin().Text();
             if (string.CompareOrdinal(end, given.GetValueOrDefault(MiniGameContent.DailyRanking)) <= 0)
-                places[MiniGameContent.DailyRanking, end] = 1;
+                places[World.Prizes.CodeOf(day), end] = 1;
         }
 
         foreach (var (key, round) in player.Peek<Tournaments>().Levels)

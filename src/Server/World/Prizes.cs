@@ -39,25 +39,34 @@ static class Prizes
         {
             if (!call.HasEnded(period.EndAt) || period.Board().Rank is not (> 0 and var rank))
                 continue;
-            var paid = places[ranking.Code, period.EndAt];
+            var paid = places[period.Code, period.EndAt];
             if (paid > 0 && paid <= rank)
                 continue;
-            places[ranking.Code, period.EndAt] = rank;
+            places[period.Code, period.EndAt] = rank;
             Give(call, ranking.Code, rank, paid, period.Title);
         }
     }
 
-    sealed record Period(string Title, string EndAt, Func<Rankings.Board> Board);
+    /// <summary>
+    /// Under this code the places of a day's ranking are noted. Each weekday has its own, which goes as far back as the seasons do: a look at
+    /// an earlier week closes that one again.
+    /// </summary>
+    public static string CodeOf(DateOnly day) => $"{Content.MiniGameContent.DailyRanking} {day.DayOfWeek}";
+
+    sealed record Period(string Code, string Title, string EndAt, Func<Rankings.Board> Board);
 
     /// <summary>A daily ranking has one for each day on which the player took part, the earliest first.</summary>
     static IEnumerable<Period> PeriodsOf(Call call, ContentsRankingMaster ranking) =>
         ranking.IsDailyRanking()
             ? MiniGameApi
                 .DailyBoards(call, ranking.KindCode)
-                .Select(static row => new Period($"{row.Day.Month}月{row.Day.Day}日のランキング", row.Day.AddDays(1).Begin().Text(), () =>
-                    row.Board
+                .Select(static row => new Period(
+                    CodeOf(row.Day),
+                    $"{row.Day.Month}月{row.Day.Day}日のランキング",
+                    row.Day.AddDays(1).Begin().Text(),
+                    () => row.Board
                 ))
-            : [new("ランキング", ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
+            : [new(ranking.Code, "ランキング", ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
 
     static void Give(Call call, string rankingCode, int rank, int paid, string title)
     {
