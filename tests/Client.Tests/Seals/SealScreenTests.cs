@@ -200,7 +200,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("album-preview");
         Assert.True(Book.ShowSealPreview);
         _game.TapThrough("傾ける");
-        Assert.True(_game.Sees("このパソコンはかたむきを読みとれません"));
+        Assert.True(_game.Sees("このパソコンは傾きを読み取れません"));
         _game.TapThrough("隠す");
         _game.Run(.5);
         Assert.False(_game.Sees("戻る"));

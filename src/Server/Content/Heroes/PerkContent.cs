@@ -37,7 +37,7 @@ sealed class PerkContent : IContent
         new(SmallCatalyst, "朝つゆの触媒", 1, [0, 1, 2], "夜明けのつゆが固まった結晶。\nNかRかSRの天啓が3つ候補に出る。"),
         new(MiddleCatalyst, "夕焼けの触媒", 2, [2, 3], "しずむ日の色をうつした結晶。\nSRかSSRの天啓が3つ候補に出る。"),
         new(LargeCatalyst, "真夜中の触媒", 3, [3], "いちばん静かな時間の結晶。\nSSRの天啓が3つ候補に出る。"),
-        new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間にあったときの結晶。\nSSRかURの天啓が3つ候補に出る。"),
+        new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間に合ったときの結晶。\nSSRかURの天啓が3つ候補に出る。"),
         new(SureCatalyst, "三つ葉の触媒", 2, [2], "葉は3枚、天啓も3つだけ。\n決まったSRの天啓から選べる。\n再抽選はできない。", Talents: 3),
     ];
 

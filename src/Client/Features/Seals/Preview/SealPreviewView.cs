@@ -88,7 +88,7 @@ public sealed partial class SealPreviewView : BaseView
     /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
     public string GyroOperationHelpText { get; init; } = "パソコンを傾けると光が動きます";
     public string SwipeOperationHelpText { get; init; } = "ドラッグするとシールが回ります";
-    public string NotGyroSupportText { get; init; } = "このパソコンはかたむきを読みとれません";
+    public string NotGyroSupportText { get; init; } = "このパソコンは傾きを読み取れません";
     public float HelpTextActiveLimitTime { get; init; } = 3;
     public float HelpTextFadeTime { get; init; } = .3f;
 
