@@ -76,6 +76,22 @@ public sealed class PopupQueueTests(ServerFixture server)
         Assert.Equal(Mirel.MVRP.SceneCodes.QuestList, home.Scenes.CurrentSceneCode);
     }
 
+    [Fact]
+    public void Closing_greetings_in_a_hurry_asks_nobody_to_quit()
+    {
+        using var home = new HomeGame(server);
+        ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
+        home.Until(() => home.Home.Initialized);
+        home.Run(.5);
+        Greet(home, Popup("やあ"), Popup("おかえり"), Popup("どうぞ"));
+        home.UntilSeen("やあ");
+        while (home.Home.HomePopups.Any())
+        {
+            Assert.False(home.Sees("ゲームを終わりますか？"));
+            home.Press(Key.Escape);
+        }
+    }
+
     /// <summary>As if the server had sent these.</summary>
     static void Greet(HomeGame home, params HomePopupDTO[] popups)
     {

@@ -118,9 +118,14 @@ public sealed class ScenePresenter : BasePresenter
 
     Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
 
-    /// <summary>What is open on the screen goes first; the panels and the picture alone listen to the key themselves.</summary>
+    /// <summary>
+    /// What is open on the screen goes first; the panels and the picture alone listen to the key themselves. Between two greetings their
+    /// dialog without a face is open, and who closes them quickly doesn't want to leave.
+    /// </summary>
     void OnBackKey()
     {
+        if (_dialogManager.IsShowAnyDialog())
+            return;
         if (_homeModel.IsVisibleSealSetting || _homeModel.IsVisibleBGSetting || _view.IsPictureAlone || _view.Contents.CloseGroup())
             return;
         if (_view.BannerList.IsOpen)
