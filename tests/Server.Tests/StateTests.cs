@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -125,16 +127,21 @@ public class StateTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var players = server.Get<PlayerStore>();
-        Task<TestReply>? waiting = null;
+        var finish = server
+            .Get<EndpointDataSource>()
+            .Endpoints.OfType<RouteEndpoint>()
+            .Single(endpoint => endpoint.RoutePattern.RawText == "/api/v2/players/finish_tutorial");
+        var call = new DefaultHttpContext { Request = { Method = "POST", Headers = { ["Token"] = player.Token } } };
+        var waiting = Task.CompletedTask;
         await players.Change(1, state =>
         {
-            waiting = player.Post("players/finish_tutorial");
-            // Time enough to come to the door; one that comes later is refused there.
-            Thread.Sleep(300);
+            // Without a network it has come to the door when this returns.
+            waiting = finish.RequestDelegate!(call);
             players.Login(state);
         });
 
-        Assert.Equal(AppStatus.UnknownClient, (await waiting!).Status);
+        await waiting;
+        Assert.Equal($"{AppStatus.UnknownClient:D}", call.Response.Headers["App-Status"]);
     }
 
     [Fact]
