@@ -4,8 +4,8 @@ namespace Tarvo.Server.State;
 /// What comes round, by code and by the begin of the day, week or fair that it belongs to; what never comes round has the begin "".
 /// Today's date finds today's record, so nothing is ever reset, and an evening under a wrong date leaves all others as they are.
 /// <code>
-/// var standing = battles[code, begin] ?? new();    // to read
-/// var standing = battles[code, begin] ??= new();   // to change
+/// var scores = battles[code, begin] ?? new();      // to read
+/// var scores = battles[code, begin] ??= new();     // to change
 /// call.Tallies["stamina", call.Today]++;           // a count is 0 until then
 /// </code>
 /// </summary>

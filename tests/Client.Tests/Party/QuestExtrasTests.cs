@@ -15,23 +15,23 @@ namespace Tarvo.Client.Tests.Party;
 public sealed class QuestExtrasTests
 {
     [Fact]
-    public void The_stray_of_a_fair_is_announced_fights_and_leaves_coins()
+    public void The_monster_of_a_fair_is_announced_fights_and_leaves_coins()
     {
         using var server = ContestWays.OnDay(2);
         var quest = server.World.Rows<QuestMaster>().First(row => row is { QuestType: QuestEnum.TYPE.Hard, IsBoss: false }).Code;
         using var game = HomeGame.OfVeteran(server, player => player.Win(server.World, quest));
-        var (stray, coin) = (Codes.Enemy(Fairs.All[0].Stray), Fairs.CoinOf(Fairs.NightMarket));
+        var (monster, coin) = (Codes.Enemy(Fairs.All[0].Monster), Fairs.CoinOf(Fairs.NightMarket));
         var coins = game.Get<ItemModel>().GetItemByCode(coin)?.Quantity ?? 0;
         game.GoToParty(quest);
         game.TapThrough("おまかせ", "編成する", "敵の情報");
-        game.Save("party-stray");
+        game.Save("party-fair-monster");
         Assert.True(game.Sees("イベント"));
 
         game.TapThrough("閉じる");
         game.Tap("出発");
         game.UntilStatus(CoreModel.STATUS.LOOP);
-        game.Save("battle-stray");
-        Assert.Contains(game.Get<CoreModel>().BattleStartDTO!.Enemies, enemy => enemy.EnemyUnitCode == stray);
+        game.Save("battle-fair-monster");
+        Assert.Contains(game.Get<CoreModel>().BattleStartDTO!.Enemies, enemy => enemy.EnemyUnitCode == monster);
         game.PassResult();
 
         Assert.Equal(coins + 10, game.Get<ItemModel>().GetItemByCode(coin)?.Quantity);

@@ -18,8 +18,8 @@ sealed partial class FairContent : IContent
                 TaleContent.Add(tables, StoryOf(fair), TaleContent.EventShelf, fair.Name, fair.Prologue);
             if (fair.Stages.Length > 0)
                 AddQuests(tables, fair);
-            if (fair.Stray > 0)
-                AddStray(tables, fair);
+            if (fair.Monster > 0)
+                AddMonster(tables, fair);
         }
     }
 
@@ -88,16 +88,16 @@ sealed partial class FairContent : IContent
             );
     }
 
-    static void AddStray(Tables tables, Fair fair)
+    static void AddMonster(Tables tables, Fair fair)
     {
-        var code = fair.Code + "_stray";
+        var code = fair.Code + "_monster";
         tables.Add(new EnemyGroupMaster { Code = code });
         tables.Add(
             new EnemyGroupMemberMaster
             {
                 Code = code,
                 EnemyGroupCode = code,
-                EnemyUnitCode = Codes.Enemy(fair.Stray),
+                EnemyUnitCode = Codes.Enemy(fair.Monster),
             }
         );
         tables.Add(

@@ -46,8 +46,8 @@ static class Fairs
         /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
         public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
 
-        /// <summary>The monster that strays from it into the hard quests of the story, and carries its coins; 0 for none.</summary>
-        public int Stray { get; init; }
+        /// <summary>The monster that comes over into the hard quests of the story, and carries its coins; 0 for none.</summary>
+        public int Monster { get; init; }
 
         public Knack Knack { get; init; }
 
@@ -109,7 +109,7 @@ static class Fairs
             )
         )
         {
-            Stray = 25,
+            Monster = 25,
         },
         new(
             WaxFeast,
