@@ -68,9 +68,9 @@ sealed class JourneyContent : IContent
     static readonly (Serif Kind, string Line)[] _lines =
     [
         (Serif.NORMAL, "おかえり！　[NAME]、ちょっと日に焼けたね。"),
-        (Serif.HUGE_SUCCESS, "大成功！ [NAME]が歌いながら帰ってきたよ。"),
+        (Serif.HUGE_SUCCESS, "大成功！　[NAME]が歌いながら帰ってきたよ。"),
         (Serif.FEATURED_DROP, "見て見て、[NAME]がすごいもの拾った！"),
-        (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！ [NAME]、英雄だ！"),
+        (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！　[NAME]、英雄だ！"),
     ];
 
     public static string LandOf(string code) => Codes.SourceOf(code, _journeys, CodeOf).Land;
