@@ -18,7 +18,7 @@ static class Gachas
             .Where(gacha => call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] != null)
             .Select(call.RecordOf);
 
-    /// <summary>The record of the gacha's present time, with the counts of today.</summary>
+    /// <summary>The record of the gacha's present time, with the counts of today. The first draw begins it.</summary>
     public static GachaDTO RecordOf(this Call call, GachaMaster gacha)
     {
         var record = call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] ??= new()
