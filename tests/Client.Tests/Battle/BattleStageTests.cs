@@ -281,7 +281,7 @@ public sealed class BattleStageTests
         using var game = Start();
         Play(game, "battle-pause-leader");
         foreach (
-            var (tab, words) in new[] { ("効果", "攻撃ダウン"), ("リーダー・パッシブ", "先頭をゆく者の 心がまえ"), ("効果", "攻撃ダウン") }
+            var (tab, words) in new[] { ("効果", "攻撃ダウン"), ("リーダー・パッシブ", "先頭をゆく者の心がまえ"), ("効果", "攻撃ダウン") }
         )
         {
             Assert.DoesNotContain(words, game.Texts());
