@@ -43,7 +43,9 @@ public sealed class BattleFailureTests(ServerFixture server)
         Begin(game);
         game.TapWhenFree("OK", 120);
         relay.Spoil = null;
-        game.TapWhenFree("ためす");
+        game.TapWhenFree("試す");
+        game.UntilSeen("結果を表示できませんでした");
+        game.TapWhenFree("OK");
         game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
 
         Assert.Equal(1, game.Get<QuestModel>().GetQuestByCode(BattleWays.First)?.TotalClearCount);

@@ -16,6 +16,7 @@ public sealed partial class GameManager
 
     const string ContentName = "[CONTENT_NAME]";
     const string GoesHome = "\nホームへ戻ります。";
+    const string NoResult = "バトルの結果を表示できませんでした。" + GoesHome;
     const string RankingExpiredInBattle = $"バトルのあいだに\n「{ContentName}」の開催期間が終了しました。{GoesHome}";
     const string RankingExpired = $"「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
     const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
@@ -51,7 +52,7 @@ public sealed partial class GameManager
         BattleStage.StopCountTimer();
         Time.Scale = 1;
         if (!await Attempt(Finish))
-            await TellAndGoHome("エラー", "バトルの結果を表示できませんでした。" + GoesHome);
+            await TellAndGoHome("エラー", NoResult);
     }
 
     async Task SeeOutLastBlow()
@@ -103,9 +104,10 @@ public sealed partial class GameManager
         var guide = Core.TutorialGuide;
         if ((guide is null ? await AskForResult() : Core.CallTutorialFinishBattle()) is not { } finish)
             return;
+        // A server that was started anew in the middle knows of no battle.
         if (Core.QuestMaster is not { } quest || finish.Battle.Result == BattleResultDTO.RESULT.unknown)
         {
-            await GoHome();
+            await TellAndGoHome("お知らせ", NoResult);
             return;
         }
         if (finish.Battle.IsSurrender && (quest.IsAllOutBattle || quest.IsTournament))
