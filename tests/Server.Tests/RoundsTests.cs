@@ -310,7 +310,7 @@ public sealed class RoundsTests
             };
             foreach (var row in world.Rows<ContentsPointMaster>().Where(row => server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt)))
                 state.SetPoints(world, row.Code, 1_000_000);
-            for (var present = 0; present < 20; present++)
+            for (var present = 0; present < 200; present++)
                 state.Send(Codes.UnitCoin, 1, "おみやげ", server.Clock.Now.AddDays(30));
         });
 

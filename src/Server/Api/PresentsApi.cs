@@ -9,6 +9,9 @@ sealed class PresentsApi : IApi
 {
     const int MostAtOnce = 100;
 
+    /// <summary>More than anybody is sent in the time for which presents wait.</summary>
+    const int ExpiredKept = 500;
+
     public void Map(ApiRoutes routes)
     {
         routes.UserRecord("present_boxes", Box);
@@ -99,7 +102,7 @@ sealed class PresentsApi : IApi
         var (waiting, lastHere) = (call.State.Get<PresentsSection>().Waiting, call.State.Get<AccountSection>().LastLoginAt);
         var forgotten = waiting
             .FindAll(present => IsOver(present, lastHere) && IsOver(present, call.Moment))
-            .SkipLast(PresentsSection.HistoryKept)
+            .SkipLast(ExpiredKept)
             .ToHashSet();
         waiting.RemoveAll(forgotten.Contains);
     }
