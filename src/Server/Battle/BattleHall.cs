@@ -4,7 +4,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>The battles under way, at most one for each player. They live in memory: a restart ends them all.</summary>
+/// <summary>The battles under way, at most one for each player. They live in memory: a restart ends all that are undecided.</summary>
 sealed class BattleHall(GameServerOptions options, PlayerStore players, ILogger<BattleHall> log)
 {
     readonly ConcurrentDictionary<long, BattleRoom> _rooms = [];
