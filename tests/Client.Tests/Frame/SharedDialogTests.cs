@@ -77,9 +77,11 @@ public sealed class SharedDialogTests : IDisposable
         Assert.True(_game.Stage.Input.TextTarget is TextField, "The player can't write at once.");
         _game.Tap("これにする");
         Assert.Equal("empty", heard[^1]);
+        // The next letters go into the field, with and without a click on it.
+        _game.Type("ネル");
         _game.Tap(_game.Stage.Scenes.Find("Cover")!);
         _game.Step(2);
-        _game.Type("ネル☀フィ");
+        _game.Type("☀フィ");
         _game.Step();
         Assert.Equal(("ネルフィ", true), (_game.Get<TutorialStateModel>().PlayerName, _game.Sees("ネルフィ")));
         // A tap beside the dialog decides, too.

@@ -69,7 +69,10 @@ public sealed class TutorialNameEditDialogPresenter : BaseDialogPresenter
         if (_name is null)
             Record(_view.GetPlayerName());
         if (string.IsNullOrEmpty(_name))
+        {
             _data.OnNameErrorAction?.Invoke();
+            _view.SelectInputField();
+        }
         else
             _data.OnDecideAction?.Invoke(() => Answer(ButtonMode.DECIDE));
     }
