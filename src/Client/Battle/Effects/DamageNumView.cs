@@ -23,7 +23,7 @@ public sealed class DamageNumView : BaseView
     readonly Label _criticalObj = Word("会心！", Palette.Gold);
     readonly Label _weakObj = Word("弱点", Palette.Coral.Light(.3f));
     readonly Label _resistObj = Word("耐性", Palette.Haze.Light(.4f));
-    readonly Label _spObj = Word("SP", Palette.Gold);
+    readonly Label _spObj = Word("BP", Palette.Gold);
     readonly Image _weaponObj = new Image { TakesHits = false }.Sized(44, 44);
     readonly Sticker _smallReductionObj = Ui.Glyph(Sign.Shield, 34, Element.Blue.Hue().Light(.3f));
     readonly Sticker _largeReductionObj = Ui.Glyph(Sign.Shield, 50, Element.Blue.Hue());
