@@ -9,7 +9,7 @@ namespace Tarvo.View;
 static class LoginBonusBoard
 {
     const float RowWidth = 1140,
-        CellHeight = 272,
+        CellHeight = 264,
         Gap = 28;
 
     public static SceneObject Make(ArtSubject host, string title, int days)
@@ -60,7 +60,7 @@ static class LoginBonusBoard
         }
         var column = Ui.Column([.. rows]).Named("Days");
         column.Spacing = Gap;
-        column.Place.Stretch(48, 88, 48, 64);
+        column.Place.Stretch(48, 80, 48, 88);
         return column;
     }
 
