@@ -145,13 +145,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     BattleRoom? Room(Call call) => hall.Of(call.State.ID) is { } room && room.ID == call.State.Get<BattlesSection>().BattleID ? room : null;
 
     /// <summary>Without a battle in the answer a client goes home. It may have missed what the battle brought.</summary>
-    static object Nothing(Call call) =>
-        new
-        {
-            update_player_entity = call.AnswerWhole(
-                "u.player u.gem u.items u.units u.seals u.quests u.towers u.emblem_point u.collection_book"
-            ),
-        };
+    static object Nothing(Call call) => new { update_player_entity = call.AnswerWhole(FinishAnswer.Changes) };
 
     IContest? ContestOf(QuestMaster quest) => contests.FirstOrDefault(contest => contest.Type == quest.QuestType);
 }

@@ -5,6 +5,11 @@ namespace Tarvo.Server.Api;
 /// <summary>How a quest ended. Fought and skipped ones are told in the same form.</summary>
 static class FinishAnswer
 {
+    /// <summary>What a quest may have changed for the player.</summary>
+    public const string Changes =
+        "u.player u.gem u.items u.units u.seals u.quests u.towers u.emblem_point u.perk_party_units u.contents_points "
+        + "u.quest_revised_statuses u.collection_book";
+
     public static object Of(
         Call call,
         BattleResultDTO battle,
@@ -24,10 +29,7 @@ static class FinishAnswer
             battle_report = report ?? new(),
             mission_reward_receivable_count = Missions.Badges(call).Missions,
             all_out_battle = allOutBattle,
-            update_player_entity = call.Answer(
-                "u.player u.gem u.items u.units u.seals u.quests u.towers u.emblem_point u.perk_party_units u.contents_points "
-                    + "u.quest_revised_statuses u.collection_book r.player r.gem r.items r.quest_result r.perk_point_exchange_result"
-            ),
+            update_player_entity = call.Answer(Changes + " r.player r.gem r.items r.quest_result r.perk_point_exchange_result"),
         };
     }
 }
