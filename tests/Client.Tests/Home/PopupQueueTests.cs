@@ -6,6 +6,7 @@ using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Home;
+using Tarvo.Server.State;
 using Tarvo.Shared;
 using Tarvo.View;
 using Kind = Tarvo.Data.DTO.HomePopupDTO.PopupKindEnum;
@@ -86,6 +87,22 @@ public sealed class PopupQueueTests(ServerFixture server)
         Greet(home, Popup("やあ"), Popup("おかえり"), Popup("どうぞ"));
         home.UntilSeen("やあ");
         while (home.Home.HomePopups.Any())
+        {
+            Assert.False(home.Sees("ゲームを終わりますか？"));
+            home.Press(Key.Escape);
+        }
+    }
+
+    /// <summary>They come after the other greetings, in a dialog of their own.</summary>
+    [Fact]
+    public void Who_hurries_to_the_prizes_of_rankings_is_not_asked_to_quit()
+    {
+        var prize = Popup("damage_0001_ranking", Kind.RankingReward);
+        prize.CommandValueCodes = [prize.Name];
+        prize.CommandValueNumbers = [3];
+        using var home = new HomeGame(server, isGreeted: true, given: player => player.Get<PrizesSection>().News.Add(prize));
+        home.Until(() => home.Dialogs.IsShowAnyDialog(), "the first greeting");
+        while (!home.Sees("ランキング報酬"))
         {
             Assert.False(home.Sees("ゲームを終わりますか？"));
             home.Press(Key.Escape);

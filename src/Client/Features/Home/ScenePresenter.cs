@@ -32,6 +32,7 @@ public sealed class ScenePresenter : BasePresenter
     readonly HomeView _view = new();
 
     readonly SimpleMessageDialogData _endConfirmDialogData = QuitQuestion.Ask;
+    bool _isGreeting;
 
     public ScenePresenter()
     {
@@ -71,10 +72,18 @@ public sealed class ScenePresenter : BasePresenter
 
     async Task ShowPopups()
     {
-        await ShowForceSyncGemDialog();
-        await ShowHomePopups(isAfter: false);
-        await ShowPanelMission();
-        await ShowHomePopups(isAfter: true);
+        _isGreeting = true;
+        try
+        {
+            await ShowForceSyncGemDialog();
+            await ShowHomePopups(isAfter: false);
+            await ShowPanelMission();
+            await ShowHomePopups(isAfter: true);
+        }
+        finally
+        {
+            _isGreeting = false;
+        }
         if (!IsGone)
             await ScreenCatalog.Current.Get<ILeftPurchases>().Fetch();
     }
@@ -119,12 +128,12 @@ public sealed class ScenePresenter : BasePresenter
     Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
 
     /// <summary>
-    /// What is open on the screen goes first; the panels and the picture alone listen to the key themselves. Between two greetings their
-    /// dialog without a face is open, and who closes them quickly doesn't want to leave.
+    /// What is open on the screen goes first; the panels and the picture alone listen to the key themselves. Between two greetings nothing
+    /// may be open, or only their dialog without a face, and who closes them quickly doesn't want to leave.
     /// </summary>
     void OnBackKey()
     {
-        if (_dialogManager.IsShowAnyDialog())
+        if (_isGreeting || _dialogManager.IsShowAnyDialog())
             return;
         if (_homeModel.IsVisibleSealSetting || _homeModel.IsVisibleBGSetting || _view.IsPictureAlone || _view.Contents.CloseGroup())
             return;
