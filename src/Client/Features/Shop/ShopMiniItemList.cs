@@ -7,7 +7,7 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>What goods hold, under headings. Names that are too long run through their boxes together.</summary>
 public sealed class ShopMiniItemList : Component
 {
-    readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(8, 8).Aligned(LayoutAlign.UpperLeft);
+    readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(8, 18).Aligned(LayoutAlign.UpperLeft);
     readonly ScrollTextController _scrollTextController = new();
     readonly List<ScrollText> _texts = [];
 
