@@ -48,7 +48,7 @@ sealed class BattleSamples : ISampleSource
             "battle-rewards",
             BattleResultRewardItemDialogPresenter.Template,
             new BattleResultRewardItemDialogData { ResponseData = Changed() },
-            moment: 4
+            moment: 22
         );
     }
 
@@ -80,7 +80,7 @@ sealed class BattleSamples : ISampleSource
                         Drops =
                         [
                             .. Enumerable
-                                .Range(1, 11)
+                                .Range(1, 20)
                                 .Select(static i => new RewardItem2DTO(
                                     new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }
                                 )

@@ -11,7 +11,8 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     const int WaitMilliSec = 1000;
     const int WaitAllItemDisplayMilliSec = 1000;
     const int ScrollMilliSec = 100;
-    const int Columns = 6;
+    const int FewColumns = 6;
+    const int ManyColumns = 8;
     const float CellWidth = 184;
     const float CellHeight = RewardItemBlinkView.Height + 52;
     const float Gap = 12;
@@ -19,13 +20,14 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     /// <summary>What two lines hold.</summary>
     const int LongestName = 16;
 
-    /// <summary>The cut row tells that there is more.</summary>
-    const float MostRows = 2.5f;
+    /// <summary>Whole ones, since the list comes to rest at its end.</summary>
+    const int MostRows = 2;
 
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
     readonly CustomButton _closeButton = Ui.Primary("次へ");
-    readonly GridGroup _itemsParent = Ui.Grid(Columns, CellWidth, CellHeight, Gap).Padded(4, Gap).Aligned(LayoutAlign.UpperCenter);
+    readonly GridGroup _itemsParent = Ui.Grid(FewColumns, CellWidth, CellHeight, Gap).Padded(4, Gap).Aligned(LayoutAlign.UpperCenter);
     readonly CustomScrollRect _scrollRect;
+    readonly Panel _panel;
     readonly EmptyNote _none = Ui.Empty("今回は、なにもありませんでした。");
     readonly List<CanvasGroup> _cells = [];
     CancellationTokenSource? _cancellationTokenSource;
@@ -34,7 +36,8 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     public BattleResultRewardItemDialogView()
     {
         _scrollRect = Ui.Scroll(_itemsParent).InTray();
-        Body(Ui.Dialog("獲得報酬", Columns * (CellWidth + Gap) + 140, _scrollRect.FillAcross().Hidden(), _none, Ui.Buttons(_closeButton)));
+        _panel = Ui.Dialog("獲得報酬", WidthOf(FewColumns), _scrollRect.FillAcross().Hidden(), _none, Ui.Buttons(_closeButton));
+        Body(_panel);
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
@@ -52,9 +55,14 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         item.Place.Pin(.5f, 1);
         cell.Hidden();
         (_none.Object.Active, _scrollRect.Object.Active) = (false, true);
-        _scrollRect.High(Math.Min(MostRows, MathF.Ceiling(_cells.Count / (float)Columns)) * (CellHeight + Gap) + Gap);
+        var columns = _cells.Count > FewColumns * MostRows ? ManyColumns : FewColumns;
+        _itemsParent.Columns = columns;
+        _panel.Sized(WidthOf(columns), 0);
+        _scrollRect.High(Math.Min(MostRows, (_cells.Count + columns - 1) / columns) * (CellHeight + Gap) + Gap);
         return item;
     }
+
+    static float WidthOf(int columns) => columns * (CellWidth + Gap) + 140;
 
     /// <summary>What lies over the list is not to be disturbed by the cells that go on appearing.</summary>
     public bool IsCovered { get; set; }
