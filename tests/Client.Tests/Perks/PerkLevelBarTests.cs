@@ -26,7 +26,7 @@ public sealed class PerkLevelBarTests : GameTest
     public void A_new_unit_that_has_no_perks_yet_does_not_look_full_grown()
     {
         _bar.Initialize(Unit(1, 0), 1, _levels);
-        Assert.Equal("Lv. 1 / 1 天啓はまだ あと0", Shown);
+        Assert.Equal("Lv. 1 / 1 いまの上限 あと0", Shown);
     }
 
     [Theory]

@@ -106,10 +106,10 @@ sealed class PerkSamples : ISampleSource
         };
 
     static HorizontalGroup ExpPanels() =>
-        Ui.Row(ExpPanel(1, 2, 90), ExpPanel(2, 4, 320), ExpPanel(3, 5, 0), ExpPanel(0, 3, 200), new PerkExpInfoView()).Gap(24).Fit();
+        Ui.Row(ExpPanel(1, 2, 90), ExpPanel(2, 1, 0, cap: 1), ExpPanel(3, 5, 0), ExpPanel(0, 3, 200), new PerkExpInfoView()).Gap(24).Fit();
 
     /// <param name="number">0 for a panel without a face.</param>
-    static PerkExpInfoView ExpPanel(int number, int level, int points)
+    static PerkExpInfoView ExpPanel(int number, int level, int points, int cap = 5)
     {
         var panel = new PerkExpInfoView();
         panel.SetActiveContents(true);
@@ -118,7 +118,7 @@ sealed class PerkSamples : ISampleSource
         var before = new UnitDTO { PerkLevel = level, PerkPoint = points / 4 };
         panel.ExpBarView.Initialize(
             new UnitDTO { PerkLevel = level, PerkPoint = points },
-            5,
+            cap,
             WholeWorld.World.Rows<PerkLevelMaster>(),
             before
         );

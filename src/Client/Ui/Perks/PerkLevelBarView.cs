@@ -12,8 +12,8 @@ public sealed class PerkLevelBarView : BaseView
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
-    /// <summary>A cap of one means that a new unit's perks are still to come, not that it can't grow.</summary>
-    const string NotBegun = "天啓はまだ";
+    /// <summary>A new unit is at its cap from the start, which is far from full-grown. Beside it stands "あと0".</summary>
+    const string FirstCap = "いまの上限";
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
     readonly Label _perkMaxLevelText = Ui.Text(Type.Note);
@@ -159,7 +159,7 @@ public sealed class PerkLevelBarView : BaseView
         (_perkLevelText.Text, _perkMaxLevelText.Text, _maxLevelRoot.Text, _maxLevelRoot.Object.Active) = (
             $"{level}",
             $"{_maxLevel}",
-            _maxLevel > 1 ? "MAX" : NotBegun,
+            _maxLevel > 1 ? "MAX" : FirstCap,
             isMax
         );
 }
