@@ -105,6 +105,8 @@ public class DialogManager : Component
         var layer = GetDialogLayer(type);
         if (type == DialogLayerTypes.ALL_OVERRED && layer.DisplayDialogs.Count > 0)
             return null;
+        // Who writes on beneath a message would send it all again with Enter, and the back key would stay with the field.
+        Stage.Current.Input.Focus(null);
         var dialog = template.Copy(layer.DialogParent);
         Log.Info($"Dialog: {template.Name}");
         if (layer.DisplayDialogs.Count == 0)

@@ -61,6 +61,21 @@ public sealed class HoldAndBackKeyTests : IDisposable
         Assert.Equal(answer, PressBack(Ask(isLocked)));
 
     [Fact]
+    public void A_dialog_takes_the_keyboard_from_the_field_beneath_it()
+    {
+        Ask().Forget();
+        var (field, sent) = (Ui.Field("メッセージ", 10), 0);
+        _game.Dialogs.AllDisplayDialogs[^1].Put(field);
+        field.Submitted.Subscribe(_ => sent++);
+        field.Focus();
+        field.Text = "やあ";
+        var shown = Ask();
+        _game.Press(Key.Enter);
+        Assert.Equal((0, "やあ"), (sent, field.Text));
+        Assert.Equal(ButtonMode.CANCEL, PressBack(shown));
+    }
+
+    [Fact]
     public void The_screen_is_free_when_the_last_holder_is_done_or_gone()
     {
         var shown = Ask();
