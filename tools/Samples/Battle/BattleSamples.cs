@@ -82,7 +82,9 @@ sealed class BattleSamples : ISampleSource
                             .. Enumerable
                                 .Range(1, 20)
                                 .Select(static i => new RewardItem2DTO(
-                                    new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }
+                                    i % 7 == 2
+                                        ? new RewardItemPartDTO { Quantity = 1, SealMaster = Example.SealMaster(i) }
+                                        : new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }
                                 )
                                 {
                                     Kind = i < 3 ? RewardItem2DTO.DropKind.FirstReward : RewardItem2DTO.DropKind.Drop,
