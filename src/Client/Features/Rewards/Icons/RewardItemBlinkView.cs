@@ -40,17 +40,20 @@ public sealed class RewardItemBlinkView : BaseView
         new(DropKind.PerkExchangeReward, "交換", Palette.Dusk),
     ];
 
-    /// <summary>The place whose turn it is not is switched off, so a tap tells about what is seen.</summary>
+    /// <summary>
+    /// One place comes while the other goes, so that none stands empty meanwhile. The one whose turn it is not is switched off: a tap tells
+    /// about what is seen.
+    /// </summary>
     static readonly AnimatorGraph _blinking = new(
         new AnimatorLayer(
             AnimatorGraph.BaseLayer,
             new AnimatorState(
                 Blink,
                 new Clip(Blink, 2.4f, loops: true)
-                    .Active("First", (0, true), (1.2f, false))
-                    .Active("Second", (0, false), (1.2f, true))
-                    .Alpha("First", (0, 0), (.15f, 1), (1.05f, 1), (1.2f, 0))
-                    .Alpha("Second", (1.2f, 0), (1.35f, 1), (2.25f, 1), (2.4f, 0))
+                    .Active("First", (0, true), (1.2f, false), (2.25f, true))
+                    .Active("Second", (0, false), (1.05f, true))
+                    .Alpha("First", (0, 1), (1.05f, 1), (1.2f, 0), (2.25f, 0), (2.4f, 1))
+                    .Alpha("Second", (1.05f, 0), (1.2f, 1), (2.25f, 1), (2.4f, 0))
             )
         )
     );
