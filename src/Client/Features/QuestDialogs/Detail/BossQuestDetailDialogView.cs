@@ -51,7 +51,7 @@ public sealed class BossQuestDetailDialogView : DialogView
         _panel.Title = questMaster.Title;
         _groupNameText.Text = stage is null ? groupMaster?.Title ?? "" : $"{groupMaster?.Title}　{stage.Title}";
         (_enemyNameText.Text, _enemyDescriptionText.Text) = (enemy?.Name ?? "", enemy?.Description ?? "");
-        _recommendPowerText.Text = questMaster.RecommendedPower > 0 ? $"推奨戦力　{questMaster.RecommendedPower:N0}" : "";
+        _recommendPowerText.Text = questMaster.RecommendedPower > 0 ? $"推奨戦力　{questMaster.RecommendedPower}" : "";
         SetImage(_questDetailImage, questMaster.DetailBgName).Forget();
         _attributeIcon.Object.Active = _enemyImage.Enabled = enemy is not null;
         if (enemy is null)

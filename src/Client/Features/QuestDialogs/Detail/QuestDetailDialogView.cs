@@ -81,7 +81,7 @@ public sealed class QuestDetailDialogView : DialogView
         _panel.Title = questMaster.Title;
         _groupNameText.Text = $"{groupMaster?.Title}　{questMaster.MapDisplayName}";
         _aboutText.Text = questMaster.Description;
-        _recommendPowerText.Text = $"{questMaster.RecommendedPower:N0}";
+        _recommendPowerText.Text = $"{questMaster.RecommendedPower}";
         _recommendPower.Active = isBattle && questMaster.RecommendedPower > 0;
         _noneBattleObj.Object.Active = !isBattle;
         _noneMissionObj.Object.Active = !isMission;

@@ -58,7 +58,7 @@ public sealed class QuestGroupCellView : BaseView
     public void SetQuestData(string title, int power, string iconName, int quantity, int requiredAmount, string tries, bool isHard)
     {
         (_questNameText.Text, _tryLimitText.Text) = (title, tries);
-        _recommendedPowerText.Text = power > 0 ? $"推奨戦力 {power:N0}" : "";
+        _recommendedPowerText.Text = power > 0 ? $"推奨戦力 {power}" : "";
         (_heldItemText.Text, _requiredItemText.Text) = ($"{quantity}", $"/ {requiredAmount}");
         _heldItemText.Color = quantity < requiredAmount ? Palette.CoralDeep : Palette.MintDeep;
         _card.Tint = isHard ? Palette.Coral.Light(.8f) : null;
