@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Chat;
@@ -144,6 +145,29 @@ public class ChatTests
 
         var only = Assert.Single(taken["user_data.messages.messages"].EnumerateArray());
         Assert.Equal(owned, only.GetProperty("stamp_code").GetString());
+    }
+
+    [Fact]
+    public void NobodyHearsATalkOrAnAnswerAgainRightAfterIt()
+    {
+        var random = new Random(7);
+        var said = new List<MessageDTO>();
+        var question = new MessageDTO { Content = "konbanwa", PlayerName = "ユウヅキ" };
+        for (var i = 0; i < 50; i++)
+        {
+            var talk = Smalltalk.NextTalk(said, random);
+            Assert.DoesNotContain(talk[0].Words, said.TakeLast(12).Select(static message => message.Content));
+            said.AddRange(talk.Select(static line => new MessageDTO { Content = line.Words }));
+            var answers = Enumerable.Range(0, 3).Select(_ => Answer()).ToList();
+            Assert.Distinct(answers);
+        }
+
+        string Answer()
+        {
+            var answer = Smalltalk.AnswerTo(question, said, random).Words;
+            said.Add(new MessageDTO { Content = answer });
+            return answer;
+        }
     }
 
     [Fact]

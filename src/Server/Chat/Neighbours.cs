@@ -32,7 +32,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         {
             if (room.Messages.LastOrDefault() is { } last && Now - GameTime.Read(last.CreatedAt) < _silence)
                 return;
-            var talk = Smalltalk.Talks[options.Random.Next(Smalltalk.Talks.Count)];
+            var talk = Smalltalk.NextTalk(room.Messages, options.Random);
             foreach (var (index, line) in talk.Index())
                 room.Say(Message(line, Now.AddMinutes(index - talk.Count)));
         }
@@ -67,7 +67,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         Try(async () =>
         {
             await Task.Delay(wait, options.Clock, _end.Token);
-            room.Say(Message(Smalltalk.AnswerTo(message, options.Random), Now));
+            room.Say(Message(Smalltalk.AnswerTo(message, room.Messages, options.Random), Now));
         });
 
     async Task Live(ChatRoom room)
@@ -77,7 +77,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
             await Pause(6, 15);
             while (room.HasListeners)
             {
-                foreach (var line in Smalltalk.Talks[options.Random.Next(Smalltalk.Talks.Count)])
+                foreach (var line in Smalltalk.NextTalk(room.Messages, options.Random))
                 {
                     if (!room.HasListeners)
                         break;

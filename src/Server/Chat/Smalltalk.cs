@@ -10,6 +10,9 @@ static class Smalltalk
 {
     public sealed record Line(Rivals.Rival Who, string Words, string Stamp);
 
+    /// <summary>So many messages hold half of the talks: the others still come in any order.</summary>
+    const int Remembered = 20;
+
     /// <summary>Of several topics in a message, the first here is answered.</summary>
     static readonly (string[] Words, IReadOnlyList<Line> Answers)[] _topics =
     [
@@ -219,14 +222,32 @@ static class Smalltalk
     public static IEnumerable<Line> All =>
         [.. _topics.SelectMany(topic => topic.Answers), .. _others, .. _stamps, .. Talks.SelectMany(talk => talk)];
 
-    public static Line AnswerTo(MessageDTO message, Random random)
+    /// <param name="said">What was said in the room, the oldest first.</param>
+    public static Line AnswerTo(MessageDTO message, IReadOnlyList<MessageDTO> said, Random random)
     {
         var answers =
             message.StampCode.Length > 0 ? _stamps
             : _topics.FirstOrDefault(topic => topic.Words.Any(message.Content.Contains)) is { Answers: { } known } ? known
             : _others;
-        var line = answers[random.Next(answers.Count)];
-        return line with { Words = line.Words.Replace("{0}", message.PlayerName) };
+        return Fresh(
+            answers.Select(line => line with { Words = line.Words.Replace("{0}", message.PlayerName) }),
+            line => line,
+            said,
+            random
+        );
+    }
+
+    /// <param name="said">What was said in the room, the oldest first.</param>
+    public static IReadOnlyList<Line> NextTalk(IReadOnlyList<MessageDTO> said, Random random) =>
+        Fresh(Talks, static talk => talk[0], said, random);
+
+    /// <summary>Any that nobody has heard lately; else the one heard longest ago.</summary>
+    static T Fresh<T>(IEnumerable<T> choices, Func<T, Line> opening, IReadOnlyList<MessageDTO> said, Random random)
+    {
+        var lately = said.TakeLast(Remembered).Select(static message => message.Content).ToList();
+        T[] shuffled = [.. choices];
+        random.Shuffle(shuffled);
+        return shuffled.MinBy(choice => lately.LastIndexOf(opening(choice).Words))!;
     }
 
     static IReadOnlyList<Line> Lines(string text) =>
