@@ -15,10 +15,14 @@ public sealed class EnhancedDiffView : BaseView
 
     readonly Label _diffLabel = Ui.Text(Type.Tag with { Size = 24, Color = Palette.Gold, Shrink = false });
 
+    /// <summary>The text names only the value and its gain: without the arrow, that reads as the value itself.</summary>
+    readonly Sticker _arrow = Ui.Glyph(Sign.Arrow, 26);
+    readonly CanvasGroup _group = new();
+
     float _part;
     float _end = 1;
 
-    public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this);
+    public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this).With(_group).Put(_arrow);
 
     /// <param name="line">Texts that rise together each have a line of their own, from the top, so that all can be read.</param>
     public void SetStartPosition(int line, int lines)
@@ -26,13 +30,17 @@ public sealed class EnhancedDiffView : BaseView
         var random = Stage.Current.Random;
         Place.AnchorMin = Place.AnchorMax = new Vector2(random.NextSingle(), lines > 1 ? .5f : random.NextSingle());
         Place.AnchoredPosition = new(0, ((lines - 1) / 2f - line) * LineHeight);
-        _diffLabel.Alpha = 0;
+        _group.Alpha = 0;
     }
 
     /// <summary>The next step has texts of its own.</summary>
     public void GiveWay() => _end = Math.Min(_end, _part + Leaving);
 
-    public void SetDiffText(string diffText) => _diffLabel.Text = diffText;
+    public void SetDiffText(string diffText)
+    {
+        _diffLabel.Text = diffText;
+        _arrow.Place.At(_diffLabel.PreferredWidth / 2 + 26, 0);
+    }
 
     /// <summary>Ends when the text has risen and faded.</summary>
     public async Task PlayTween()
@@ -46,7 +54,7 @@ public sealed class EnhancedDiffView : BaseView
             _part = part;
             Place.AnchoredPosition = from + new Vector2(0, MoveEndPosY * Ease.OutCubic.At(part));
             Place.LocalScale = new Vector3(.6f + .4f * Ease.OutBack.At(Math.Min(1, part * 7)));
-            _diffLabel.Alpha = Math.Clamp((_end - part) * (_end < 1 ? 1 / Leaving : 5), 0, 1);
+            _group.Alpha = Math.Clamp((_end - part) * (_end < 1 ? 1 / Leaving : 5), 0, 1);
         }
     }
 }
