@@ -59,5 +59,5 @@ public sealed class StartButton : Component
     }
 
     public void SetPrice(string stock, int required) =>
-        (_requiredNumText.Text, _stockText.Text) = ($"{required} 使う", $"（所持 {stock}）");
+        (_requiredNumText.Text, _stockText.Text) = required == 0 ? ("無料", "") : ($"{required} 使う", $"（所持 {stock}）");
 }
