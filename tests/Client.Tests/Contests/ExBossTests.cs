@@ -228,7 +228,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Arrived();
         _game.TapThrough("主");
         _game.Save("ex-boss-once");
-        Assert.True(_game.Sees("1回だけ挑戦できる"));
+        Assert.True(_game.Sees("クリアは1回だけ"));
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public abstract class QuestBottomInfoView : BaseView
     public void SetChallengeInfo(bool isLimit, bool isOnlyOnce, int challengeNum, int challengeMaxNum) =>
         ChallengeText.Text =
             !isLimit ? ""
-            : isOnlyOnce ? "1回だけ挑戦できる"
+            : isOnlyOnce ? "クリアは1回だけ"
             : $"本日 あと{Math.Max(0, challengeMaxNum - challengeNum)}/{challengeMaxNum}回";
 
     public void SetActiveRuleButton(bool isActive) => _ruleCheckButton.Object.Active = isActive;
