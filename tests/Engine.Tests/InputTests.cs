@@ -1,3 +1,4 @@
+using R3;
 using SkiaSharp;
 
 namespace Mirel.Engine.Tests;
@@ -91,6 +92,7 @@ public sealed class InputTests : StageTest
     [Fact]
     public void A_press_that_the_window_loses_ends_without_a_click_or_a_drop()
     {
+        PointerTrigger.Of(_button.Object).WentUp.Subscribe(_ => _told.Add("button let go"));
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.FocusLost, 0, 0);
         Assert.Equal("button down, button enter, button up", Told());

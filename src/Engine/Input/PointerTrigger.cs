@@ -3,18 +3,22 @@ using R3;
 namespace Mirel.Engine;
 
 /// <summary>The pointer events of an object as streams.</summary>
-public sealed class PointerTrigger : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+public class PointerTrigger : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
     readonly Signal<PointerEvent> _enter = new(),
         _exit = new(),
         _down = new(),
         _up = new(),
+        _end = new(),
         _click = new();
 
     public Observable<PointerEvent> Entered => _enter;
     public Observable<PointerEvent> Left => _exit;
     public Observable<PointerEvent> WentDown => _down;
+
+    /// <summary>The player let go. A press that another window cuts off only ends.</summary>
     public Observable<PointerEvent> WentUp => _up;
+    public Observable<PointerEvent> PressEnded => _end;
     public Observable<PointerEvent> Clicked => _click;
 
     /// <summary>The object's trigger, added when it has none.</summary>
@@ -26,7 +30,12 @@ public sealed class PointerTrigger : Component, IPointerEnter, IPointerExit, IPo
 
     public void OnPointerDown(PointerEvent e) => _down.Send(e);
 
-    public void OnPointerUp(PointerEvent e) => _up.Send(e);
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (!e.IsCutOff)
+            _up.Send(e);
+        _end.Send(e);
+    }
 
     public void OnPointerClick(PointerEvent e) => _click.Send(e);
 }

@@ -76,14 +76,14 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.Run(1.5);
     }
 
-    void Hold(string text, double seconds)
+    void Hold(string text, double seconds, WindowEventKind end = WindowEventKind.PointerUp)
     {
         var place = _game.Labels().Last(label => label.Text == text).Place;
         var at = place.ToWorld(place.Box.Center);
         _game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, at.X, Screen.ReferenceHeight - at.Y));
         _game.Run(seconds);
         _game.Save("perk-holding");
-        _game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, at.X, Screen.ReferenceHeight - at.Y));
+        _game.Stage.Input.Push(new WindowEvent(end, at.X, Screen.ReferenceHeight - at.Y));
         _game.Idle();
     }
 
@@ -92,7 +92,10 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     {
         Enter();
         _game.Save("perk-party");
-        _game.TapThrough("天啓を見る", "レベルアップ");
+        _game.TapThrough("天啓を見る");
+        Hold("レベルアップ", .1, WindowEventKind.FocusLost);
+        Assert.Equal((Spirits, 1, 0), (Owned(PerkContent.ExpItem), Unit.PerkLevel, Unit.PerkPoint));
+        _game.TapThrough("レベルアップ");
         Assert.Equal((Spirits - 1, 1, 50), (Owned(PerkContent.ExpItem), Unit.PerkLevel, Unit.PerkPoint));
 
         // Holding stops at the cap: 100 and 200 points are six items.

@@ -110,11 +110,17 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_long_press_raises_many_levels_until_the_players_own()
+    public void A_press_that_is_cut_off_raises_no_level_and_a_long_one_many_until_the_players_own()
     {
         using var screen = new UnitScreen(server, player => player.Get<PlayerSection>().Level = 55);
         var button = screen.Game.Labels().First(label => label.Text == "レベルアップ").Place;
         var middle = button.ToWorld(button.Box.Center);
+        screen.Game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, middle.X, Screen.ReferenceHeight - middle.Y));
+        screen.Game.Run(.1);
+        screen.Game.Stage.Input.Push(new WindowEvent(WindowEventKind.FocusLost));
+        screen.Game.Run(.1);
+        Assert.Equal(40, screen.Selected.Level);
+
         screen.Game.Drag(middle, middle, 45);
         Assert.InRange(screen.Selected.Level, 43, 54);
         screen.Game.Drag(middle, middle, 200);

@@ -71,7 +71,7 @@ public sealed class FacePresenter : BasePresenter
             unit.OnIsAliveObservable.Skip(1).OnMainThread().Subscribe(OnIsAlive),
             unit.UpdateFormChangeObservable.OnMainThread().Subscribe(UpdateFaceImageForFormChangeBuff),
             _view.OnPointerDownAsObservable.Subscribe(_ => OnPointerDown()),
-            _view.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()),
+            _view.EventTrigger.PressEnded.Subscribe(_ => OnPointerUp()),
             _view.OnDragAsObservable.Subscribe(OnDrag),
             _view.OnEndDragAsObservable.Subscribe(OnEndDrag),
         ];

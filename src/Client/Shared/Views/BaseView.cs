@@ -39,7 +39,7 @@ public abstract partial class BaseView : Component
     public virtual void SetDisposable()
     {
         _disposable?.Dispose();
-        _disposable = [OnPointerDownAsObservable.Subscribe(OnPointerDown), OnPointerUpAsObservable.Subscribe(OnPointerUp)];
+        _disposable = [OnPointerDownAsObservable.Subscribe(OnPointerDown), EventTrigger.PressEnded.Subscribe(OnPointerUp)];
     }
 
     protected virtual void OnPointerDown(PointerEvent e)

@@ -43,7 +43,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
 
     void Initialize()
     {
-        _loginBonusUIView.OnPointerUpAsObservable.Where(static e => !e.IsCutOff).Subscribe(_ => OnPointerUp()).AddTo(this);
+        _loginBonusUIView.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()).AddTo(this);
         OrElse(CreateLoginBonuses(), GoOn).Forget();
     }
 

@@ -71,7 +71,7 @@ public sealed class UnitParentPresenter : BasePresenter
         _partyModel.OnLeaderDicReplaceObservable.Where(e => e.Key == PartyIndex).Subscribe(e => OnLeaderDicReplace(e.New)).AddTo(this);
         _sceneModel.OnCurrentStatusObservable.Subscribe(OnCurrentStatus).AddTo(this);
         _view.OnPointerDownAsObservable.Subscribe(_ => OnPointerDown());
-        _view.OnPointerUpAsObservable.Where(static e => !e.IsCutOff).Subscribe(_ => OnPointerUp());
+        _view.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp());
         _view.OnDropAsObservable.Subscribe(_ => OnDrop());
     }
 

@@ -34,10 +34,10 @@ public sealed class DecorationView : BaseView
     public Observable<PointerEvent> SealClickObservable => PointerTrigger.Of(_image).Clicked.Where(_ => _isSeal);
     public Observable<PointerEvent> MovePointerDownObservable => PointerTrigger.Of(_image).WentDown;
     public Observable<PointerEvent> MovePointerDragObservable => DragTrigger.Of(_image).Moved;
-    public Observable<PointerEvent> MovePointerUpObservable => PointerTrigger.Of(_image).WentUp;
+    public Observable<PointerEvent> MovePointerUpObservable => PointerTrigger.Of(_image).PressEnded;
     public Observable<PointerEvent> RotationAndScalerPointerDownObservable => PointerTrigger.Of(_handle).WentDown;
     public Observable<PointerEvent> RotationAndScalerDragObservable => DragTrigger.Of(_handle).Moved;
-    public Observable<PointerEvent> RotationAndScalerPointerUpObservable => PointerTrigger.Of(_handle).WentUp;
+    public Observable<PointerEvent> RotationAndScalerPointerUpObservable => PointerTrigger.Of(_handle).PressEnded;
     public Observable<Unit> DeleteButtonObservable => _deleteButton.Clicked;
     public Observable<Unit> ReverseObservable => _reverseButton.Clicked;
 

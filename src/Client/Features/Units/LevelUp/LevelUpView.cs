@@ -65,10 +65,11 @@ public sealed class LevelUpView : BaseView
     {
         _playerLevel = playerLevel;
         UpdateContent(unit, quantity);
-        _levelUpEventTrigger.OnDownObservable.Subscribe(_ => OnDown()).AddTo(this);
-        _levelUpEventTrigger.OnUpObservable.Subscribe(_ => OnUp()).AddTo(this);
-        _levelUpEventTrigger.OnEnterObservable.Subscribe(_ => _isHold = true).AddTo(this);
-        _levelUpEventTrigger.OnExitObservable.Subscribe(_ => _isHold = false).AddTo(this);
+        _levelUpEventTrigger.WentDown.Subscribe(_ => OnDown()).AddTo(this);
+        _levelUpEventTrigger.WentUp.Subscribe(_ => OnUp()).AddTo(this);
+        _levelUpEventTrigger.PressEnded.Subscribe(_ => OnEnd()).AddTo(this);
+        _levelUpEventTrigger.Entered.Subscribe(_ => _isHold = true).AddTo(this);
+        _levelUpEventTrigger.Left.Subscribe(_ => _isHold = false).AddTo(this);
     }
 
     public void UpdateContent(UnitDTO? unit, int quantity)
@@ -130,6 +131,7 @@ public sealed class LevelUpView : BaseView
         if (Enumerable.Range(0, 3).Count(input.IsButtonDown) > 1)
         {
             OnUp();
+            OnEnd();
             return;
         }
         _isTap = _isTap && _isHold && _elapsedTime <= TapSeconds;
@@ -145,10 +147,14 @@ public sealed class LevelUpView : BaseView
 
     void OnUp()
     {
-        if (!_isOn)
-            return;
         if (_isTap)
             Raise();
+    }
+
+    void OnEnd()
+    {
+        if (!_isOn)
+            return;
         EndPress();
         if (_currentUnit is { } unit && _reinforcedLevel > unit.Level)
             _levelUp.Send(_reinforcedLevel - unit.Level);

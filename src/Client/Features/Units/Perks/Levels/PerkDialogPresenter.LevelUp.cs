@@ -28,10 +28,11 @@ partial class PerkDialogPresenter
     void ListenToLevelUpButton()
     {
         var trigger = _view.LevelUpTrigger;
-        trigger.OnDownObservable.Subscribe(_ => OnLevelUpPointerDown());
-        trigger.OnUpObservable.Subscribe(_ => OnLevelUpPointerUp().Forget());
-        trigger.OnEnterObservable.Subscribe(_ => _isHold = true);
-        trigger.OnExitObservable.Subscribe(_ => _isHold = false);
+        trigger.WentDown.Subscribe(_ => OnLevelUpPointerDown());
+        trigger.WentUp.Subscribe(_ => OnLevelUpPointerUp());
+        trigger.PressEnded.Subscribe(_ => OnLevelUpPressEnded().Forget());
+        trigger.Entered.Subscribe(_ => _isHold = true);
+        trigger.Left.Subscribe(_ => _isHold = false);
     }
 
     void OnLevelUpPointerDown()
@@ -60,11 +61,15 @@ partial class PerkDialogPresenter
         LevelUp();
     }
 
-    /// <summary>After a refusal the steps stay as they were tried out, and the next release sends them again.</summary>
-    async Task OnLevelUpPointerUp()
+    void OnLevelUpPointerUp()
     {
         if (_isTap)
             LevelUp();
+    }
+
+    /// <summary>After a refusal the steps stay as they were tried out, and the next press sends them again.</summary>
+    async Task OnLevelUpPressEnded()
+    {
         (_isOn, _isTap, _elapsedTime, _currentDefineListIndex) = (false, false, 0, 0);
         if (_useItemCount < 1)
             return;
