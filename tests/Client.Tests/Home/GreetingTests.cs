@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -193,6 +194,19 @@ public sealed class GreetingTests(ServerFixture server)
             game.Idle();
             Assert.False(game.Sees("終わりますか"));
         }
+    }
+
+    [Fact]
+    public async Task Who_is_refused_at_home_can_end_the_game_with_the_back_key()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        relay.Spoil = static answer => answer.Path.EndsWith("enter_home") ? answer.Refuse("こみあっています。") : Task.CompletedTask;
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate(nameof(ConnectionErrorException));
+        game.TapWhenFree("OK");
+        game.Idle();
+        game.Press(Key.Escape);
+        game.UntilSeen("終わりますか");
     }
 
     static void FromTitle(HomeGame game) => game.Home.SetIsTransitionFromTitle(true);

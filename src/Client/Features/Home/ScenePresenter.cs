@@ -72,6 +72,7 @@ public sealed class ScenePresenter : BasePresenter
 
     async Task ShowPopups()
     {
+        await UntilInitialized();
         _isGreeting = true;
         try
         {
@@ -91,7 +92,6 @@ public sealed class ScenePresenter : BasePresenter
     /// <summary>Gems bought outside the game are fetched, and the player is told.</summary>
     async Task ShowForceSyncGemDialog()
     {
-        await UntilInitialized();
         if (!_homeSceneModel.IsPurchasedAppPay)
             return;
         if (await _homeSceneModel.GemForceSync())
