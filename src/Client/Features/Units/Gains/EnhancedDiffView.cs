@@ -39,7 +39,7 @@ public sealed class EnhancedDiffView : BaseView
     public void SetDiffText(string diffText)
     {
         _diffLabel.Text = diffText;
-        _arrow.Place.At(_diffLabel.PreferredWidth / 2 + 26, 0);
+        _arrow.Place.At(_diffLabel.PreferredWidth / 2 + 26, 0).LocalRotation = new(0, 0, diffText.Contains('-') ? 180 : 0);
     }
 
     /// <summary>Ends when the text has risen and faded.</summary>
