@@ -66,10 +66,10 @@ public abstract class DialogView : BaseView
             Object.Put(dialogBody);
             return;
         }
-        // In a wide window it still stands at what it belongs to, not far away at the edge.
+        // In a wide window it still stands at what it belongs to, not far away at the edge. The rim lies outside its box and needs room.
         dialogBody.Place.Pin(1, .5f);
         var side = new SceneObject("Side").Put(dialogBody);
-        side.Place.Sized(Screen.ReferenceWidth, 0);
+        side.Place.Sized(Screen.ReferenceWidth - 40, 0);
         Object.Put(side);
     }
 

@@ -9,7 +9,7 @@ namespace Tarvo.View.Shared;
 /// <summary>Stands beside the card while it is decorated.</summary>
 public sealed class ProfileDecorationItemListDialogView : DialogView
 {
-    const float Left = 30;
+    const float Left = 26;
     const float Width = 550;
     const float Gap = 20;
     const float BarTop = 206;
@@ -33,10 +33,10 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
                     "飾りを選ぶ",
                     remain.Aligned(LayoutAlign.MiddleLeft).Spot(Left + 12, 48, Width, 48),
                     Ui.Tabs(_tabs).Gap(8).Spot(Left, 118, Width, 68),
-                    _infiniteScroll.Put(_empty).InTray(12),
+                    _infiniteScroll.Put(_empty).InTray(8),
                     FilterSort.Spot(Left, BarTop, Width, FilterSortView.Height)
                 )
-                .Sized(Width + 2 * Left + 8, 970),
+                .Sized(Width + 2 * Left, 970),
             ANIMATION_TYPE.Right
         );
     }
@@ -62,10 +62,10 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
         SetShowFilterSort(barRows > 0);
         var top = BarTop + barRows * BarRow;
         _infiniteScroll.ScrollItemOffset = new(0, 20);
-        _infiniteScroll.Spot(Left, top, Width - 20, 930 - top);
+        _infiniteScroll.Spot(Left, top, Width - 28, 922 - top);
         // Titles and logos are too wide to be read in a square.
         var columns = _infiniteScroll.Columns = tab == Menu.Other ? 1 : 3;
-        var width = (Width - 20 - Gap * (columns - 1)) / columns;
+        var width = (Width - 28 - Gap * (columns - 1)) / columns;
         _infiniteScroll.Fill(
             new ObjectTemplate("Decoration", () =>
                 new DecorationListItemIconPresenter(tab).Sized(width, columns == 1 ? 124 : width).Object
