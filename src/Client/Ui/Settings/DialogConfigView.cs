@@ -13,12 +13,8 @@ public sealed class DialogConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Switch("アイテムボックスの確認", "アイテム一覧で開く前にたずねる", _onUseItemBoxNoticeOnItemListToggle),
-                SettingRow.Switch(
-                    "強化での確認",
-                    "ユニットの強化にアイテムボックスを使う前にたずねる",
-                    _onUseItemBoxNoticeOnCharacterListToggle
-                )
+                SettingRow.Switch("アイテム一覧での確認", "アイテムの箱を開ける前にたずねる", _onUseItemBoxNoticeOnItemListToggle),
+                SettingRow.Switch("強化での確認", "ユニットの強化に箱を使う前にたずねる", _onUseItemBoxNoticeOnCharacterListToggle)
             )
         );
     }
