@@ -1,6 +1,9 @@
 namespace Mirel.MVRP;
 
-/// <summary>Every screen of the game. The names are also the names of scenes and the keys of what belongs to a screen.</summary>
+/// <summary>
+/// Every screen of the game. The names are also the names of scenes and the keys of what belongs to a screen. Players' filters are saved
+/// under the number: new ones go to the end.
+/// </summary>
 public enum SceneCodes
 {
     Title,
