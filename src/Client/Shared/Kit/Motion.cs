@@ -37,6 +37,9 @@ public static class Motion
         });
     }
 
+    /// <summary>A jolt that draws the eye to a change.</summary>
+    public static void Pop(this Component part, float size = 1.25f) => part.ScaleTo(1, .18f).From(new Vector3(size, size, 1)).Unscaled();
+
     /// <summary>Breathes from the feet, for as long as it lives.</summary>
     public static T Breathing<T>(this T part)
         where T : Component

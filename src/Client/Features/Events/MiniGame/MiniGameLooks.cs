@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
@@ -35,9 +34,6 @@ static class MiniGameLooks
     /// <summary>Puts the middle of a part so far from the middle of its parent; y points up.</summary>
     public static T Around<T>(this T part, float x, float y, float width, float height)
         where T : Component => part.Placed(place => place.Pin(.5f, .5f).At(x, y).Sized(width, height));
-
-    /// <summary>A jolt that draws the eye to a change.</summary>
-    public static void Pop(this Component part, float size = 1.25f) => part.ScaleTo(1, .18f).From(new Vector3(size, size, 1)).Unscaled();
 
     /// <summary>The three families in a ring; each arrow points at the one that is beaten.</summary>
     public static Sticker Chart() => new("mini-game-chart", DrawChart);
