@@ -183,7 +183,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         Search();
         _game.TapThrough("絞る");
         _game.Save("filter");
-        _game.TapThrough("リセット", "OK");
+        _game.TapThrough("リセット", "決定");
         Assert.Equal("", settings.GetFilterSortSetting(false)!.SearchWord);
         Search();
 

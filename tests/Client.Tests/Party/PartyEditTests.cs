@@ -111,25 +111,25 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         var all = list.FilteredUnits.Count;
         _party.Tap("絞る");
         _party.Tap("赤");
-        _party.Tap("キャンセル");
+        _party.Tap("やめる");
         Assert.Equal(all, list.FilteredUnits.Count);
 
         _party.Tap("絞る");
         _party.Tap("赤");
-        _party.Tap("OK");
+        _party.Tap("決定");
         Assert.InRange(list.FilteredUnits.Count, 1, all - 1);
         Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.ELEMENT.Red, unit.UnitMaster.ElementType));
 
         var strange = Enum.GetValues<UnitEnum.KIND>().Except(list.FilteredUnits.Select(static unit => unit.UnitMaster.Kind)).First();
         _party.Tap("絞る");
         _party.Tap(strange.GetValue<string>("LABEL")!);
-        _party.Tap("OK");
+        _party.Tap("決定");
         _party.Game.Save("party-nobody-found");
         Assert.True(_party.Game.Sees("ユニットが見つかりません"));
 
         _party.Tap("絞る");
         _party.Tap("リセット");
-        _party.Tap("OK");
+        _party.Tap("決定");
         Assert.Equal(all, list.FilteredUnits.Count);
         Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.POSITION.Back, unit.UnitMaster.PositionType));
     }

@@ -189,7 +189,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.TapThrough("絞る");
         _game.Drag(new Vector2(1400, 360), new Vector2(1400, 720));
         _game.Run(1.5);
-        _game.TapThrough("2弾", "OK");
+        _game.TapThrough("2弾", "決定");
         Assert.Equal([2], Volumes());
         Pick(0);
         Assert.Equal(2, Assert.IsType<SealMaster>(Decorations[0].CurrentDecoration.TargetMaster).Volume);

@@ -17,8 +17,8 @@ public sealed class FilterDialogView : DialogView
     readonly CustomToggle _sortToggle = Ui.Tab("並べる");
     readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _resetButton = Ui.Quiet("リセット");
-    readonly CustomButton _cancelButton = Ui.Quiet("キャンセル");
-    readonly CustomButton _okButton = Ui.Primary("OK");
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly CustomButton _okButton = Ui.Primary("決定");
     readonly VerticalGroup _filterParent = Ui.Column().Named("Filters");
     readonly GridGroup _sortParent = Ui.Grid(SortColumns, 258, 68, 16).Named("Orders");
     readonly SceneObject _filterContents;
