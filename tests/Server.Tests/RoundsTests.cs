@@ -54,10 +54,11 @@ public sealed class RoundsTests
     public async Task AFairThatComesBackBeginsAnew()
     {
         await using var server = await TestServer.Start();
-        var player = await server.Player();
+        var (player, coin) = (await server.Player(), Fairs.CoinOf(Fairs.NightMarket));
         await player.Ok("POST", "login_bonuses/receive");
         await player.Ok("GET", "battle_passes?mission_category_kind=99");
         await server.Change(state => state.PassOf(server.Get<GameWorld>(), PassContent.Festival).Level = 12);
+        await server.Give(1, (coin, 673));
 
         async Task<int> Level() =>
             (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"]
@@ -65,10 +66,15 @@ public sealed class RoundsTests
                 .Where(pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Festival)
                 .Sum(pass => pass.GetProperty("level").GetInt32());
 
+        int Coins() => server.Get<PlayerStore>().Find(1)!.Peek<ItemsSection>().Amounts[coin];
+
         await Later(1);
-        Assert.Equal(12, await Level());
-        await Later(27);
-        Assert.Equal(0, await Level());
+        Assert.Equal((12, 673), (await Level(), Coins()));
+        await Later(15);
+        // A present that was opened late.
+        await server.Change(state => state.Get<ItemsSection>().Amounts[coin] += 40);
+        await Later(12);
+        Assert.Equal((0, 40), (await Level(), Coins()));
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0003");
         Assert.Equal(1, bonus.GetProperty("previous_receive_day").GetInt32());
 
@@ -312,6 +318,7 @@ public sealed class RoundsTests
                 state.SetPoints(world, row.Code, 1_000_000);
             for (var present = 0; present < 200; present++)
                 state.Send(Codes.UnitCoin, 1, "おみやげ", server.Clock.Now.AddDays(30));
+            state.Get<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)] = 673;
         });
 
         var here = 0;
@@ -329,7 +336,8 @@ public sealed class RoundsTests
             (await player.Ok("GET", "gachas")).Find("user_data.gacha_ceilings", "gacha_ceiling_code", "gacha_0002_ceiling"),
             pass.GetProperty("level"),
             pass.GetProperty("battle_pass_courses").GetArrayLength(),
-            await Presents("おみやげ")
+            await Presents("おみやげ"),
+            server.Get<PlayerStore>().Find(1)!.Peek<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)]
         );
         Assert.Equal(bonuses, await Presents("日目の贈りもの"));
 

@@ -8,4 +8,7 @@ public sealed class ItemsSection
 
     /// <summary>Item code to amount; an item once owned stays with 0.</summary>
     public SortedDictionary<string, int> Amounts { get; set; } = [];
+
+    /// <summary>The coins of each time of a fair, by when they expire. Those of the present time are among the amounts.</summary>
+    public ByTime<int> Coins { get; set; } = [];
 }
