@@ -90,9 +90,12 @@ public sealed class WorldTests : IDisposable
             ("quest_group_masters", "chapter_0005", "星のはがれた夜"),
             ("quest_group_masters", "grudge_0005", "ホウロの延滞者名簿"),
             ("shop_masters", "shop_0015", "浜の提灯屋"),
+            // What quests and towers give doesn't depend on how long those lists are.
+            ("quest_drop_item_masters", "quest_05_0010_d1", "item_seal_0000_0107"),
+            ("mission_reward_item_masters", "mission_tower_0003_100_001", "item_seal_0000_0078"),
         ];
         foreach (var (table, code, name) in numbered)
-            if (_tables[table].Find(row => row["code"] == code) is not { } row || (row["name"] + row["title"]) != name)
+            if (_tables[table].Find(row => row["code"] == code) is not { } row || (row["name"] + row["title"] + row["item_code"]) != name)
                 _faults.Add($"{code} isn't {name} any more");
 
         var codes = _tables.Values.SelectMany(rows => rows).Select(row => row["code"]).ToHashSet();

@@ -261,7 +261,8 @@ sealed class TowerContent : IContent
             );
     }
 
-    static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % Stickers.All.Count));
+    /// <summary>One of the first 120: a new seal changes no prize.</summary>
+    static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % 120));
 
     /// <summary>Three of every ten floors give something, up to <see cref="Tower.Top"/>.</summary>
     /// <returns>The code of their category.</returns>

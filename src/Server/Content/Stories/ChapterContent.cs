@@ -236,19 +236,25 @@ sealed class ChapterContent : IContent
         );
     }
 
-    /// <summary>The stickers of all themes are spread over the quests in album order, one or two each.</summary>
+    /// <summary>
+    /// The stickers of the first 24 themes are spread over the first 50 quests in album order, one or two each, and over the next 50 once
+    /// more. What is new moves none of them, or players would lack what they had found there. Later themes come from gachas.
+    /// </summary>
     public static List<IReadOnlyList<int>> SealsOfQuests()
     {
-        var seals = Stickers
+        const int seals = 72;
+        const int quests = 50;
+        var numbers = Stickers
             .All.Index()
-            .Where(entry => entry.Item.Family is >= SealEnum.UNIT_CATEGORY.Angel and <= SealEnum.UNIT_CATEGORY.Amulet);
-        var numbers = seals.Select(entry => entry.Index + 1).ToList();
-        var quests = Chapters.All.Sum(chapter => chapter.Quests.Length);
+            .Where(entry => entry.Item.Family is >= SealEnum.UNIT_CATEGORY.Angel and <= SealEnum.UNIT_CATEGORY.Amulet)
+            .Select(entry => entry.Index + 1)
+            .ToList();
         return
         [
             .. Enumerable
-                .Range(0, quests)
-                .Select(quest => numbers[(quest * numbers.Count / quests)..((quest + 1) * numbers.Count / quests)]),
+                .Range(0, Chapters.All.Sum(chapter => chapter.Quests.Length))
+                .Select(quest => quest % quests)
+                .Select(quest => numbers[(quest * seals / quests)..((quest + 1) * seals / quests)]),
         ];
     }
 
