@@ -68,13 +68,18 @@ public sealed class RoundsTests
 
         int Coins() => server.Get<PlayerStore>().Find(1)!.Peek<ItemsSection>().Amounts[coin];
 
+        async Task<string> BestOfOthers() =>
+            (await player.Ok("GET", $"events/ranking_list?ranking_code={Fairs.NightMarket}_ranking"))["rankings.0.value"].ToString();
+
+        var best = await BestOfOthers();
         await Later(1);
-        Assert.Equal((12, 673), (await Level(), Coins()));
+        Assert.Equal((12, 673, best), (await Level(), Coins(), await BestOfOthers()));
         await Later(15);
         // A present that was opened late.
         await server.Change(state => state.Get<ItemsSection>().Amounts[coin] += 40);
         await Later(12);
         Assert.Equal((0, 40), (await Level(), Coins()));
+        Assert.NotEqual(best, await BestOfOthers());
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0003");
         Assert.Equal(1, bonus.GetProperty("previous_receive_day").GetInt32());
 

@@ -52,10 +52,10 @@ sealed class AllOutBattlesApi : IApi, IContest
     public static Rankings.Board Board(Call call, string code, bool isTotal)
     {
         var battle = call.World.Get<AllOutBattleMaster>(code);
-        var scores = ScoresIn(call, battle);
+        var (scores, round) = (ScoresIn(call, battle), Rankings.RoundOf(call, code));
         Rankings.Board board = isTotal
-            ? new(code + "_total", BestTotal, scores.TotalScore)
-            : new(code + "_best", BestScore, scores.BestScore);
+            ? new(round + "_total", BestTotal, scores.TotalScore)
+            : new(round + "_best", BestScore, scores.BestScore);
         return board with
         {
             QuestCode = scores.BestDifficulty,

@@ -78,8 +78,8 @@ sealed class RankingsApi : IApi, IContest
     static Rankings.Board BoardOf(Call call, Kind kind, string subject, string day) =>
         kind switch
         {
-            Kind.AccumulatedPoints => new(subject, BestPoints, call.PointsOf(Point.AccumulatedPoints, subject)),
-            Kind.AccumulatedDamage => new(subject, BestDamage, call.PointsOf(Point.AccumulatedDamage, subject))
+            Kind.AccumulatedPoints => new(Rankings.RoundOf(call, subject), BestPoints, call.PointsOf(Point.AccumulatedPoints, subject)),
+            Kind.AccumulatedDamage => new(Rankings.RoundOf(call, subject), BestDamage, call.PointsOf(Point.AccumulatedDamage, subject))
             {
                 QuestCode = subject,
                 PartyType = QuestEnum.TYPE.DamageRanking,

@@ -59,6 +59,10 @@ static class Rankings
             : 1 + Others.Count(line => line.Value > Own);
     }
 
+    /// <summary>A board's code for something that comes round, so that the others do differently each time.</summary>
+    public static string RoundOf(Call call, string subject) =>
+        subject + call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject).FirstOrDefault()?.BeginningAt;
+
     /// <summary>The best, or the lines around a rank.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
