@@ -52,7 +52,8 @@ sealed class NoticeContent : IContent
         new(
             "思い出のしおり",
             "回想でもらえる銅のしおりが2倍になります。",
-            (7, 14),
+            // On Mondays a balloon is in front of its label.
+            (8, 14),
             Does.NormalRewardAmount,
             SideStories.CategoryOf(SideStories.Memories),
             200,
