@@ -112,7 +112,8 @@ public sealed class RoundsTests
                 "missions": { "missions": { "mission_event_002": { "mission_code": "mission_event_002", "kind_amount": 4 } } },
                 "gachas": { "gachas": [{ "gacha_code": "gacha_0005", "count": 1 }], "ceilings": [{ "id": 2, "gacha_ceiling_code": "gacha_0002_ceiling", "point": 10 }],
                     "ceiling_items": [{ "gacha_ceiling_id": 2, "gacha_ceiling_item_code": "gacha_0002_ceiling_item_0000_0051", "count": 3 }] },
-                "battle_passes": { "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 }], "began": { "5": "{{began}}" } },
+                "battle_passes": { "passes": [{ "id": 5, "battle_pass_code": "battle_pass_0001", "level": 12 },
+                    { "id": 6, "battle_pass_code": "battle_pass_0002", "level": 9 }], "began": { "5": "{{began}}" } },
                 "tournaments": { "levels": { "tournament_0001 {{began}}": 6 } },
                 "all_out_battles": { "battles": { "all_out_battle_0001": { "period": "{{battle}}", "difficulty": "all_out_battle_0001_2", "enemy_hp": 70,
                     "parties": [{ "id": 1, "used_unit_ids": [3] }] } } },
@@ -141,9 +142,10 @@ public sealed class RoundsTests
         var challenge = await player.Ok("GET", "all_out_battles?all_out_battle_code=all_out_battle_0001");
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0001");
         var gachas = await player.Ok("GET", "gachas");
+        var passes = await player.Ok("GET", "battle_passes");
         await player.Ok("GET", "players/enter_home");
         Assert.Equal(
-            "4 900 event_0001_points_at_300 8 600 4 10 1 3 12 6 70 3 0 story_main_quest_01_0005_after 480 0",
+            "4 900 event_0001_points_at_300 8 600 4 10 1 3 12 9 6 70 3 0 story_main_quest_01_0005_after 480 0",
             string.Join(
                 ' ',
                 bonus.GetProperty("previous_receive_day"),
@@ -157,7 +159,8 @@ public sealed class RoundsTests
                 gachas["user_data.gacha_ceilings.0.point"],
                 gachas["user_data.gachas.0.count"],
                 gachas["user_data.gacha_ceiling_items.0.count"],
-                (await player.Ok("GET", "battle_passes"))["user_data.battle_passes.0.level"],
+                passes["user_data.battle_passes.0.level"],
+                passes["user_data.battle_passes.1.level"],
                 (await player.Ok("GET", "tournaments?tournament_code=tournament_0001"))["current_level"],
                 challenge["current_enemy_hp"],
                 challenge["used_parties.0.used_unit_ids.0"],

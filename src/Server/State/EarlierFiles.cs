@@ -9,6 +9,7 @@ namespace Tarvo.Server.State;
 /// <summary>
 /// Files of earlier versions have one record of each thing that comes round. Those that last find their places in
 /// <see cref="ByTime{T}"/>; of the counts of a day only that of login presents is kept. Each class below is a section as it was.
+/// Once nobody comes back with such a file any more, this class can go, and <see cref="EarlierCodes"/> with it.
 /// </summary>
 static class EarlierFiles
 {
@@ -109,7 +110,9 @@ static class EarlierFiles
         var passes = player.Peek<BattlePasses>();
         foreach (var pass in passes.Passes)
         {
-            player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, passes.Began.GetValueOrDefault(pass.Id, "")] = pass;
+            var begin = passes.Began.GetValueOrDefault(pass.Id)
+                ?? Began(pass.BattlePassCode, world.Find<BattlePassMaster>(pass.BattlePassCode)?.BeginningAt);
+            player.Get<BattlePassesSection>().Rounds[pass.BattlePassCode, begin] = pass;
             tallies[pass.BattlePassCode, passes.Week.Text()] = pass.WeeklyExp;
         }
 
