@@ -48,7 +48,7 @@ static class Lotteries
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
 
-        /// <summary>In each of its times the first ten draws at once cost nothing.</summary>
+        /// <summary>In each of its times the first ten draws at once cost nothing. Then none is free daily.</summary>
         public bool IsFirstTenFree { get; init; }
 
         /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
@@ -164,7 +164,6 @@ static class Lotteries
             Livery = "charm violet lilac plaque",
             Days = CharmDays,
             Ticket = CharmTicket,
-            IsFreeDaily = false,
             IsFirstTenFree = true,
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
