@@ -12,6 +12,15 @@ static class Chapters
     {
         /// <summary>A last quest without a fight: whoever reads its story has won it.</summary>
         public Quest? Reading { get; init; }
+
+        /// <summary>A list beside the road, and its four quests.</summary>
+        public required (string Name, (string Title, string About)[] Quests) Errands { get; init; }
+
+        /// <summary>What else a party of small friends has to keep to there. The heroes of every beginner can.</summary>
+        public QuestRuleMaster? Terms { get; init; }
+
+        /// <summary>The chapter of another story that a signpost leads to.</summary>
+        public required (string Story, int Chapter) Way { get; init; }
     }
 
     /// <param name="Waves">As <see cref="QuestRows.Quest"/> has them.</param>
@@ -45,6 +54,16 @@ static class Chapters
                 "",
                 "cape night lighthouse"
             ),
+            Errands = (
+                "浜のおてつだい",
+                [
+                    ("流れついた空きびん", "ふたを開けると、遠い海の音がする。"),
+                    ("桟橋のペンキぬり", "ぬりたての板に、もう足あとがある。"),
+                    ("ちびっこ砂の城大会", "審査員はカニ。点は、からい。"),
+                    ("大潮の宝さがし", "週末だけ、海がポケットを裏返す。"),
+                ]
+            ),
+            Way = (SideStories.Memories, 1),
         },
         new(
             "栞の森",
@@ -63,7 +82,27 @@ static class Chapters
                 new("めくれない夜", "次のページが、かたくて開かない。だれかが押さえている。", "13 20 13 / 24 24", "night tome"),
                 new("栞ぬき竜パラリ", "読みかけの星を、返してもらおう。どこまで読んだっけ。", "17 20 17 / 16", "dusk tome bookmarks pages"),
             ]
-        ),
+        )
+        {
+            Errands = (
+                "森のおてつだい",
+                [
+                    ("落ち葉のページそろえ", "一ページ足りない。風が、読んでいる。"),
+                    ("迷子のしおり", "どの本にはさまっていたか、本人も知らない。"),
+                    ("ちびっこ木のぼり大会", "いちばん上の枝に、いちばん続きの気になる本。"),
+                    ("きのこ市の荷はこび", "荷物のほうが、歩きたがる。"),
+                ]
+            ),
+            Terms = new()
+            {
+                Code = "rule_toneri",
+                Kind = QuestEnum.RULE_KIND.UNIT_CODE_INCLUDE,
+                KindCode = Codes.Unit(3),
+                KindAmount = 1,
+                Description = "メインパーティにトネリが必要です",
+            },
+            Way = (SideStories.Memories, 2),
+        },
         new(
             "みつろうの谷",
             "valley",
@@ -91,7 +130,26 @@ static class Chapters
                     "night candelabra candles stars"
                 ),
             ]
-        ),
+        )
+        {
+            Errands = (
+                "谷のおてつだい",
+                [
+                    ("ろうそくの芯きり", "切りすぎると、灯りがすねる。"),
+                    ("はちみつの味見番", "味見は三回まで。だれも数えていない。"),
+                    ("ちびっこ火の用心", "拍子木の音で、こうもりまで整列する。"),
+                    ("ろうそく市の用心棒", "値切るお客より、灯りを食べるお客に注意。"),
+                ]
+            ),
+            Terms = new()
+            {
+                Code = "rule_no_fire",
+                Kind = QuestEnum.RULE_KIND.UNIT_ATTRIBUTE_BELOW,
+                KindValue = (int)UnitEnum.ELEMENT.Red,
+                Description = "赤属性のユニットは参加できません",
+            },
+            Way = (SideStories.SecondPart, 1),
+        },
         new(
             "ひつじ雲の雪原",
             "snow",
@@ -114,7 +172,27 @@ static class Chapters
                     "storm peaks snowfall stars"
                 ),
             ]
-        ),
+        )
+        {
+            Errands = (
+                "雪のおてつだい",
+                [
+                    ("屋根の雪おろし", "おろしたそばから、「めえ」と降ってくる。"),
+                    ("ひつじの数え直し", "数える人が、いつも先に眠ってしまう。"),
+                    ("ちびっこ雪合戦", "雪だるまが、弾にまざっている。"),
+                    ("雪あかりの見回り", "足あとがひとつ多い夜は、もう一周。"),
+                ]
+            ),
+            Terms = new()
+            {
+                Code = "rule_helper",
+                Kind = QuestEnum.RULE_KIND.UNIT_CATEGORY_ABOVE,
+                KindValue = (int)UnitEnum.CATEGORY.Helper,
+                KindAmount = 1,
+                Description = "お助けのユニットが1人以上必要です",
+            },
+            Way = (SideStories.Outing, 1),
+        },
         new(
             "星のはがれた夜",
             "edge",
@@ -147,7 +225,27 @@ static class Chapters
                 new("空白のおしろ", "門も壁も、まっしろ。招待状の宛名だけが、きみの名前。", "14 37 14 / 34 35 34 / 14 14", "castle peeled"),
                 new("空白の王ヨハク", "星のなかった夜に、たったひとりで立っていた王さま。", "35 34 35 / 27", "nowhere throne peeled"),
             ]
-        ),
+        )
+        {
+            Errands = (
+                "夜のおてつだい",
+                [
+                    ("星くずのはき掃除", "はいても、はいても、きらきらする。"),
+                    ("夜のはしっこ留め", "夜の角は四つ。画びょうは、三つ。"),
+                    ("ちびっこ夜ふかし隊", "隊長が、いちばん先に寝た。"),
+                    ("流れ星ひろい", "願いごとが、まだくっついている。"),
+                ]
+            ),
+            Terms = new()
+            {
+                Code = "rule_one_light",
+                Kind = QuestEnum.RULE_KIND.UNIT_KIND_EQUAL,
+                KindValue = (int)UnitEnum.KIND.Magic,
+                KindAmount = 1,
+                Description = "魔術のユニットはちょうど1人です",
+            },
+            Way = (SideStories.SecondPart, 2),
+        },
     ];
 
     /// <summary>Quests that open the rest of the world, one corner after the other.</summary>
