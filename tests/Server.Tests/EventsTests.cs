@@ -96,7 +96,7 @@ public class EventsTests
 
         // The list adds up whole rates, so one of them is all that is true.
         var world = server.Get<Almanac>().At(server.Clock.Now);
-        Assert.Single(world.Rows<EventEffectUnitMaster>(), row =>
+        Assert.Single(world.Of<EventEffectUnitMaster>(row => row.EffectGroupCode, fair + "_friends"), row =>
             world.Find<EventDropEffectTableMaster>(row.DropEffectTableCode) is { IsRate: true }
         );
 
