@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Mirel.Engine;
 
 namespace Tarvo.Server.Files;
 
@@ -113,7 +114,7 @@ sealed class BundleStore(string folder)
         var hash = Convert.ToHexStringLower(SHA256.HashData(bytes));
         var unfinished = Path.Combine(folder, bundle.Recipe + ".new");
         File.WriteAllBytes(unfinished, bytes);
-        File.Move(unfinished, PathOf(bundle, hash), overwrite: true);
+        FinishedFile.Move(unfinished, PathOf(bundle, hash));
         return new StoredBundle(PathOf(bundle, hash), bytes.Length, hash);
     }
 
