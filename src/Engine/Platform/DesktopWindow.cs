@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -32,6 +33,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Measure();
         Device.Current = this;
+        SDL_AddEventWatch(&Watch, 0);
     }
 
     /// <summary>The drawable area in physical pixels.</summary>
@@ -132,14 +134,35 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     }
 
     /// <summary>Hands over everything that happened since the last call, in order.</summary>
-    public void Pump(Action<WindowEvent> receive)
+    /// <param name="frame">Called again and again while the player moves or resizes the window, since Windows comes back only after that.</param>
+    public void Pump(Action<WindowEvent> receive, Action? frame = null)
     {
         SDL_Event e;
+        _frame = frame;
         while (SDL_PollEvent(&e))
         {
             if (Translate(e) is { } happened)
                 receive(happened);
         }
+        _frame = null;
+    }
+
+    Action? _frame;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint _, SDL_Event* e)
+    {
+        var isHeld = (SDL_EventType)e->type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1;
+        if (isHeld && Device.Current is DesktopWindow { _frame: { } frame } window)
+        {
+            window.Measure();
+            window.IsStale = true;
+            // A frame may itself make Windows send events, and must not run within itself.
+            window._frame = null;
+            frame();
+            window._frame = frame;
+        }
+        return true;
     }
 
     /// <summary>Draws one picture and shows it.</summary>
@@ -174,6 +197,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
             return;
         if (Device.Current == this)
             Device.Current = _before;
+        SDL_RemoveEventWatch(&Watch, 0);
         _surface.Dispose();
         SDL_DestroyWindow(_window);
         _window = null;

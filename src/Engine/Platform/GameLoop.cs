@@ -20,9 +20,17 @@ public static class GameLoop
 
         // Made once: a frame in which nothing happens allocates nothing.
         Action<WindowEvent> hear = Hear;
+        Action frame = Frame;
         while (quitting is not { IsCompleted: true } && clock.Elapsed < quitAt)
         {
-            window.Pump(hear);
+            window.Pump(hear, frame);
+            Frame();
+        }
+        if (quitting is { IsCompleted: false })
+            Log.Warning("The game closed before all its work was done.");
+
+        void Frame()
+        {
             var now = clock.Elapsed;
             stage.Step(now - last);
             last = now;
@@ -35,8 +43,6 @@ public static class GameLoop
             }
             pacer.Wait(window.TargetFrameRate);
         }
-        if (quitting is { IsCompleted: false })
-            Log.Warning("The game closed before all its work was done.");
 
         void Hear(WindowEvent e)
         {
