@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tarvo.Data;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
@@ -18,8 +19,11 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(WebApplication app) => _app = app;
 
-    /// <summary>Where it answers, without a final slash.</summary>
-    public string Address => _app.Urls.First().TrimEnd('/');
+    /// <summary>Where it answers on this machine, without a final slash.</summary>
+    public string Address => AddressFor("127.0.0.1");
+
+    /// <summary>Where it answers those who know this machine by the name given; a server that listens to one name only keeps to that.</summary>
+    public string AddressFor(string machine) => Regex.Replace(_app.Urls.First().TrimEnd('/'), @"0\.0\.0\.0|\[::\]", machine);
 
     /// <summary>Any service of the running server; for tests and for a program that holds the server.</summary>
     public T Get<T>()

@@ -35,7 +35,7 @@ for (var i = 0; i < args.Length; i += 2)
 try
 {
     await using var server = await GameServer.StartAsync(options);
-    Console.WriteLine($"The game server answers at {server.Address}. Players: {options.StateFolder}");
+    Console.WriteLine($"The game server answers at {server.AddressFor(Environment.MachineName)}. Players: {options.StateFolder}");
     _ = TidyAfterPainting(server, options);
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
