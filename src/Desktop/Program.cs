@@ -68,8 +68,7 @@ try
     using (var icon = painting.Result)
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
-    using var held = claim.Result;
-    var isRunningAlready = held is null;
+    var isRunningAlready = claim.Result is null;
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
@@ -114,22 +113,25 @@ catch (Exception error) when (error is InvalidOperationException or IOException 
 finally
 {
     await EndServer();
+    // Not earlier, or the next start would take this server for one that was started alone.
+    (await claim)?.Dispose();
 }
 
 async Task StartServer()
 {
     if (await claim is null)
         return;
+    var options = new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part };
     try
     {
-        running = await GameServer.StartAsync(
-            new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part }
-        );
+        running = await GameServer.StartAsync(options);
     }
     catch (StateFolderInUseException)
     {
-        settings.IsRunningAlready = true;
-        throw;
+        // It was started alone, so that others can play on it, too.
+        settings.ServerAddress = await File.ReadAllTextAsync(options.AddressFile);
+        NativeHeap.KeepPicturesApart();
+        return;
     }
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.

@@ -11,6 +11,9 @@ public sealed class GameServerOptions
     /// <summary>The players' files.</summary>
     public string StateFolder { get; set; } = Path.Combine(UserFolders.Data, "tarvo", "server");
 
+    /// <summary>Where a server that was started alone tells this machine's own game its address.</summary>
+    public string AddressFile => Path.Combine(StateFolder, "server.address");
+
     /// <summary>Bundles and tables, made once and made again when missing.</summary>
     public string ContentFolder { get; set; } = Path.Combine(UserFolders.Cache, "tarvo", "content");
 

@@ -35,6 +35,7 @@ for (var i = 0; i < args.Length; i += 2)
 try
 {
     await using var server = await GameServer.StartAsync(options);
+    await File.WriteAllTextAsync(options.AddressFile, server.Address);
     Console.WriteLine($"The game server answers at {server.AddressFor(Environment.MachineName)}. Players: {options.StateFolder}");
     _ = TidyAfterPainting(server, options);
     var stopped = new TaskCompletionSource();
