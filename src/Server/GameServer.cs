@@ -51,6 +51,8 @@ public sealed class GameServer : IAsyncDisposable
 
         // Addresses can hold tokens, so single requests are never logged.
         builder.Logging.AddFilter("Microsoft", LogLevel.Warning);
+        // A server that can't start says so to whoever starts it.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(options.Settings);
