@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Mirel.Engine;
 
 /// <summary>Brings window and stage together until the game ends.</summary>
@@ -14,14 +12,13 @@ public static class GameLoop
     public static void Run(DesktopWindow window, Stage stage, Action? drawn = null)
     {
         var pacer = new FramePacer();
-        var clock = Stopwatch.StartNew();
-        var (last, quitAt) = (TimeSpan.Zero, TimeSpan.MaxValue);
+        var (last, quitAt) = (WakingClock.Now, TimeSpan.MaxValue);
         Task? quitting = null;
 
         // Made once: a frame in which nothing happens allocates nothing.
         Action<WindowEvent> hear = Hear;
         Action frame = Frame;
-        while (quitting is not { IsCompleted: true } && clock.Elapsed < quitAt)
+        while (quitting is not { IsCompleted: true } && WakingClock.Now < quitAt)
         {
             window.Pump(hear, frame);
             Frame();
@@ -31,7 +28,7 @@ public static class GameLoop
 
         void Frame()
         {
-            var now = clock.Elapsed;
+            var now = WakingClock.Now;
             stage.Step(now - last);
             last = now;
 
@@ -47,7 +44,7 @@ public static class GameLoop
         void Hear(WindowEvent e)
         {
             if (e.Kind == WindowEventKind.Quit && quitting is null)
-                (quitting, quitAt) = (stage.Quit(), clock.Elapsed + _longestQuit);
+                (quitting, quitAt) = (stage.Quit(), WakingClock.Now + _longestQuit);
             if (e.Kind is WindowEventKind.Minimised or WindowEventKind.Restored)
                 stage.Pause(e.Kind == WindowEventKind.Minimised);
             stage.Input.Push(e);
