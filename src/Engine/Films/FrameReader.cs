@@ -22,7 +22,7 @@ sealed class FrameReader(VideoClip clip) : IDisposable
             if (result != SKCodecResult.Success)
                 throw new InvalidDataException($"The film {clip.Name} is broken at frame {_held + 1}: {result}.");
         }
-        return new Texture(SKImage.FromPixelCopy(_pixels.Info, _pixels.GetPixels()), clip.Name);
+        return new Texture(SKImage.FromPixelCopy(_pixels.Info, _pixels.GetPixels()), clip.Name, isFleeting: true);
     }
 
     public void Dispose()

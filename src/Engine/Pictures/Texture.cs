@@ -8,22 +8,25 @@ public sealed class Texture : IDisposable
     public static readonly Texture White = Solid(SKColors.White);
 
     readonly Lazy<SKImage> _image;
+    readonly bool _isFleeting;
 
-    public Texture(SKImage image, string name = "")
-        : this(image.Width, image.Height, new(image), name) { }
+    /// <param name="isFleeting">Its maker disposes of many such in a second: the collector would run all the time if it heard of each.</param>
+    public Texture(SKImage image, string name = "", bool isFleeting = false)
+        : this(image.Width, image.Height, new(image), name, isFleeting) { }
 
     /// <summary>Its pixels are painted by another core. A thread that draws them earlier waits, or paints them itself where no core is free.</summary>
     public Texture(int width, int height, Func<SKImage> paint)
         : this(width, height, new(paint), "") => Task.Run(() => _image.Value);
 
-    Texture(int width, int height, Lazy<SKImage> image, string name)
+    Texture(int width, int height, Lazy<SKImage> image, string name, bool isFleeting = false)
     {
-        (_image, Name, Width, Height) = (image, name, width, height);
+        (_image, Name, Width, Height, _isFleeting) = (image, name, width, height, isFleeting);
         // The collector sees only a small object and would let the pixels pile up.
-        GC.AddMemoryPressure(Size);
+        if (!isFleeting)
+            GC.AddMemoryPressure(Size);
     }
 
-    ~Texture() => GC.RemoveMemoryPressure(Size);
+    ~Texture() => Lighten();
 
     public string Name { get; }
     public SKImage Image => _image.Value;
@@ -91,7 +94,13 @@ public sealed class Texture : IDisposable
         IsGone = true;
         if (_image.IsValueCreated)
             Image.Dispose();
-        GC.RemoveMemoryPressure(Size);
+        Lighten();
         GC.SuppressFinalize(this);
+    }
+
+    void Lighten()
+    {
+        if (!_isFleeting)
+            GC.RemoveMemoryPressure(Size);
     }
 }

@@ -23,9 +23,9 @@ public sealed class VideoPlayerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>Each frame lasts a second and adds a stripe to the one before, so that it is stored as a difference.</summary>
-    static byte[] File()
+    static byte[] File(int width = 48, int height = 16)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(48, 16));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Clear(SKColors.Black);
         var frames = _colors
             .Select(
@@ -72,6 +72,16 @@ public sealed class VideoPlayerTests : IDisposable
         _player.Target = _image;
         _game.Step(3);
         Assert.Equal(_colors, Stripes());
+    }
+
+    [Fact]
+    public void A_large_film_leaves_the_collector_alone()
+    {
+        (_player.Clip, _player.Loop) = (VideoClip.FromFile("large", File(1600, 900)), true);
+        _player.Play();
+        var before = GC.CollectionCount(2);
+        _game.Run(50);
+        Assert.Equal(before, GC.CollectionCount(2));
     }
 
     [Fact]
