@@ -21,7 +21,8 @@ public sealed class LogReports : IReportService
     /// <summary>On any thread. An error that repeats itself, as one in every frame does, is written once.</summary>
     public void Error(Exception error)
     {
-        if (error is OperationCanceledException)
+        // A failed call is told to the player, and what broke it is reported by itself.
+        if (error is OperationCanceledException or ConnectionErrorException)
             return;
         lock (_gate)
         {

@@ -55,6 +55,9 @@ public sealed class HttpCall : IDisposable
     /// <summary>Writes the answer into a file. The file appears, or is replaced, only when all of it has come.</summary>
     public static HttpCall Download(string url, string file) => new(HttpMethod.Get, url, file: file);
 
+    /// <summary>What is asked for, without its values.</summary>
+    public string Path => _uri.AbsolutePath;
+
     /// <summary>Sent as they are, in order.</summary>
     public Dictionary<string, string> Headers { get; } = [];
 

@@ -200,6 +200,15 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void WhatTheServerFailedAtIsWrittenDown()
+    {
+        using var game = new TestGame(_relay.Address);
+        _relay.Spoil = a => Set(a, "App-Status", "-1");
+        game.Wait(game.Get<Caller>().Proxy.AccessPoint());
+        Assert.Contains("/api/v2/systems/access_points", Storage.Folder.ReadText("errors.log"));
+    }
+
+    [Fact]
     public void AServerThatIsAwayIsToldAndTheOldAccessPointStays()
     {
         // The system never gives this port to a server.

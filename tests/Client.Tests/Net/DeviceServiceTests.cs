@@ -144,6 +144,14 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
+    public void WhatThePlayerWasToldOfACallIsNoErrorToWriteDown()
+    {
+        using (_game.Get<CrashReportManager>().ReportUncaught())
+            Task.FromException(new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR)).Forget();
+        Assert.False(File.Exists(Storage.Folder.PathOf("errors.log")));
+    }
+
+    [Fact]
     public void APictureOfTheMiddleOfTheScreenIsKept()
     {
         Screenshot.Folder = Path.Combine(_game.Folder, "pictures");
