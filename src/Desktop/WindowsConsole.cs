@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Tarvo.Desktop;
 
@@ -8,7 +9,14 @@ static class WindowsConsole
     const int Parent = -1;
 
     /// <summary>False when nobody can read what the program writes.</summary>
-    public static bool TryJoin() => IsThere || AttachConsole(Parent);
+    public static bool TryJoin()
+    {
+        if (!IsThere && !AttachConsole(Parent))
+            return false;
+        // Japanese is readable whatever the machine's code page, and the console keeps its own.
+        Console.OutputEncoding = Console.IsErrorRedirected ? Encoding.UTF8 : Encoding.Unicode;
+        return true;
+    }
 
     /// <summary>Also when all that is written goes to a file.</summary>
     public static bool IsThere => Console.OpenStandardError() != Stream.Null;
