@@ -108,7 +108,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task TheWebStoreKnowsTheLimitOfTheAgeToo()
+    public async Task TheLimitOfTheAgeIsOneForTheGameAndTheWebStore()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -120,6 +120,7 @@ public class PaymentsTests
         var ordered = await Order(page);
         Assert.Contains("届きます", ordered);
         Assert.Contains("年齢による上限", await Order(ordered));
+        Assert.Equal(102, (await player.Ok("POST", "payments/prepare", Receipt("payment_0003", "", 2020)))["purchase_status"].GetInt32());
 
         await player.Ok("POST", "payments/force_sync");
         Assert.Equal(4000, (await player.Login())["user_data.gem.paid"].GetInt32());

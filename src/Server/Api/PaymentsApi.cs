@@ -185,7 +185,6 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var section = call.State.Get<PaymentsSection>();
         foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
         {
-            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
             Deliver(call, section, payment, call.Moment);
             call.User.List("app_pay_items")
                 .Add(

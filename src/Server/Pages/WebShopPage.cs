@@ -73,9 +73,8 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var orders = payments.WebOrders;
         if (orders.Count >= MostOrders)
             return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受け取ってください。</p>");
-        // What is ordered is counted as spent only when the game fetches it.
-        var ordered = orders.Sum(code => almanac.World.Find<PaymentMaster>(code)?.Price ?? 0);
-        if (!payments.Allows(ordered + product.Price, options.Clock.Now()))
+        var now = options.Clock.Now();
+        if (!payments.Allows(product.Price, now))
             return new Page(
                 Title,
                 Keeper,
@@ -83,6 +82,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
                 $"<p>今月の購入額が年齢による上限をこえるため、「{product.Name}」は購入できません。</p>"
             );
         orders.Add(product.Code);
+        payments.Spent["", now.GameMonth().Text()] += product.Price;
         return new Page(
             Title,
             Keeper,
