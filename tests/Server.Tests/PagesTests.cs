@@ -67,6 +67,15 @@ public class PagesTests
     }
 
     [Fact]
+    public async Task WhatComesOnTopOfADrawIsToldToo()
+    {
+        await using var server = await TestServer.Start();
+        var page = await Read(server, "pages/gachas/detail?gacha_code=gacha_0006");
+        Assert.Contains("ベニオ＋シール「ベニオ」", page);
+        Assert.Contains("スタミナ ×20、のり壺 ×500", page);
+    }
+
+    [Fact]
     public async Task ThingsThatADrawCanBringAreToldApart()
     {
         await using var server = await TestServer.Start();

@@ -48,6 +48,9 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
                 <h2>{draws}回引くとき{(pick.Count == draws ? "" : $"の、{pick.Count}枠")}</h2>
                 {Rates(pick.GachaItemGroupCode)}
                 """;
+        var extras = almanac.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code);
+        if (extras.Count > 0)
+            yield return $"<p>{draws}回引くときのおまけ：{string.Join("、", extras.Select(Named))}</p>";
     }
 
     /// <summary>The rarest first: they are few, and what everybody wants to know.</summary>
@@ -61,8 +64,11 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             .OrderBy(lines => lines.Sum(line => line.Entry.Weight))
             .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
 
-        Html Line((GachaItemMaster Entry, ItemMaster Thing) line) =>
-            $"<tr><td>{line.Thing.Name}{Times(line.Entry.Rewards[0].ItemAmount)}{Html.When(line.Entry.IsPickUp.Length > 0, _pickUp)}</td><td>{Percent(line.Entry.Weight / total)}</td></tr>";
+        Html Line((GachaItemMaster Entry, ItemMaster Thing) line)
+        {
+            var things = line.Entry.Rewards.Skip(1).Select(Named).Prepend(line.Thing.Name + Times(line.Entry.Rewards[0].ItemAmount));
+            return $"<tr><td>{string.Join("＋", things)}{Html.When(line.Entry.IsPickUp.Length > 0, _pickUp)}</td><td>{Percent(line.Entry.Weight / total)}</td></tr>";
+        }
     }
 
     /// <summary>The same thing may come in several sizes.</summary>
@@ -99,19 +105,22 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
 
     Html Offer(GachaCeilingItemMaster offer)
     {
-        var things = offer.Rewards.Select(reward => Named(almanac.World.Get<ItemMaster>(reward.ItemCode)) + Times(reward.ItemAmount));
         var limit = offer.ExchangeLimit > 0 ? $"（{offer.ExchangeLimit}回まで）" : "";
-        return $"<tr><td>{string.Join("、", things)}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
+        return $"<tr><td>{string.Join("、", offer.Rewards.Select(Named))}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
     }
 
     /// <summary>A unit's seal has its name.</summary>
-    static string Named(ItemMaster thing) =>
-        thing.Kind switch
+    string Named(ItemAmountMaster reward)
+    {
+        var thing = almanac.World.Get<ItemMaster>(reward.ItemCode);
+        var name = thing.Kind switch
         {
             Kind.Unit => $"ユニット「{thing.Name}」",
             Kind.Seal => $"シール「{thing.Name}」",
             _ => thing.Name,
         };
+        return name + Times(reward.ItemAmount);
+    }
 
     static Html Period(GachaMaster gacha) =>
         Html.When(gacha.EndAtText.Length > 0, $"""<p class="quiet">{NewsPages.Day(gacha.EndAtText)}まで</p>""");
