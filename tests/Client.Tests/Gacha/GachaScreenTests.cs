@@ -2,9 +2,11 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Client.Tests.Shop;
 using Tarvo.Core;
 using Tarvo.Model;
 using Tarvo.Players;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using static Tarvo.Model.GachaResultSceneModel;
 
@@ -110,6 +112,26 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.DoesNotContain(landscapes, IsHeld);
 
         static bool IsHeld(string picture) => AddressableLoader.GetReferenceCount(picture) > 0;
+    }
+
+    [Fact]
+    public void TicketsThatWereBoughtOverTheQuestionAreWhatItNames()
+    {
+        _game.Given(static player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().Amounts[Codes.GachaTicket]) = (0, 5));
+        _game.BeOfAge();
+        Open("gacha_0002");
+        Ask("gacha_0002_x10");
+        Assert.True(_game.Sees("ジェムを1200個消費"));
+        _game.TapWhenFree("引く");
+        _game.TapWhenFree("ショップへ");
+        _game.Order("旅立ちのお弁当");
+        _game.TapWhenFree("支払う");
+        _game.Read("購入が完了しました");
+        _game.Close();
+        _game.Look("question");
+        Assert.True(_game.Sees("めくりチケットを10個消費"));
+        _game.TapWhenFree("引く");
+        _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class GachaDrawPresenter : BasePresenter
     /// <returns>Nothing when the player has drawn back or can't pay.</returns>
     public async Task<GachaResultDTOs?> ConfirmAndDraw(GachaMaster gacha, GachaButtonMaster button, int ceilingPoint, bool isRetry)
     {
-        if (_isDrawing || Quote(gacha, button, isRetry) is not { RequireItemMaster: { } item } data)
+        if (_isDrawing || Quote(gacha, button, isRetry) is not { } data)
             return null;
         SceneObject? dialog = null;
         _isDrawing = true;
@@ -62,6 +62,7 @@ public sealed class GachaDrawPresenter : BasePresenter
             (dialog, var answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
             if (!answer.IsAdmit())
                 return null;
+            var item = data.RequireItemMaster!;
             if (_purse.GetInventoryItemAmount(item) < data.RequireItemAmount)
             {
                 ShowSimpleMessage("注意", item.Name + "が不足しています。").Forget();

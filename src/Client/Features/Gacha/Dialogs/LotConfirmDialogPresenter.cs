@@ -1,4 +1,5 @@
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View.Gacha;
 
@@ -14,7 +15,14 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
     [Inject]
     readonly PlayerDataModel _playerDataModel;
 
-    ItemMaster? _item;
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly Purse _purse;
 
     public LotConfirmDialogPresenter()
     {
@@ -44,10 +52,8 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
 
     protected override void Initialize(GachaLotConfirmDialogData lot)
     {
-        if (lot.RequireItemMaster is not { } item)
+        if (lot.RequireItemMaster is null)
             return;
-        _item = item;
-        _view.SetItem(item);
         UpdateItemAmount();
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
         Watch.Value(() => _playerDataModel.Gem).Subscribe(OnChangedInventoryGem).AddTo(this);
@@ -55,26 +61,28 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
 
     void UpdateItemAmount()
     {
-        var (data, item) = (_data, _item!);
+        var (data, item) = (_data, _data.RequireItemMaster!);
         var message =
             $"{item.Name}を{data.RequireItemAmount}個消費してガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？\n";
         if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
             message += item.Name + "は無償分から先に消費されます。";
         if (data.RequireItemAmount == 0)
             message = $"無料でガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？";
+        _view.SetItem(item);
         _view.UpdateItemAmount(data.InventoryItemAmount, data.RequireItemAmount, message);
     }
 
-    /// <summary>Gems that were bought meanwhile count at once.</summary>
+    /// <summary>Gems that were bought meanwhile count at once, and tickets that came with them are taken first.</summary>
     void OnChangedInventoryGem(GemDTO gem)
     {
         var data = _data;
-        data.InventoryItemAmount = _item!.Kind switch
-        {
-            ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
-            ItemMaster.ITEM_KIND.FreeGem => gem.TotalGem,
-            _ => data.InventoryItemAmount,
-        };
+        if (
+            data.GachaButtonMaster is { } button
+            && data.RequireItemAmount != button.FirstRequire?.ItemAmount
+            && _gachaModel.GetRequiredItem(button) is { } cost
+        )
+            (data.RequireItemMaster, data.RequireItemAmount) = (_itemMasterModel.GetMasterByCode(cost.ItemCode), cost.ItemAmount);
+        data.InventoryItemAmount = _purse.GetInventoryItemAmount(data.RequireItemMaster);
         UpdateItemAmount();
     }
 
@@ -83,7 +91,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
         var data = _data;
         if (data.InventoryItemAmount >= data.RequireItemAmount)
             Answer(ButtonMode.DECIDE);
-        else if (_item!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
+        else if (data.RequireItemMaster!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
             ShowSimpleDialog(
                     GetSimpleMessageDialogData(NotEnoughGem)!,
                     () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop),
@@ -93,7 +101,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
         else
         {
             var message = GetSimpleMessageDialogData(NotEnoughOther)!;
-            message.MessageText = message.MessageText.Replace(ItemName, _item!.Name, StringComparison.Ordinal);
+            message.MessageText = message.MessageText.Replace(ItemName, data.RequireItemMaster.Name, StringComparison.Ordinal);
             ShowSimpleDialog(message).Forget();
             Answer(ButtonMode.CANCEL);
         }
