@@ -3,6 +3,7 @@ using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -111,6 +112,17 @@ public class GachasTests
             await server.Refuses(player, "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyWeek, 10) });
             await server.ComeBack(player, 7);
         }
+    }
+
+    [Fact]
+    public async Task StaminaThatComesWithADrawWaitsAmongThePresentsUntilThereIsRoom()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Prepare<PlayerSection>(state => state.AddStamina(GameRules.MaxStamina, server.Clock.Now));
+        await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf("gacha_0006", 1) });
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        Assert.Contains(presents, static present => (present.ItemCode, present.Quantity) == (Codes.Stamina, 2));
     }
 
     [Fact]

@@ -117,7 +117,10 @@ static class Gachas
 
         void GiveExtra(ItemAmountMaster extra)
         {
-            call.GrantQuietly(extra.ItemCode, extra.ItemAmount);
+            if (!call.WastesStamina(extra.ItemCode, extra.ItemAmount))
+                call.GrantQuietly(extra.ItemCode, extra.ItemAmount);
+            else
+                call.Send(extra.ItemCode, extra.ItemAmount, "いっぱいで持ちきれなかったガチャのおまけです。");
             extras.Add(new ItemDTO { ItemCode = extra.ItemCode, Quantity = extra.ItemAmount });
         }
     }
