@@ -192,6 +192,21 @@ public class PaymentsTests
     }
 
     [Fact]
+    public async Task LettersThatArePaidLateComeBesideAsManyAsAreSold()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var late = Receipt(PaymentContent.DailyMail, "late");
+        await player.Ok("POST", "payments/purchase", late with { receipt_data = """{"purchaseState":4}""" });
+        foreach (var receipt in new[] { "a", "b", "c" }.Select(static id => Receipt(PaymentContent.DailyMail, id)).Append(late))
+            Assert.Equal(401, (await player.Ok("POST", "payments/purchase", receipt))["purchase_status"].GetInt32());
+
+        // The first has come.
+        var letters = server.Get<PlayerStore>().Find(1)!.Peek<PaymentsSection>().LettersLeft;
+        Assert.Equal(4 * 30 - 1, letters[PaymentContent.MailSubscription]);
+    }
+
+    [Fact]
     public async Task PaidGemsAreSpentAfterFreeOnesAndTheOldestFirst()
     {
         await using var server = await TestServer.Start();

@@ -16,7 +16,7 @@ static class Subscriptions
         var left = section.LettersLeft.GetValueOrDefault(code);
         if (left == 0)
             section.Letters.Remove(code);
-        section.LettersLeft[code] = Math.Min(left + row.AddCount * times, row.MaxCount > 0 ? row.MaxCount : int.MaxValue);
+        section.LettersLeft[code] = left + row.AddCount * times;
         subscription.BuyCount += times;
         Deliver(call);
         subscription.ExpiredAtText = EndOf(call, code).Text();
