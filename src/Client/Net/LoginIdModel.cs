@@ -22,7 +22,7 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
         get
         {
             if (Stored.Uuid.Length == 0)
-                Initialize();
+                Stored.Uuid = Guid.NewGuid().ToString();
             return Stored.Uuid;
         }
     }
