@@ -47,6 +47,27 @@ public class PerksTests
         int Power(TestReply _) => TotalPower().Result;
     }
 
+    /// <param name="level">The highest that the unit may have now, or the last of all.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public async Task PointsForWhichAUnitHasNoRoomBecomeCoins(int level)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var quest = Chapters.QuestCode(1, 1);
+        await server.Win(quest);
+        await server.Prepare<UnitsSection>(units =>
+        {
+            var unit = units.Units[0];
+            (unit.PerkLevel, unit.PerkPoint, unit.SpecialActiveAbilities[0].Level) = (level, 100, level);
+        });
+
+        var skipped = await player.Ok("POST", "quests/quest_skip", new { quest_code = quest, count = 1 });
+
+        Assert.Equal(30, skipped["update_player_entity.reward.perk_point_exchange_result.0.main_icon.quantity"].GetInt32());
+    }
+
     [Fact]
     public async Task ThePartyTakesEachUnitOnceAndKeepsWhatOthersLearned()
     {

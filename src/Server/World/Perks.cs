@@ -29,19 +29,12 @@ static class Perks
     /// <returns>The points for which the unit has no room.</returns>
     public static int AddPerkPoints(this Call call, UnitDTO unit, int points)
     {
-        var surplus = 0;
         unit.PerkPoint += points;
-        while (PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
-        {
-            if (unit.PerkLevel >= HighestPerkLevel(unit))
-            {
-                (surplus, unit.PerkPoint) = (unit.PerkPoint - needed, needed);
-                break;
-            }
-
-            unit.PerkPoint -= needed;
-            unit.PerkLevel++;
-        }
+        while (unit.PerkLevel < HighestPerkLevel(unit) && PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
+            (unit.PerkLevel, unit.PerkPoint) = (unit.PerkLevel + 1, unit.PerkPoint - needed);
+        // What gathered at the last level before stays: it would look like a loss.
+        var surplus = Math.Clamp(unit.PerkPoint - (PointsFor(call, unit.PerkLevel) ?? 0), 0, points);
+        unit.PerkPoint -= surplus;
 
         call.PerksOf(unit);
         call.User.Changed("units", unit);
