@@ -11,7 +11,8 @@ static class Growth
         string gear = "",
         int gearLevel = 0,
         bool useBoxes = false,
-        int bond = -1
+        int bond = -1,
+        int special = 1
     ) =>
         new
         {
@@ -20,7 +21,7 @@ static class Growth
             attainment_count = stars,
             evolution_count = boosts,
             normal_ability_level = 1,
-            special_ability_level = 1,
+            special_ability_level = special,
             equipment_code = gear,
             equipment_level = gearLevel,
             bond_level = bond,

@@ -69,6 +69,20 @@ public class PerksTests
     }
 
     [Fact]
+    public async Task PointsThatHaveWaitedRaiseAUnitAsSoonAsItMayRise()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.PieceOf(Codes.Unit(1)), 10));
+        await server.Prepare<UnitsSection>(static units => units.Units[0].PerkPoint = 100);
+
+        var raised = await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
+
+        var unit = raised["user_data.units.0"];
+        Assert.Equal((2, 0), (unit.GetProperty("perk_level").GetInt32(), unit.GetProperty("perk_point").GetInt32()));
+    }
+
+    [Fact]
     public async Task ThePartyTakesEachUnitOnceAndKeepsWhatOthersLearned()
     {
         await using var server = await TestServer.Start();

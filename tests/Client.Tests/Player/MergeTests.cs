@@ -25,6 +25,7 @@ public sealed partial class MergeTests(ServerFixture server)
             items.UpdateQuantity(units.Enhancement(Unit(game), new() { Attainment = 1, Equipment = 1 }));
             items.UpdateQuantityWithItemBox(units.Enhancement(Unit(game), new() { Evolution = 1 }));
             items.UpdateQuantity(units.Enhancement(Unit(game), new() { Ability = 1 }));
+            items.UpdateQuantity(units.Enhancement(Unit(game), new() { SpecialAbility = 1 }));
             items.UpdateQuantity(units.Enhancement(Unit(game), new() { Bond = 1 }));
             items.UpdateItems(await units.CallEnhancementAPI(Unit(game), false, true, true));
         },
@@ -131,7 +132,9 @@ public sealed partial class MergeTests(ServerFixture server)
     void Provide(PlayerState player)
     {
         player.Get<PlayerSection>().Level = 10;
-        player.Get<UnitsSection>().Units[0].BondLevel = 0;
+        var unit = player.Get<UnitsSection>().Units[0];
+        // Its points wait for an awakening.
+        (unit.BondLevel, unit.PerkPoint) = (0, 100);
         var items = player.Get<ItemsSection>();
         string[] codes =
         [

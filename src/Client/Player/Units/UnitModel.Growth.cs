@@ -128,6 +128,7 @@ partial class UnitModel
             _beforeGrowth.Remove(changed.Id);
             _itemModel.ForgetSpending();
             PlayerData.UpdateGem(answer.Gem);
+            _perkGrantModel.UpdatePerkUnitData(answer.UserDataDTO?.PerkPartyUnits);
             Replace(changed);
             return answer.Items;
         }

@@ -12,6 +12,9 @@ public sealed partial class UnitModel : BaseModel
     [Inject]
     readonly SealModel _sealModel;
 
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
     readonly Signal _serverChanged = new();
     readonly Signal _updateStatus = new();
     List<UnitDTO> _units = [];
