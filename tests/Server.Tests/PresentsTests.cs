@@ -54,6 +54,24 @@ public class PresentsTests
         Assert.Equal(1, all["reward.icon_result"].GetArrayLength());
     }
 
+    [Fact]
+    public async Task ExperienceAddsUpBeyondTheHighestRank()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                state.Get<PlayerSection>().Level = 100;
+                state.Send(Codes.PlayerExp, 5000, "");
+            });
+
+        await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+
+        Assert.Equal(5000, (await player.Login())["user_data.player.exp"].GetInt32());
+    }
+
     /// <summary>Whatever a present, a reward or a shop may hold turns into what it stands for.</summary>
     [Fact]
     public async Task EverythingThatExistsCanBeGiven()

@@ -108,8 +108,6 @@ sealed class GoodsApi : IApi
             gain.Stamina += AddStamina(call, GameRules.StaminaByLevelUp);
         }
 
-        if (player.Level == levels[^1].Level)
-            player.Exp = Math.Min(player.Exp, levels[^1].Exp);
         call.Touch("player");
     }
 
