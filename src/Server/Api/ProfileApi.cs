@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -7,7 +8,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 namespace Tarvo.Server.Api;
 
 /// <summary>The player's card, and the cards of others.</summary>
-sealed class ProfileApi(PlayerStore players) : IApi
+sealed partial class ProfileApi(PlayerStore players) : IApi
 {
     const int LongestName = 8;
     const int LongestComment = 30;
@@ -201,7 +202,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         return code;
     }
 
-    /// <summary>What players write to be read by others: so many characters, none of them invisible.</summary>
+    /// <summary>What players write to be read by others: so many characters, and something to see among them.</summary>
     public static string Words(Call call, string parameter, int longest)
     {
         var text = call.Text(parameter).Trim();
@@ -209,7 +210,11 @@ sealed class ProfileApi(PlayerStore players) : IApi
             new StringInfo(text).LengthInTextElements <= longest && text.Length <= 4 * longest,
             $"{longest}文字以内で入力してください。"
         );
-        Refusal.Unless(!text.Any(char.IsControl), "使えない文字が含まれています。");
+        Refusal.Unless(!Unreadable().IsMatch(text), "使えない文字が含まれています。");
         return text;
     }
+
+    /// <summary>Controls, what turns the direction of writing, and texts with nothing to see in them.</summary>
+    [GeneratedRegex(@"[\p{Cc}\u202a-\u202e\u2066-\u2069]|^[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]+$")]
+    private static partial Regex Unreadable();
 }
