@@ -85,6 +85,31 @@ public class UnitsTests
     }
 
     [Fact]
+    public async Task CopiesBeyondTheLastStarAndAwakeningBecomeCoins()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        // All stars take 200 pieces and all awakenings 100.
+        await server.Give(1, (Codes.UnitCoin, 0), (_piece, 299));
+        await server.Prepare<PresentsSection>(presents =>
+            presents.Waiting = [
+                new()
+                {
+                    Id = 99,
+                    ItemCode = Codes.ItemOf(_unit),
+                    Quantity = 3,
+                },
+            ]
+        );
+
+        var taken = await player.Ok("POST", "presents/receive", new { present_id = 99 });
+
+        int Owned(string code) => taken.Find("user_data.items", "item_code", code).GetProperty("quantity").GetInt32();
+        Assert.Equal(309, Owned(_piece));
+        Assert.Equal(2 * StickerContent.CoinsForSpare(Heroes.All[0].Stars), Owned(Codes.UnitCoin));
+    }
+
+    [Fact]
     public async Task AFavouriteIsOneUntilTheNextTap()
     {
         await using var server = await TestServer.Start();

@@ -115,7 +115,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         call.User.Changed("units", unit);
     }
 
-    /// <summary>A player has each unit once; further copies become pieces that it grows with.</summary>
+    /// <summary>A player has each unit once; further copies become pieces that it grows with, and coins once those are enough.</summary>
     static void Grant(Gift gift)
     {
         var call = gift.Call;
@@ -124,9 +124,10 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         gift.Icon.ItemCode = "";
         gift.Icon.UnitCode = code;
         var copies = gift.Amount;
-        if (units.All(unit => unit.UnitCode != code))
+        var unit = units.Find(unit => unit.UnitCode == code);
+        if (unit == null)
         {
-            var unit = UnitRules.Create(call.World, call.State.NextUnitID(), call.State.ID, code);
+            unit = UnitRules.Create(call.World, call.State.NextUnitID(), call.State.ID, code);
             units.Add(unit);
             call.User.Changed("units", unit);
             call.Reward.Changed("units", unit);
@@ -135,7 +136,20 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             copies--;
         }
 
-        if (copies > 0)
+        if (copies == 0)
+            return;
+        if (LacksPieces(call, unit))
             gift.Exchange(Codes.PieceOf(code), copies * PiecesByStar * Math.Max(1, gift.Item.Rarity));
+        else
+            gift.Exchange(Codes.UnitCoin, copies * StickerContent.CoinsForSpare(gift.Item.Rarity));
+    }
+
+    /// <summary>Whether the stars and awakenings that are left take more than the player has.</summary>
+    static bool LacksPieces(Call call, UnitDTO unit)
+    {
+        var (now, piece) = (UnitGrowth.Of(unit), Codes.PieceOf(unit.UnitCode));
+        var grown = now with { Attainments = HeroContent.MaxAttainment, SpecialAbility = HeroContent.MaxSpecialLevel };
+        var costs = now.CostsTo(grown, call.World, unit.UnitCode).Where(cost => cost.ItemCode == piece);
+        return costs.Sum(cost => cost.ItemAmount) > call.Owned(piece);
     }
 }

@@ -43,5 +43,5 @@ static class ShopMessages
         };
 
     static SimpleMessageDialogData OverLimit(string what, string name) =>
-        Question("確認", $"{what}最大をこえる分は\nほかのものに変わります。購入しますか？", "購入する", name);
+        Question("確認", $"{what}最大をこえる分は\nほかの強化に使うものに変わります。購入しますか？", "購入する", name);
 }

@@ -45,7 +45,7 @@ sealed class StickerContent : IContent
         }
     }
 
-    /// <summary>What a copy is worth when the seal has no limit break left to spend it on.</summary>
+    /// <summary>What a copy is worth that its seal or unit has no use for any more.</summary>
     public static int CoinsForSpare(int rarity) => 300 * (1 + rarity);
 
     const string Friends = "旅のおとも";
