@@ -57,6 +57,7 @@ public sealed class WorldTests : IDisposable
         Unique("perk_rarity_masters", "rarity");
         Unique("seal_book_volume_masters", "volume");
         UniqueIn("item_masters", "kind", "kind_code", isOptional: true);
+        UniqueIn("quest_group_masters", "category_code", "title"); // locks name a quest by its group
         UniqueIn("unit_level_status_masters", "unit_code", "level");
         UniqueIn("unit_attainment_status_masters", "unit_code", "attainment_count");
         UniqueIn("unit_evolution_status_masters", "unit_code", "evolution_count");

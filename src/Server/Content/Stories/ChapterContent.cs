@@ -159,7 +159,7 @@ sealed class ChapterContent : IContent
                 Code = group,
                 CategoryCode = CategoryCode,
                 ChapterTitle = $"第{number}章 ハード",
-                Title = chapter.Title,
+                Title = $"{chapter.Title} ハード",
                 SortOrder = 100 + number,
                 ReleaseQuestCode = last,
                 ParentQuestGroupCode = Chapters.GroupCode(number),
