@@ -83,7 +83,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 5),
                 true,
                 """
-                snow dusk keys bgm_story
+                snow starless keys bgm_story
                 [uncover 200, shake 700, sound lock]
                 まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれた！
                 [struck yellow, sound hit]
