@@ -194,19 +194,37 @@ public sealed class RoundsTests
         await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
         await server.ComeBack(player, 7);
 
-        Assert.Equal(1, await News());
+        Assert.Equal(1, await PrizesTold(player));
         await server.Restart();
         player.Address = server.Address;
         await player.Login();
-        Assert.Equal((1, 0), (await News(), await News()));
+        Assert.Equal((1, 0), (await PrizesTold(player), await PrizesTold(player)));
         await player.Login();
-        Assert.Equal(0, await News());
-
-        async Task<int> News() =>
-            ServerJson
-                .Read<EnterHomeDTO>((await player.Ok("GET", "players/enter_home")).Body)
-                .HomePopups.Count(static popup => popup.PopupKind == HomePopupDTO.PopupKindEnum.RankingReward);
+        Assert.Equal(0, await PrizesTold(player));
     }
+
+    [Theory]
+    [InlineData("battles/start")]
+    [InlineData("quests/quest_skip")]
+    public async Task WhoWentOnToAQuestIsToldOfAPrizeOnce(string way)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Win("quest_01_0001");
+        await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
+        await server.ComeBack(player, 7);
+        Assert.Equal(1, await PrizesTold(player));
+
+        await player.Ok("POST", way, new { quest_code = "quest_01_0001", count = 1 });
+
+        await player.Login();
+        Assert.Equal(0, await PrizesTold(player));
+    }
+
+    static async Task<int> PrizesTold(TestPlayer player) =>
+        ServerJson
+            .Read<EnterHomeDTO>((await player.Ok("GET", "players/enter_home")).Body)
+            .HomePopups.Count(static popup => popup.PopupKind == HomePopupDTO.PopupKindEnum.RankingReward);
 
     [Fact]
     public async Task ALookAtAnEarlierWeekPaysThePrizesOfItsDaysNoSecondTime()

@@ -19,7 +19,7 @@ static class Prizes
         return section.News;
     }
 
-    /// <summary>The player has come home once more, or looked into the present box: the news before that have been seen.</summary>
+    /// <summary>The player has come home again, looked into the present box or played a quest: the news before that have been seen.</summary>
     public static void ForgetToldPrizes(this Call call)
     {
         var section = call.State.Get<PrizesSection>();
