@@ -175,20 +175,26 @@ public sealed class MapTests(ServerFixture server)
         game.Save($"chapters-{wins}");
     }
 
-    [Fact]
-    public void Neither_the_call_of_the_next_stop_nor_the_players_figure_hides_another_stop()
+    [Theory]
+    [InlineData(1, 11)]
+    [InlineData(4, 10)]
+    public void Neither_the_call_of_the_next_stop_nor_the_players_figure_hides_another_stop(int chapter, int stops)
     {
-        using var game = server.Winner(10);
-        Enter(game, Chapters.GroupCode(1));
-        foreach (var stop in Enumerable.Range(1, 9).Append(11))
+        var before = Enumerable.Range(1, stops - 1).Select(stop => Chapters.QuestCode(chapter, stop));
+        using var game = new HomeGame(server, given: player => player.Win(server.World, [Chapters.LastQuest(3), .. before]));
+        Enter(game, Chapters.GroupCode(chapter));
+        foreach (var stop in Enumerable.Range(1, stops))
         {
-            game.TapThrough($"1-{stop}");
+            game.TapThrough($"{chapter}-{stop}");
             game.Press(Key.Escape);
             game.Idle();
-            game.Save($"map-figure-{stop}");
+            game.Save($"map-figure-{chapter}-{stop}");
             var figure = AreaOf(game.Find<UnitPreviewView>(), new(90, 130), 65);
-            foreach (var other in game.Labels().Where(label => Regex.IsMatch(label.Text, @"^1-\d+$") && label.Text != $"1-{stop}"))
-                Assert.False(figure.IntersectsWith(AreaOf(other, new(80, 80))), $"{other.Text} is hidden by the figure on 1-{stop}.");
+            foreach (var other in game.Labels().Where(label => Regex.IsMatch(label.Text, @"^\d-\d+$") && label.Text != $"{chapter}-{stop}"))
+                Assert.False(
+                    figure.IntersectsWith(AreaOf(other, new(80, 80))),
+                    $"{other.Text} is hidden by the figure on {chapter}-{stop}."
+                );
         }
         Assert.True(game.Sees("次はここ！"));
     }

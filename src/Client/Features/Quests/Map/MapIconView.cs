@@ -29,7 +29,7 @@ public sealed class MapIconView : BaseView
     readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
 
-    /// <param name="figurePlace">Which of the <see cref="FigurePlaces"/> hides least. A boss is always faced from the left.</param>
+    /// <param name="figurePlace">Which of the <see cref="FigurePlaces"/> hides least.</param>
     public MapIconView(bool isBoss, int figurePlace = 0)
     {
         _radius = isBoss ? Radius * 1.4f : Radius;
@@ -54,7 +54,7 @@ public sealed class MapIconView : BaseView
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
-        var figure = isBoss ? new(-1.7f * _radius, -.7f * _radius) : FigurePlaces[figurePlace];
+        var figure = FigurePlaces[figurePlace];
         _unitParent.Place.At(figure.X, figure.Y).Sized(0, 0);
         _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);

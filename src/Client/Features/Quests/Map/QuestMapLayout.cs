@@ -112,7 +112,7 @@ public sealed class QuestMapLayout
                     p.First.MapObjectName,
                     p.First.IsBoss,
                     type: p.First.IsEX ? 1 : 0,
-                    figurePlace: FigurePlaceAt(p.Second, places, signs)
+                    figurePlace: FigurePlaceAt(p.Second, p.First.IsBoss, places, signs)
                 )),
         ];
         QuestMapAreaPresenter[] areas =
@@ -148,7 +148,7 @@ public sealed class QuestMapLayout
     }
 
     /// <summary>Where the player's figure hides the least of other stops, of signs and of what lies over the map.</summary>
-    int FigurePlaceAt(SKPoint stop, SKPoint[] stops, SKPoint[] signs)
+    int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops, SKPoint[] signs)
     {
         // The map is moved until the stop is in the middle of the screen, if it can be.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
@@ -160,7 +160,9 @@ public sealed class QuestMapLayout
             // Before the road begins lies the edge of the screen, or what tells of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
         ];
-        return Enumerable.Range(0, MapIconView.FigurePlaces.Length).MinBy(Hidden);
+        // A boss stands on its stop, and looks to the left.
+        int[] free = isBoss ? [1, 0] : [0, 1, 2];
+        return free.MinBy(Hidden);
 
         float Hidden(int place)
         {
@@ -170,7 +172,7 @@ public sealed class QuestMapLayout
         }
     }
 
-    SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
+    SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces.Take(_extras.Length)];
 
     /// <summary>Equal steps along the road, from its first bend to its last.</summary>
     static SKPoint[] PlacesOn(SKPoint[] road, int count)
