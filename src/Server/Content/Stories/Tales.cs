@@ -234,7 +234,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 10),
                 true,
                 """
-                woods bgm_dusk
+                woods dusk bookmarks pages bgm_dusk
                 栞ぬき竜パラリ(Disappointe)：だって、読み終わったら、いなくなるだろう。物語のみんなが。
                 シオリ：……それで、栞をぬいたのですか。終わらせないために。
                 [far, act Sad, music fadeout]
