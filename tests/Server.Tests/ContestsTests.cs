@@ -100,6 +100,21 @@ public class ContestsTests
         Assert.Equal(0, first["all_out_battle.score_details.total_score"].GetInt64());
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(AllOutQuest))).Status);
 
+        // No deck is proposed with seals that are spent.
+        var spent = first["all_out_battle.used_parties.0.used_seal_ids"].EnumerateArray().Select(id => id.GetInt64()).ToList();
+        var proposed = await player.Ok(
+            "POST",
+            "deck_presets/auto_select",
+            new
+            {
+                quest_code = AllOutQuest,
+                kind = -1,
+                current_deck = Array.Empty<int>(),
+            }
+        );
+        Assert.NotEmpty(spent);
+        Assert.DoesNotContain(proposed["party_seals"].EnumerateArray(), place => spent.Contains(place.GetProperty("seal_id").GetInt64()));
+
         // Others, and better ones, finish it.
         await server.Raise(60, 40);
         await Arrange(player, AllOutQuest);

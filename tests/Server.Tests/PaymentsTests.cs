@@ -10,7 +10,8 @@ public class PaymentsTests
 {
     sealed record Purchase(string payment_code, string transaction_id, string receipt_data, int? year, int month);
 
-    static Purchase Receipt(string payment, string transaction, int? year = null) => new(payment, transaction, "{}", year, 1);
+    static Purchase Receipt(string payment, string transaction, int? year = null, int month = 1) =>
+        new(payment, transaction, "{}", year, month);
 
     [Fact]
     public async Task AReceiptCountsOnceWhoeverBringsIt()
@@ -93,16 +94,22 @@ public class PaymentsTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        foreach (
-            var (payment, year, expected) in new[] { ("payment_0004", 2000, 401), ("payment_0004", 2000, 103), ("payment_0003", 2020, 102) }
-        )
+        var purchases = new[]
         {
-            var answer = await player.Ok("POST", "payments/purchase", Receipt(payment, Guid.NewGuid().ToString(), year));
+            ("payment_0004", 2000, 1, 401),
+            ("payment_0004", 2000, 1, 103),
+            // Born in June, the player is still fifteen; born in May, sixteen.
+            ("payment_0003", 2015, 6, 102),
+            ("payment_0003", 2015, 5, 401),
+        };
+        foreach (var (payment, year, month, expected) in purchases)
+        {
+            var answer = await player.Ok("POST", "payments/purchase", Receipt(payment, Guid.NewGuid().ToString(), year, month));
             Assert.Equal(expected, answer["purchase_status"].GetInt32());
         }
 
         Assert.Equal(
-            490,
+            490 + 4900,
             (await player.Ok("POST", "payments"))["update_player_entity.user_data.purchase_info.monthly_purchase_price"].GetInt32()
         );
     }

@@ -1,3 +1,4 @@
+using Tarvo.Data.DTO;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -37,6 +38,16 @@ public class PerksTests
         var kept = await player.Ok("POST", "perk/confirm", Pick(2, drawn[1].GetProperty("passive_ability_code").GetString()!));
         Assert.Equal(1, kept["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
         Assert.True(await TotalPower() > power);
+
+        // Each level draws anew, and may bring the same perk.
+        var same = kept["user_data.units.0.perk_passive_ability_codes.0"].GetString()!;
+        await server.Prepare<PerksSection>(perks =>
+        {
+            var next = perks.Levels[1][2];
+            (next.State, next.PerkDrawingResults) = (PerkLevelDTO.LEVEL_STATE.Selecting, [new() { PassiveAbilityCode = same }]);
+        });
+        kept = await player.Ok("POST", "perk/confirm", Pick(3, same));
+        Assert.Equal(2, kept["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
 
         Assert.Equal(0, (await player.Ok("POST", "perk/reset", Pick(2)))["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
         Assert.Equal(power, await TotalPower());

@@ -32,6 +32,8 @@ public sealed class TournamentTests
         game.Save("tournament-second");
         Assert.True(game.Sees($"{game.Get<TournamentModel>().GetCurrentTournament!.Rank}"));
         game.TakeRewards();
+        // No rank has earned its prize before the end.
+        Assert.Equal(0, game.Get<ContentsRewardDialogModel>().CurrentRanking);
         game.TapThrough("ランキング");
         game.Save("tournament-ranking");
         game.TapThrough("閉じる", "ミッション");

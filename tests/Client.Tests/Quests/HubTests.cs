@@ -176,7 +176,7 @@ public sealed class HubTests
         game.TapThrough("前回の結果");
         var ranking = game.Get<ContentsRankingDialogModel>();
         Assert.Equal("前回（5/5 〜 5/12）", ranking.PrefixDialogTitle);
-        Assert.NotEmpty(ranking.RankingDTOs);
+        Assert.True(game.Sees(ranking.RankingDTOs[0].PlayerName));
         game.Press(Mirel.Engine.Key.Escape);
         game.Idle();
 

@@ -7,6 +7,7 @@ using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
+using Tarvo.Presenter.MainQuest;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Shared;
@@ -197,6 +198,10 @@ public sealed class MapTests(ServerFixture server)
                 );
         }
         Assert.True(game.Sees("次はここ！"));
+        // Bosses wait at their stops, and nobody else.
+        Assert.All(game.Find<MapView>().Object.GetAllInChildren<MapIconPresenter>(), stop =>
+            Assert.Equal(stop.QuestMaster.IsBoss, stop.Object.FindDeep("GuestParent")!.GetInChildren<ChipController>() is not null)
+        );
     }
 
     static SKRect AreaOf(Component part, SKSize size, float above = 0)

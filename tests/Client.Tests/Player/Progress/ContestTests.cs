@@ -93,6 +93,11 @@ public sealed class ContestTests : ProgressTest
         Assert.Single(battles.GetAllOutBattlePartyDTO(4));
         Assert.Empty(battles.GetAllOutBattlePartyDTO(5));
 
+        // The login asks for the regular battle last, and keeps what events have brought.
+        Get<ContentsPointModel>().SetContentsPoints([Point("of an event", 5)], false);
+        Call(battles.TryGetAllOutBattle("A"));
+        Assert.Equal(["P", "of an event"], Get<ContentsPointModel>().ContentsPoints.Select(point => point.ContentsPointCode));
+
         long Points() => Get<ContentsPointModel>().GetContentsPointByContentsPointCode("P")!.Value;
         static string Battle(int score, int points) =>
             $$"""{ "score": {{score}}, "contents_points": [{ "contents_point_code": "P", "value": {{points}} }], "used_parties": [{ "all_out_battle_id": 4 }] }""";
