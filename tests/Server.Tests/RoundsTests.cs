@@ -77,7 +77,9 @@ public sealed class RoundsTests
         await Later(15);
         // A present that was opened late.
         await server.Change(state => state.Get<ItemsSection>().Amounts[coin] += 40);
-        await Later(12);
+        await Later(-15);
+        Assert.Equal(673, Coins());
+        await Later(27);
         Assert.Equal((0, 40), (await Level(), Coins()));
         Assert.NotEqual(best, await BestOfOthers());
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0003");

@@ -24,4 +24,11 @@ public readonly record struct Days(double From, double To, int Weeks = 4)
     }
 
     public DateTimeOffset End(DateTimeOffset week) => Begin(week).AddDays(To - From);
+
+    /// <summary>The first end after a time.</summary>
+    public DateTimeOffset NextEnd(DateTimeOffset time)
+    {
+        var round = 7 * Weeks;
+        return _first.AddDays(To + round * (1 + Math.Floor(((time - _first).TotalDays - To) / round)));
+    }
 }

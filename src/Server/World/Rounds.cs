@@ -20,25 +20,20 @@ static class Rounds
 
         if (!open.Contains(today))
             open.Add(today);
-        call.SwapCoins(almanac);
+        call.SwapCoins();
         return call.Tallies[nameof(BeginDay), call.Today]++ == 0;
     }
 
     /// <summary>Each time of a fair has coins of its own. Those that come once they have expired are for the next.</summary>
-    static void SwapCoins(this Call call, Almanac almanac)
+    static void SwapCoins(this Call call)
     {
-        var items = call.State.Get<ItemsSection>();
-        foreach (var coin in CoinsAt(call.State.Get<AccountSection>().LastLoginAt))
-            (items.Coins[coin.Code, coin.ExpiredAtText], items.Amounts[coin.Code]) = (items.Amounts[coin.Code], 0);
-        foreach (var coin in CoinsAt(call.Moment))
-            items.Amounts[coin.Code] += items.Coins[coin.Code, coin.ExpiredAtText];
-
-        IEnumerable<ItemMaster> CoinsAt(DateTimeOffset time) =>
-            Fairs
-                .All.Select(fair => Fairs.CoinOf(fair.Code))
-                .Where(items.Amounts.ContainsKey)
-                .Select(code => almanac.At(time).Get<ItemMaster>(code))
-                .Where(coin => time.IsWithin("", coin.ExpiredAtText));
+        var (items, lastLogin) = (call.State.Get<ItemsSection>(), call.State.Get<AccountSection>().LastLoginAt);
+        foreach (var fair in Fairs.All)
+            if (Fairs.CoinOf(fair.Code) is var coin && items.Amounts.TryGetValue(coin, out var amount))
+            {
+                items.Coins[coin, fair.CoinDays.NextEnd(lastLogin).Text()] = amount;
+                items.Amounts[coin] = items.Coins[coin, fair.CoinDays.NextEnd(call.Moment).Text()];
+            }
     }
 
     /// <summary>Whether a period with this end is over; one without an end never is.</summary>

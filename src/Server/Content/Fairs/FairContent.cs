@@ -119,7 +119,7 @@ sealed partial class FairContent : IContent
 
     static void AddCoin(Tables tables, Fair fair)
     {
-        var (coin, hasShop) = (Fairs.CoinOf(fair.Code), Shops.OfFairs.Any(row => row.Fair == fair.Code));
+        var coin = Fairs.CoinOf(fair.Code);
         tables.Add(
             new ItemMaster
             {
@@ -131,10 +131,8 @@ sealed partial class FairContent : IContent
                 IsReverseLookup = fair.Stages.Length > 0,
                 Rarity = 2,
                 SortOrder = 400,
-
-                // Where there are only lanterns to buy, the coins end with the quests.
-                ExpiredAtText = tables.To(fair.Days, hasShop ? Fairs.ShownFor : 0),
-                Description = $"「{fair.Name}」のお店で、{(hasShop ? "好きなもの" : "提灯")}と取りかえられる。",
+                ExpiredAtText = tables.To(fair.CoinDays),
+                Description = $"「{fair.Name}」のお店で、{(fair.HasShop ? "好きなもの" : "提灯")}と取りかえられる。",
             }
         );
     }

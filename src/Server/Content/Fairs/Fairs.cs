@@ -46,6 +46,11 @@ static class Fairs
         /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
         public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
 
+        public bool HasShop => Shops.OfFairs.Any(row => row.Fair == Code);
+
+        /// <summary>When its coins can be spent. Where there are only lanterns to buy, they end with the quests.</summary>
+        public Days CoinDays => HasShop ? Days with { To = Days.To + ShownFor } : Days;
+
         /// <summary>The monster that comes over into the hard quests of the story, and carries its coins; 0 for none.</summary>
         public int Monster { get; init; }
 
