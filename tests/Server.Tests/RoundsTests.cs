@@ -189,38 +189,44 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task ThePrizeOfARankingIsToldAgainAfterALoginThatMayHaveMissedIt()
+    public async Task ThePrizeOfARankingIsToldOnceMoreAfterALoginThatMayHaveMissedIt()
     {
         await using var server = await TestServer.Start();
-        var player = await server.Player();
-        await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
-        await server.ComeBack(player, 7);
-
-        Assert.Equal(1, await PrizesTold(player));
+        var player = await WhoIsToldOfAPrize(server);
         await server.Restart();
         player.Address = server.Address;
+
         await player.Login();
-        Assert.Equal((1, 0), (await PrizesTold(player), await PrizesTold(player)));
+        await player.Login();
+        Assert.Equal(1, await PrizesTold(player));
         await player.Login();
         Assert.Equal(0, await PrizesTold(player));
     }
 
     [Theory]
-    [InlineData("battles/start")]
-    [InlineData("quests/quest_skip")]
-    public async Task WhoWentOnToAQuestIsToldOfAPrizeOnce(string way)
+    [InlineData("GET", "players/enter_home")]
+    [InlineData("GET", "presents")]
+    [InlineData("POST", "battles/start")]
+    [InlineData("POST", "quests/quest_skip")]
+    public async Task WhoWentOnFromHomeIsToldOfAPrizeOnce(string method, string path)
     {
         await using var server = await TestServer.Start();
+        var player = await WhoIsToldOfAPrize(server);
+
+        await player.Ok(method, path, new { quest_code = "quest_01_0001", count = 1 });
+
+        await player.Login();
+        Assert.Equal(0, await PrizesTold(player));
+    }
+
+    static async Task<TestPlayer> WhoIsToldOfAPrize(TestServer server)
+    {
         var player = await server.Player();
         await server.Win("quest_01_0001");
         await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
         await server.ComeBack(player, 7);
         Assert.Equal(1, await PrizesTold(player));
-
-        await player.Ok("POST", way, new { quest_code = "quest_01_0001", count = 1 });
-
-        await player.Login();
-        Assert.Equal(0, await PrizesTold(player));
+        return player;
     }
 
     static async Task<int> PrizesTold(TestPlayer player) =>

@@ -175,7 +175,7 @@ sealed class SystemApi(
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Moment;
-        call.State.Get<PrizesSection>().Told = 0;
+        call.RepeatToldPrizes();
         call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
         call.NewToken = players.Login(call.State);

@@ -9,4 +9,7 @@ public sealed class PrizesSection
     /// <summary>Prizes for the home screen to tell of, and how many of them it has been given since the last login.</summary>
     public List<HomePopupDTO> News { get; set; } = [];
     public int Told { get; set; }
+
+    /// <summary>How many of them it was given after an earlier login. They come once more, and go.</summary>
+    public int Retold { get; set; }
 }

@@ -7,16 +7,18 @@ namespace Tarvo.Server.World;
 static class Prizes
 {
     /// <summary>
-    /// Sends what is due, and hands over the news of it. The game may be closed before it tells them, so the next login gets them again if
-    /// nothing shows that the player went on from there.
+    /// Sends what is due, and hands over the news of it. The game may be closed before it tells them, so the next login gets them once more
+    /// if nothing shows that the player went on from there.
     /// </summary>
-    public static List<HomePopupDTO> TellPrizes(this Call call)
+    public static IReadOnlyList<HomePopupDTO> TellPrizes(this Call call)
     {
         call.GivePrizes();
         call.ForgetToldPrizes();
         var section = call.State.Get<PrizesSection>();
-        section.Told = section.News.Count;
-        return section.News;
+        List<HomePopupDTO> news = [.. section.News];
+        section.News.RemoveRange(0, section.Retold);
+        (section.Told, section.Retold) = (section.News.Count, 0);
+        return news;
     }
 
     /// <summary>The player has come home again, looked into the present box or played a quest: the news before that have been seen.</summary>
@@ -25,6 +27,13 @@ static class Prizes
         var section = call.State.Get<PrizesSection>();
         section.News.RemoveRange(0, section.Told);
         section.Told = 0;
+    }
+
+    /// <summary>A login: whether the news before it have been seen, nobody knows.</summary>
+    public static void RepeatToldPrizes(this Call call)
+    {
+        var section = call.State.Get<PrizesSection>();
+        (section.Retold, section.Told) = (section.Retold + section.Told, 0);
     }
 
     /// <summary>
