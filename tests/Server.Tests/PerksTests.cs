@@ -87,10 +87,11 @@ public class PerksTests
         await server.Give(1, (Codes.PieceOf(Codes.Unit(1)), 10));
         await server.Prepare<UnitsSection>(static units => units.Units[0].PerkPoint = 100);
 
+        // Who lost the first answer asks again.
+        await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
         var raised = await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
 
-        var unit = raised["user_data.units.0"];
-        Assert.Equal((2, 0), (unit.GetProperty("perk_level").GetInt32(), unit.GetProperty("perk_point").GetInt32()));
+        Assert.Equal((2, 0), Of(raised, "level", "point"));
     }
 
     [Fact]

@@ -67,8 +67,8 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         }
 
         target.Apply(world, unit);
-        if (target.SpecialAbility > now.SpecialAbility)
-            call.AddPerkPoints(unit, 0);
+        // An awakening lets points that have waited raise the perk level.
+        call.AddPerkPoints(unit, 0);
         foreach (var reward in now.RewardsTo(target, world, code))
             if (!world.Get<ItemMaster>(reward.ItemCode).IsEquipment)
                 call.Grant(reward.ItemCode, reward.ItemAmount);
