@@ -95,6 +95,33 @@ public class PerksTests
     }
 
     [Fact]
+    public async Task WhatASpiritHoldsBeyondTheLastLevelBecomesCoins()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (PerkContent.ExpItem, 1), (Codes.UnitCoin, 0));
+        await server.Prepare<UnitsSection>(static units =>
+        {
+            var unit = units.Units[0];
+            (unit.PerkLevel, unit.PerkPoint, unit.SpecialActiveAbilities[0].Level) = (4, 390, 5);
+        });
+
+        var trained = await player.Ok(
+            "POST",
+            "perk/use_perk_point_item",
+            new
+            {
+                unit_id = 1,
+                item_code = PerkContent.ExpItem,
+                count = 1,
+            }
+        );
+
+        Assert.Equal((5, 0), Of(trained, "level", "point"));
+        Assert.Equal(400, trained.Find("user_data.items", "item_code", Codes.UnitCoin).GetProperty("quantity").GetInt32());
+    }
+
+    [Fact]
     public async Task ThePartyTakesEachUnitOnceAndKeepsWhatOthersLearned()
     {
         await using var server = await TestServer.Start();

@@ -17,11 +17,7 @@ sealed class PerksApi : IApi
     {
         routes.UserList("perk_party_units", Party);
         foreach (var kind in new[] { Kind.PerkExp, Kind.JourneyPerkExp })
-            routes.Grants(kind, gift =>
-            {
-                foreach (var unit in gift.Call.PerkParty())
-                    gift.Call.AddPerkPoints(unit, gift.Amount);
-            });
+            routes.Grants(kind, gift => gift.Call.TeachPerkParty(gift.Amount));
         routes.Get("perk", Answer);
         routes.Get("perk/perk_tables", call => call.AnswerWhole("m.perk_table_masters"));
         routes.Parting("perk", Arrange);
@@ -77,7 +73,7 @@ sealed class PerksApi : IApi
         Refusal.Unless(item.Kind == Kind.PerkExpItem, "このアイテムは使えません。");
         Refusal.Unless(unit.PerkLevel < Perks.HighestPerkLevel(unit), "これ以上レベルを上げられません。");
         call.Charge(item.Code, count);
-        call.AddPerkPoints(unit, item.KindValue * count);
+        call.ExchangePerkPoints(call.AddPerkPoints(unit, item.KindValue * count));
         return Answer(call);
     }
 

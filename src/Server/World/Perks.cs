@@ -42,6 +42,10 @@ static class Perks
         return surplus;
     }
 
+    /// <summary>Each unit of the perk party learns as much.</summary>
+    public static void TeachPerkParty(this Call call, int points) =>
+        call.ExchangePerkPoints(call.PerkParty().Sum(unit => call.AddPerkPoints(unit, points)));
+
     /// <summary>Points for which no unit has room become coins, which the answer tells apart.</summary>
     public static void ExchangePerkPoints(this Call call, int surplus)
     {

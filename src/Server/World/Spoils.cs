@@ -46,7 +46,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         if (_isFirst)
             MeetForTheFirstTime();
         call.OpenBondOf(quest);
-        call.ExchangePerkPoints(call.PerkParty().Sum(unit => call.AddPerkPoints(unit, PerkPoints)));
+        call.TeachPerkParty(PerkPoints);
         call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);
         call.Reward.Changed("quest_result", new QuestResultDTO { Drops = _drops });
     }
