@@ -214,7 +214,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return text;
     }
 
-    /// <summary>Controls, what turns the direction of writing, and texts with nothing to see in them.</summary>
-    [GeneratedRegex(@"[\p{Cc}\u202a-\u202e\u2066-\u2069]|^[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]+$")]
+    /// <summary>Controls, and texts with nothing to see in them.</summary>
+    [GeneratedRegex(@"\p{Cc}|^[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]+$")]
     private static partial Regex Unreadable();
 }
