@@ -129,10 +129,5 @@ sealed class PresetsApi : IApi
 
     static void CheckRoom(int count) => Refusal.Unless(count < GameRules.MaxPresets, "これ以上は保存できません。");
 
-    static string Name(Call call)
-    {
-        var name = call.Text("name").Trim();
-        Refusal.Unless(name.Length is > 0 and <= NameLength, $"名前は{NameLength}文字以内で入力してください。");
-        return name;
-    }
+    static string Name(Call call) => ProfileApi.Name(call, "name", NameLength);
 }

@@ -92,8 +92,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
 
     static object UpdateName(Call call)
     {
-        var name = Words(call, "player_name", LongestName);
-        Refusal.Unless(name.Length > 0, "名前を入力してください。");
+        var name = Name(call, "player_name", LongestName);
         return Edit(call, _ => call.State.Get<PlayerSection>().Name = name);
     }
 
@@ -202,7 +201,15 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return code;
     }
 
-    /// <summary>What players write to be read by others: so many characters, and something to see among them.</summary>
+    /// <summary>What players call themselves or what they have saved.</summary>
+    public static string Name(Call call, string parameter, int longest)
+    {
+        var name = Words(call, parameter, longest);
+        Refusal.Unless(name.Length > 0, "名前を入力してください。");
+        return name;
+    }
+
+    /// <summary>What players write: so many characters, and something to see among them.</summary>
     public static string Words(Call call, string parameter, int longest)
     {
         var text = call.Text(parameter).Trim();
