@@ -83,7 +83,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Idle();
 
         _game.TapThrough("開ける", "開ける", "使う");
-        _game.UntilSeen("これ以上強くなりません");
+        _game.UntilSeen("最大をこえる分は");
         _game.TapThrough("やめる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         Assert.Equal(9, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);

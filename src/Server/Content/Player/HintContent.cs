@@ -15,8 +15,8 @@ sealed class HintContent : IContent
         new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
         new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > skip:スキップ"),
         new(
-            "持っているシールをまた手に入れると「かさね」になります。限界突破に使いましょう。",
-            "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
+            "同じシールは、限界突破に使う「かさね」に、そろったあとは「のり壺」に変わります。",
+            "amulet*2:同じシール > spares:かさね + glue:のり壺"
         ),
         new("ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。", "small-pukuri + star > pukuri"),
         new(

@@ -42,7 +42,7 @@ public sealed class ItemDetailPresenter : BasePresenter
             {
                 DataUniqueName = MaxSeal,
                 TitleText = "確認",
-                MessageText = "このシールは、もうこれ以上強くなりません。\n余ったぶんは、べつのものに変わります。\n開けますか？",
+                MessageText = "シールの限界突破が最大をこえる分は\n「のり壺」に変わります。開けますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
                 DecButtonLabel = "開ける",
