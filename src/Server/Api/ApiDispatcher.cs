@@ -85,7 +85,10 @@ public sealed class ApiDispatcher
         await reply.Send(http, _options.Clock.Now());
     }
 
-    /// <summary>Also a program that was in the middle of the game hears that the server is closed, or has become too new for it.</summary>
+    /// <summary>
+    /// Also a program that was in the middle of the game hears that the server is closed, or has become too new for it. Both lead to the
+    /// title, which says what to do: no screen gets an answer from now on.
+    /// </summary>
     void CheckDoor(Visit visit)
     {
         if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Moment))
@@ -102,11 +105,7 @@ public sealed class ApiDispatcher
             };
         }
         if (_options.IsTooOld(visit.Request.Headers["App-Version"].ToString()))
-            throw new Refusal(
-                "新しいバージョンのゲームがあります。\nゲームを終了して、アップデートしてください。",
-                "お知らせ",
-                AppStatus.OldVersion
-            );
+            throw new Refusal("新しいバージョンがあります。\nタイトル画面に戻ります。", "お知らせ", AppStatus.UnknownClient);
     }
 
     async Task Run(ApiRoute route, Visit visit, Reply reply)

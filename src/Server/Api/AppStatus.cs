@@ -10,7 +10,6 @@ public enum AppStatus
     UnknownClient = 101,
     Maintenance = 102,
     DateChanged = 105,
-    OldVersion = 200,
     BattleMismatch = 300,
     MiniGameMismatch = 310,
     PurchaseError = 500,

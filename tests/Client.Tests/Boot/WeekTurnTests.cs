@@ -46,8 +46,12 @@ public sealed class WeekTurnTests
         game.ToHome();
 
         options.OldestClient = new(99, 0);
-        Call("ゲームを終了して、アップデートしてください。");
+        Call("新しいバージョンがあります。");
+        game.Press("OK");
+        game.UntilSeen("アップデートしてから遊んでください。");
         options.OldestClient = new(1, 0);
+        game.Press("あとで");
+        game.ToHome();
 
         options.Maintenance = new(server.Now.AddHours(-1), server.Now.AddHours(4));
         Call("5月14日 16時00分に終わる予定です。");
