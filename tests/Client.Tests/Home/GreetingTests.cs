@@ -205,6 +205,10 @@ public sealed class GreetingTests(ServerFixture server)
         game.Tolerate(nameof(ConnectionErrorException));
         game.TapWhenFree("OK");
         game.Idle();
+        game.Save("home-refused");
+        // A picture that nobody has filled is a white square.
+        var pictures = game.Find<View.Home.PlayerInfoView>().Object.GetAllInChildren<Image>();
+        Assert.DoesNotContain(pictures, static picture => picture is { Sprite: null, Color: { Alpha: 1, Red: 1 } });
         game.Press(Key.Escape);
         game.UntilSeen("終わりますか");
     }

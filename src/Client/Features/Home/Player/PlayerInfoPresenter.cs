@@ -44,15 +44,18 @@ public sealed class PlayerInfoPresenter : BasePresenter
 
     async Task Start()
     {
+        // Pictures don't wait for home's answer: their places would be white.
+        _view
+            .SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "")
+            .Forget();
+        _profileModel.UpdateProfileCommand.Subscribe(profile => _profileIconPresenter.Initialize(profile)).WhileEnabled(this);
+        _profileIconPresenter.Initialize(_profileModel.Profile);
         await Wait.Until(() => _homeSceneModel.Initialized, Gone);
         if (!IsLive)
             return;
         var data = _playerModel.PlayerData;
         var (nextExp, isMax) = NextLevel(Player.Level);
         _view.Initialize(Player, data.Gem, MaxStamina, nextExp, isMax);
-        _view
-            .SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "")
-            .Forget();
         _totalPowerPresenter.Initialize(0, isMy: true);
 
         _view.StaminaAddObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.RecoveryItemSelect)).WhileEnabled(this);
@@ -67,8 +70,6 @@ public sealed class PlayerInfoPresenter : BasePresenter
         data.UpdateGemObservable.Subscribe(_view.SetGem).WhileEnabled(this);
         data.UpdateLevelExpObservable.Subscribe(now => OnChangeLevelExp(now.Level, now.Exp)).WhileEnabled(this);
         Watch.Value(() => Player.Name).Subscribe(_view.SetName).WhileEnabled(this);
-        _profileModel.UpdateProfileCommand.Subscribe(profile => _profileIconPresenter.Initialize(profile)).WhileEnabled(this);
-        _profileIconPresenter.Initialize(_profileModel.Profile);
     }
 
     void OnChangeLevelExp(int level, int exp)
