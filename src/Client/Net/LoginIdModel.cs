@@ -32,16 +32,11 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
     /// <summary>Tells devices apart wherever the id itself must not go.</summary>
     public string PublicID => CryptoLib.Sha256(UUID);
 
-    protected override void Initialize()
-    {
-        base.Initialize();
-        Stored.Uuid = Guid.NewGuid().ToString();
-    }
-
+    /// <param name="uuid">Empty forgets the login that there is, as the player wished.</param>
     /// <returns>False when the device couldn't keep it.</returns>
     public bool SetupUUID(string uuid)
     {
-        if (Stored.Uuid.Length > 0 && Stored.Uuid != uuid)
+        if (uuid.Length > 0 && Stored.Uuid.Length > 0 && Stored.Uuid != uuid)
             Stored.FormerUuids.Add(Stored.Uuid);
         Stored.Uuid = uuid;
         return Save();

@@ -391,7 +391,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             game.Press("いいえ");
             return game.Get<PlayerDataModel>().Player.ID;
         }
-        var (first, login) = (Begin(), game.Get<LoginIdModel>().UUID);
+        var first = Begin();
         game.ToTitle();
         game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
         game.Press("プレイヤーデータの削除");
@@ -399,7 +399,6 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Press("OK");
         game.Press("閉じる");
         Assert.NotEqual(first, Begin());
-        Assert.Equal([login], game.Get<LoginIdModel>().FormerUUIDs);
     }
 
     [Fact]

@@ -123,6 +123,10 @@ public sealed class StartTests(ServerFixture server) : IDisposable
             Assert.True(game.Wait(linkage.DataFederation(link)));
             Assert.False(game.Wait(game.Get<UserModel>().Login(false)));
             Assert.Equal(player, game.Get<PlayerDataModel>().Player.ID);
+
+            // Deleted from this device, that account is forgotten; its own from before is not.
+            game.Get<LoginIdModel>().SetupUUID("");
+            Assert.NotEmpty(game.Get<LoginIdModel>().UUID);
             Assert.Equal([own], game.Get<LoginIdModel>().FormerUUIDs);
         }
         finally
