@@ -28,6 +28,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             "出るもの、ぜーんぶ書いてあるよ！",
             $"""
             {Period(gacha)}
+            {buttons.Select(Bonus)}
             {buttons.SelectMany(Draws)}
             <h2>ごらんください</h2>
             <ul>
@@ -39,18 +40,28 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
         );
     }
 
+    /// <summary>What comes on top of the draws stands above the long lists.</summary>
+    Html Bonus(GachaButtonMaster button)
+    {
+        var things = almanac.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code).Select(Named).ToList();
+        return Html.When(
+            things.Count > 0,
+            $"<p>{PicksOf(button).Sum(pick => pick.Count)}回引くときのおまけ：{string.Join("、", things)}</p>"
+        );
+    }
+
+    IReadOnlyList<GachaPickMaster> PicksOf(GachaButtonMaster button) =>
+        almanac.World.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code);
+
     IEnumerable<Html> Draws(GachaButtonMaster button)
     {
-        var picks = almanac.World.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code);
+        var picks = PicksOf(button);
         var draws = picks.Sum(pick => pick.Count);
         foreach (var pick in picks)
             yield return $"""
                 <h2>{draws}回引くとき{(pick.Count == draws ? "" : $"の、{pick.Count}枠")}</h2>
                 {Rates(pick.GachaItemGroupCode)}
                 """;
-        var extras = almanac.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code);
-        if (extras.Count > 0)
-            yield return $"<p>{draws}回引くときのおまけ：{string.Join("、", extras.Select(Named))}</p>";
     }
 
     /// <summary>The rarest first: they are few, and what everybody wants to know.</summary>
