@@ -33,10 +33,8 @@ public sealed class GachaDrawPresenter : BasePresenter
     /// <param name="isRetry">Drawing again is never at the first draw's price.</param>
     public GachaLotConfirmDialogData? Quote(GachaMaster gacha, GachaButtonMaster button, bool isRetry)
     {
-        var cost =
-            !isRetry && button.FirstRequire is { } first && button.isDiscount(_gachaModel.GetGacha(gacha))
-                ? first
-                : _gachaModel.GetRequiredItem(button);
+        var firstCost = !isRetry && button.isDiscount(_gachaModel.GetGacha(gacha)) ? button.FirstRequire : null;
+        var cost = firstCost ?? _gachaModel.GetRequiredItem(button);
         if ((cost is null ? _itemMasterModel.FreeGemItemMaster : _itemMasterModel.GetMasterByCode(cost.ItemCode)) is not { } item)
             return null;
         return new()
@@ -44,6 +42,7 @@ public sealed class GachaDrawPresenter : BasePresenter
             InventoryItemAmount = _purse.GetInventoryItemAmount(item),
             RequireItemAmount = cost?.ItemAmount ?? 0,
             RequireItemMaster = item,
+            IsFirstPrice = firstCost is not null,
             GachaButtonMaster = button,
             GachaMaster = gacha,
         };

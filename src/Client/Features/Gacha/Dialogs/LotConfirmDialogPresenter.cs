@@ -76,11 +76,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
     void OnChangedInventoryGem(GemDTO gem)
     {
         var data = _data;
-        if (
-            data.GachaButtonMaster is { } button
-            && data.RequireItemAmount != button.FirstRequire?.ItemAmount
-            && _gachaModel.GetRequiredItem(button) is { } cost
-        )
+        if (!data.IsFirstPrice && data.GachaButtonMaster is { } button && _gachaModel.GetRequiredItem(button) is { } cost)
             (data.RequireItemMaster, data.RequireItemAmount) = (_itemMasterModel.GetMasterByCode(cost.ItemCode), cost.ItemAmount);
         data.InventoryItemAmount = _purse.GetInventoryItemAmount(data.RequireItemMaster);
         UpdateItemAmount();
