@@ -10,7 +10,7 @@ public abstract class ExchangeListItemView : BaseView
 
     readonly Label _pointText = Ui.Text(Type.Number with { Size = 32 }, "", TextAlign.MiddleRight);
     readonly Label _limitText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
-    readonly Label _sealCautionary = Ui.Text(Type.Note with { Size = 20 }, "※所持済みのシールは「かさね」になります", TextAlign.MiddleLeft);
+    readonly Label _sealCautionary = Ui.Text(Type.Note with { Size = 20 }, "※所持済みのシールは強化素材になります", TextAlign.MiddleLeft);
     readonly CustomButton _exchangeButton = Ui.Gold("交換", size: 32);
 
     public Observable<Unit> ExchangeButtonObservable => _exchangeButton.Clicked;
