@@ -24,6 +24,7 @@ static class Example
             Code = $"unit_{number:D4}",
             AssetName = $"{number:D4}_{_elements[number % 7]}".ToLowerInvariant(),
             Name = _people[number % _people.Length],
+            NameVersion = "旅する見習い",
             Rarity = number % 3 + 1,
             ElementType = _elements[number % 7],
             Kind = (UnitEnum.KIND)(number % 5 + 1),

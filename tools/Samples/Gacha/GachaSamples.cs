@@ -2,6 +2,7 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Gacha;
+using Tarvo.Server.Content;
 using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Shared;
@@ -27,7 +28,7 @@ sealed class GachaSamples : ISampleSource
             ObjectTemplate.Of<ExchangeItemResultDialogPresenter>(),
             new ExchangeItemResultDialogData { ItemMaster = Example.ItemMaster(3), Amount = 1200 }
         );
-        Samples.AddDialog("gacha-confirm", ObjectTemplate.Of<LotConfirmDialogPresenter>(), Confirm());
+        DeskSample.AddDialog<LotConfirmDialogPresenter>("gacha-confirm", static () => TenDraws(SamplePlayer.Item(Codes.FreeGem)));
         Samples.AddDialog(
             "gacha-items",
             ObjectTemplate.Of<OnlyItemRewardDialogPresenter>(),
@@ -44,18 +45,11 @@ sealed class GachaSamples : ISampleSource
         Samples.Add("gacha-log", static () => new Log());
     }
 
-    static GachaLotConfirmDialogData Confirm() =>
+    static GachaLotConfirmDialogData TenDraws(ItemMaster? cost = null) =>
         new()
         {
-            RequireItemMaster = new()
-            {
-                Code = "gem",
-                Name = "無償ジェム",
-                AssetNameText = "gem",
-                Kind = ItemMaster.ITEM_KIND.FreeGem,
-            },
+            RequireItemMaster = cost,
             RequireItemAmount = 1200,
-            InventoryItemAmount = 12_480,
             GachaButtonMaster = new() { Code = "x10", PickMasters = [new() { Count = 10 }] },
             GachaMaster = new() { Code = "gacha_0001" },
         };
@@ -196,16 +190,20 @@ sealed class GachaSamples : ISampleSource
                 }),
             ]);
             _itemMasterModel.MastersSetup<ItemMaster>([
-                Item("gem", "無償ジェム", ItemMaster.ITEM_KIND.FreeGem, ""),
-                Item("ticket", "めくりチケット", ItemMaster.ITEM_KIND.CommonGachaTicket, ""),
-                Item("u4", "", ItemMaster.ITEM_KIND.Unit, "unit_0004"),
-                Item("u5", "", ItemMaster.ITEM_KIND.Unit, "unit_0005"),
-                Item("s7", "", ItemMaster.ITEM_KIND.Seal, "seal_0007"),
+                Item("gem", "ジェム", ItemMaster.ITEM_KIND.FreeGem),
+                Item("ticket", "めくりチケット", ItemMaster.ITEM_KIND.CommonGachaTicket),
+                Item("unit_0004", "", ItemMaster.ITEM_KIND.Unit),
+                Item("unit_0005", "", ItemMaster.ITEM_KIND.Unit),
+                Item("seal_0007", "", ItemMaster.ITEM_KIND.Seal),
             ]);
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 20).Select(Example.UnitMaster)]);
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 20).Select(Example.SealMaster)]);
-            _gachaMasterModel.MastersSetup<GachaItemMaster>([PickUp("u4"), PickUp("u5"), PickUp("s7")]);
-            _gachaMasterModel.MastersSetup<GachaCeilingItemMaster>([Offer("u4", 200, 1), Offer("s7", 100, 3), Offer("ticket", 10, 0)]);
+            _gachaMasterModel.MastersSetup<GachaItemMaster>([PickUp("unit_0004"), PickUp("unit_0005"), PickUp("seal_0007")]);
+            _gachaMasterModel.MastersSetup<GachaCeilingItemMaster>([
+                Offer("unit_0004", 200, 1),
+                Offer("seal_0007", 100, 3),
+                Offer("ticket", 10, 0),
+            ]);
         }
 
         static IEnumerable<GachaButtonMaster> Buttons(int gacha)
@@ -224,13 +222,13 @@ sealed class GachaSamples : ISampleSource
                 };
         }
 
-        static ItemMaster Item(string code, string name, ItemMaster.ITEM_KIND kind, string of) =>
+        static ItemMaster Item(string code, string name, ItemMaster.ITEM_KIND kind) =>
             new()
             {
                 Code = code,
                 Name = name,
                 Kind = kind,
-                KindCode = of,
+                KindCode = code,
                 AssetNameText = code,
             };
 
@@ -304,7 +302,7 @@ sealed class GachaSamples : ISampleSource
 
         public static void Fill(GachaResultSceneModel model, int count)
         {
-            model.SetGachaConfirmDialogData(Confirm());
+            model.SetGachaConfirmDialogData(TenDraws());
             model.SetGachaResult([], [], [.. Enumerable.Range(1, count).Select(Pick)], [Example.Item(3, 1200)]);
             model.SetState(StateEnum.Initializing);
         }
