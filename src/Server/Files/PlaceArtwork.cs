@@ -52,7 +52,9 @@ sealed class PlaceArtwork : IArtwork
             book.Curtain("QuestMap", group.MapTransitionName, host);
             if (group.HaveCampaignSD)
                 book.Template("QuestMap", group.CampaignSDAssetName, "figure", host.Arguments());
-            book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
+            // The card names the chapter already, and whether it is hard.
+            var title = Chapters.ChapterOf(group.Code)?.Title ?? group.Title;
+            book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
         }
 
