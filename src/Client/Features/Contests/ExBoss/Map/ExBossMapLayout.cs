@@ -24,7 +24,11 @@ public static class ExBossMapLayout
         var quests = all.FindAll(static quest => !quest.IsBoss);
         quests.InsertRange((quests.Count + 1) / 2, all.Where(static quest => quest.IsBoss));
         SKPoint[] places = [.. quests.Select((_, i) => OnArc(i, quests.Count))];
-        MapIconPresenter[] icons = [.. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss))];
+        // The boss looks to the left.
+        MapIconPresenter[] icons =
+        [
+            .. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, figurePlace: quest.IsBoss ? 1 : 0)),
+        ];
         MapRoadPresenter[] roads = [.. quests.Select(static quest => new MapRoadPresenter(quest.MapObjectName))];
 
         var view = new View.EXBossQuest.MapView(places, quests.FindIndex(static quest => quest.IsBoss), _box);
