@@ -5,45 +5,46 @@ using Tarvo.View.Home;
 namespace Tarvo.Client.Tests.Ways;
 
 /// <summary>A subscription that outlives its screen keeps all of it in memory, and each visit adds another answer to the same event.</summary>
-public sealed class ListenerTests : IDisposable
+public sealed class ListenerTests(ServerFixture server) : IDisposable
 {
-    readonly HomeGame _game;
-
-    public ListenerTests(ServerFixture server)
-    {
-        (ObservableTracker.EnableTracking, ObservableTracker.EnableStackTrace) = (true, true);
-        _game = HomeGame.OfVeteran(server);
-        _game.KnowAll(server);
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        (ObservableTracker.EnableTracking, ObservableTracker.EnableStackTrace) = (false, false);
-    }
+    public void Dispose() => (ObservableTracker.EnableTracking, ObservableTracker.EnableStackTrace) = (false, false);
 
     [Fact]
     public void What_is_closed_listens_no_more()
     {
-        LookAround();
-        var usual = Listeners();
-        LookAround();
-        var more = Listeners();
-        usual.ForEach(place => more.Remove(place));
-        Assert.True(more.Count == 0, string.Join("\n", more.Distinct()));
+        ObservableTracker.EnableTracking = true;
+        using var game = HomeGame.OfVeteran(server);
+        game.KnowAll(server);
+        if (LeftBehind(game).Count == 0)
+            return;
+        // Where each was made takes three times as long to learn, so it is asked only now.
+        ObservableTracker.EnableStackTrace = true;
+        var places = LeftBehind(game);
+        Assert.True(places.Count == 0, string.Join("\n", places.Distinct()));
     }
 
-    void LookAround()
+    /// <summary>What listens after a second look around, and didn't after the first.</summary>
+    static List<string> LeftBehind(HomeGame game)
     {
-        _game.LookAround();
-        _game.Visit("home");
-        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
-        _game.UntilSeen("そうだん小屋");
-        _game.Rest();
-        _game.Visit("home");
+        LookAround(game);
+        var usual = Listeners();
+        LookAround(game);
+        var more = Listeners();
+        usual.ForEach(one => more.Remove(one));
+        return more;
     }
 
-    /// <summary>Where each living subscription was made.</summary>
+    static void LookAround(HomeGame game)
+    {
+        game.LookAround();
+        game.Visit("home");
+        game.Tap(game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        game.UntilSeen("そうだん小屋");
+        game.Rest();
+        game.Visit("home");
+    }
+
+    /// <summary>The place where each living subscription was made, or its type.</summary>
     static List<string> Listeners()
     {
         GC.Collect();
