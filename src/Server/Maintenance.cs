@@ -5,7 +5,10 @@ namespace Tarvo.Server;
 /// <summary>A time in which the server answers no calls, and says until when.</summary>
 public sealed record Maintenance(DateTimeOffset Begin, DateTimeOffset End)
 {
-    public bool IsOn(DateTimeOffset now) => Begin <= now && now < End;
+    /// <summary>For so long the server still hears how something ended that was under way.</summary>
+    static readonly TimeSpan _farewell = TimeSpan.FromMinutes(5);
+
+    public bool IsOn(DateTimeOffset now, bool isParting = false) => Begin + (isParting ? _farewell : default) <= now && now < End;
 
     /// <summary>Reads "2026-12-28T02:00/2026-12-28T06:00"; times without an offset are the machine's.</summary>
     public static bool TryParse(string text, out Maintenance? maintenance)

@@ -122,6 +122,20 @@ public class MiniGameTests
         Assert.Equal((run.Score, "20310514"), (results["daily.0.score"].GetInt64(), results["daily.0.date"].GetString()));
     }
 
+    [Theory]
+    [InlineData(1, AppStatus.Success)]
+    [InlineData(6, AppStatus.Maintenance)]
+    public async Task ARunCountsThatAMaintenanceHasJustInterrupted(int minutes, AppStatus expected)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var run = await Play(server, player, actionsPerSecond: 2);
+        server.Get<GameServerOptions>().Maintenance = new(server.Clock.Now.AddSeconds(30), server.Clock.Now.AddHours(1));
+        server.Clock.Now = server.Clock.Now.AddMinutes(minutes);
+        Assert.Equal(expected, await run.Send());
+        Assert.Equal(AppStatus.Maintenance, (await player.Post("mini_game_threes/start")).Status);
+    }
+
     [Fact]
     public async Task EachDayThatWasPlayedPaysOnceWhenItIsOver()
     {

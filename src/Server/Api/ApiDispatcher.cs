@@ -89,9 +89,9 @@ public sealed class ApiDispatcher
     /// Also a program that was in the middle of the game hears that the server is closed, or has become too new for it. Both lead to the
     /// title, which says what to do: no screen gets an answer from now on.
     /// </summary>
-    void CheckDoor(Visit visit)
+    void CheckDoor(ApiRoute route, Visit visit)
     {
-        if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Moment))
+        if (_options.Maintenance is { } maintenance && maintenance.IsOn(visit.Moment, route.IsParting))
         {
             var message = $"ただいまメンテナンス中です。\n{maintenance.End.ToOffset(GameTime.Offset):M月d日 H時mm分}に終わる予定です。";
             throw new Refusal(message, "お知らせ", AppStatus.Maintenance)
@@ -111,7 +111,7 @@ public sealed class ApiDispatcher
     async Task Run(ApiRoute route, Visit visit, Reply reply)
     {
         if (route.Path != SystemApi.AccessPointPath)
-            CheckDoor(visit);
+            CheckDoor(route, visit);
         var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Refusal.UnknownClient();
         if (player == null)
         {
@@ -129,7 +129,7 @@ public sealed class ApiDispatcher
                     throw Refusal.UnknownClient();
                 reply.Stamina = player.Get<PlayerSection>();
                 var login = player.Get<AccountSection>().LastLoginAt;
-                if (!route.OutlastsTheDay && login.GameDay() != visit.Moment.GameDay())
+                if (!route.IsParting && login.GameDay() != visit.Moment.GameDay())
                 {
                     reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Moment);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);

@@ -29,7 +29,7 @@ public sealed class ApiRoutes
 
     /// <summary>What the player has done by the time the client tells of it: work of the evening before counts, and for that day.</summary>
     public void Parting(string path, Func<Call, object> answer) =>
-        _all.Add(new ApiRoute("POST", path, answer, _ => null, IsEntry: false) { OutlastsTheDay = true });
+        _all.Add(new ApiRoute("POST", path, answer, _ => null, IsEntry: false) { IsParting = true });
 
     /// <summary>A way in: the call itself says whom it is for, and may come without a login.</summary>
     public void Entry(string method, string path, Func<Visit, PlayerState?> player, Func<Call, object> answer) =>
