@@ -62,7 +62,7 @@ static class Grudges
             "ロウザンの棚おろし",
             "谷の大番頭",
             "帳簿が一枚あわない。大番頭は、勝つまで店を閉めないつもりだ。",
-            "valley ember lanterns stall",
+            "valley night lanterns stall",
             ["25 11 25 / 24 24", "18 22 18 / 11 11 25", "25 24 / 26"],
             """
             valley night candles stars bgm_story

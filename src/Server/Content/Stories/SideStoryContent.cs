@@ -113,7 +113,8 @@ sealed class SideStoryContent : IContent
             {
                 Type = QuestEnum.TYPE.List,
                 IsEX = true,
-                Land = $"{chapter.Land} {quest.Look}",
+                // The way there begins where the second quest was.
+                Land = $"{chapter.Land} {chapter.Quests[1].Look}",
                 Order = 100,
                 ReleasedBy = $"quest_{group}_2",
                 Proof = (keepsake, KeepsakesForSecret),
