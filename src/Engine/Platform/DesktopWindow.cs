@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -139,28 +140,45 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     {
         SDL_Event e;
         _frame = frame;
-        while (SDL_PollEvent(&e))
+        try
         {
-            if (Translate(e) is { } happened)
-                receive(happened);
+            while (SDL_PollEvent(&e) && _failure is null)
+            {
+                if (Translate(e) is { } happened)
+                    receive(happened);
+            }
+            _failure?.Throw();
         }
-        _frame = null;
+        finally
+        {
+            (_frame, _failure) = (null, null);
+        }
     }
 
     Action? _frame;
+    ExceptionDispatchInfo? _failure;
 
+    /// <summary>Hears of events at once, on whatever thread they come up.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint _, SDL_Event* e)
     {
         var isHeld = (SDL_EventType)e->type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1;
         if (isHeld && Device.Current is DesktopWindow { _frame: { } frame } window)
         {
-            window.Measure();
-            window.IsStale = true;
             // A frame may itself make Windows send events, and must not run within itself.
             window._frame = null;
-            frame();
-            window._frame = frame;
+            try
+            {
+                window.Measure();
+                window.IsStale = true;
+                frame();
+                window._frame = frame;
+            }
+            catch (Exception error)
+            {
+                // Thrown through the system's own code, it would end the process without a word.
+                window._failure = ExceptionDispatchInfo.Capture(error);
+            }
         }
         return true;
     }

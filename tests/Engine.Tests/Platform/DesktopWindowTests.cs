@@ -1,0 +1,75 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class DesktopWindowTests : IDisposable
+{
+    readonly DesktopWindow _window;
+
+    public DesktopWindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        _window = new DesktopWindow("Test", drawing: static () => DrawingMode.Software);
+        _window.Pump(static _ => { });
+    }
+
+    public void Dispose()
+    {
+        _window.Dispose();
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+    }
+
+    /// <summary>What Windows does again and again before it comes back from an event.</summary>
+    static unsafe void Hold()
+    {
+        var exposed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED };
+        exposed.window.data1 = 1;
+        SDL_PushEvent(&exposed);
+    }
+
+    [Fact]
+    public void Frames_go_on_while_the_window_is_held_but_never_within_a_frame()
+    {
+        var frames = 0;
+        _window.Quit();
+        _window.Pump(
+            _ =>
+            {
+                Hold();
+                Hold();
+            },
+            () =>
+            {
+                frames++;
+                Hold();
+            }
+        );
+        Hold();
+        Assert.Equal(2, frames);
+    }
+
+    [Fact]
+    public void A_frame_that_fails_meanwhile_fails_once_the_window_is_let_go()
+    {
+        var (frames, isLetGo) = (0, false);
+        _window.Quit();
+        var error = Assert.Throws<InvalidOperationException>(() =>
+            _window.Pump(
+                _ =>
+                {
+                    Hold();
+                    Hold();
+                    isLetGo = true;
+                },
+                () =>
+                {
+                    frames++;
+                    throw new InvalidOperationException("No picture");
+                }
+            )
+        );
+        Assert.Equal(("No picture", 1, true), (error.Message, frames, isLetGo));
+        _window.Pump(static _ => { });
+    }
+}
