@@ -17,16 +17,17 @@ public static class GameLoop
 
         // Made once: a frame in which nothing happens allocates nothing.
         Action<WindowEvent> hear = Hear;
-        Action frame = Frame;
+        // The window follows the mouse only between two frames, so that these are short while it is moved.
+        Action whileHeld = () => Frame(60);
         while (quitting is not { IsCompleted: true } && WakingClock.Now < quitAt)
         {
-            window.Pump(hear, frame);
-            Frame();
+            window.Pump(hear, whileHeld);
+            Frame(window.TargetFrameRate);
         }
         if (quitting is { IsCompleted: false })
             Log.Warning("The game closed before all its work was done.");
 
-        void Frame()
+        void Frame(int framesPerSecond)
         {
             var now = WakingClock.Now;
             stage.Step(now - last);
@@ -38,7 +39,7 @@ public static class GameLoop
                 drawn?.Invoke();
                 drawn = null;
             }
-            pacer.Wait(window.TargetFrameRate);
+            pacer.Wait(framesPerSecond);
         }
 
         void Hear(WindowEvent e)
