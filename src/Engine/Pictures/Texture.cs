@@ -8,7 +8,9 @@ public sealed class Texture : IDisposable
     public static readonly Texture White = Solid(SKColors.White);
 
     readonly Lazy<SKImage> _image;
-    readonly bool _isFleeting;
+
+    /// <summary>What the collector has been told of; nothing if the constructor has failed.</summary>
+    readonly long _weight;
 
     /// <param name="isFleeting">Its maker disposes of many such in a second: the collector would run all the time if it heard of each.</param>
     public Texture(SKImage image, string name = "", bool isFleeting = false)
@@ -20,10 +22,10 @@ public sealed class Texture : IDisposable
 
     Texture(int width, int height, Lazy<SKImage> image, string name, bool isFleeting = false)
     {
-        (_image, Name, Width, Height, _isFleeting) = (image, name, width, height, isFleeting);
+        (_image, Name, Width, Height) = (image, name, width, height);
         // The collector sees only a small object and would let the pixels pile up.
         if (!isFleeting)
-            GC.AddMemoryPressure(Size);
+            GC.AddMemoryPressure(_weight = 4L * width * height);
     }
 
     ~Texture() => Lighten();
@@ -35,7 +37,6 @@ public sealed class Texture : IDisposable
     internal bool IsMissing => IsGone || (!_image.IsValueCreated && PaintedAside.TryPrepare(this, () => _ = Image));
     public int Width { get; }
     public int Height { get; }
-    long Size => 4L * Width * Height;
 
     public bool IsGone { get; private set; }
 
@@ -100,7 +101,7 @@ public sealed class Texture : IDisposable
 
     void Lighten()
     {
-        if (!_isFleeting)
-            GC.RemoveMemoryPressure(Size);
+        if (_weight > 0)
+            GC.RemoveMemoryPressure(_weight);
     }
 }
