@@ -3,17 +3,20 @@ using System.Runtime.InteropServices;
 
 namespace Mirel.Engine;
 
-/// <summary>Goes on while the machine sleeps. On Linux a <see cref="Stopwatch"/> stands still then, and would leave all countdowns behind.</summary>
+/// <summary>
+/// Goes on while the machine sleeps. But for Windows, a <see cref="Stopwatch"/> stands still then, and would leave all countdowns behind.
+/// </summary>
 static unsafe partial class WakingClock
 {
-    const int BootTime = 7;
+    /// <summary>The number of such a clock: CLOCK_MONOTONIC on a Mac, CLOCK_BOOTTIME on Linux.</summary>
+    static readonly int _clock = OperatingSystem.IsMacOS() ? 6 : 7;
 
     public static TimeSpan Now
     {
         get
         {
             var time = stackalloc nint[2];
-            return OperatingSystem.IsLinux() && Read(BootTime, time) == 0
+            return !OperatingSystem.IsWindows() && Read(_clock, time) == 0
                 ? TimeSpan.FromSeconds(time[0], microseconds: time[1] / 1000)
                 : Stopwatch.GetElapsedTime(0);
         }
