@@ -1,3 +1,5 @@
+using R3;
+
 namespace Mirel.Engine.Tests;
 
 public sealed class WaitTests : StageTest
@@ -66,6 +68,17 @@ public sealed class WaitTests : StageTest
         Assert.Empty(told);
         Step();
         Assert.Equal([0, 1, 2, 3, 4], told);
+    }
+
+    [Fact]
+    public void What_comes_each_second_is_not_made_up_for_after_a_night_of_sleep()
+    {
+        var times = 0;
+        using var watching = Watch.Every(1, unscaled: true).Subscribe(_ => times++);
+        Step(seconds: 30_000);
+        Assert.Equal(1, times);
+        Step(5, .1);
+        Assert.Equal(2, times);
     }
 
     [Fact]

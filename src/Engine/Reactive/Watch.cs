@@ -26,15 +26,17 @@ public static class Watch
                 return true;
             }));
 
-    /// <summary>Counts game time unless marked unscaled.</summary>
+    /// <summary>Counts game time unless marked unscaled. It comes once in a frame at most, however long that took.</summary>
     public static Observable<Unit> Every(float seconds, bool unscaled = false) =>
         Observable.Create<Unit>(observer =>
         {
             var left = seconds;
             return Stage.Current.Each(Phase.Watchers, () =>
             {
-                for (left -= unscaled ? Time.UnscaledDelta : Time.Delta; left <= 0; left += Math.Max(seconds, 1e-3f))
-                    observer.OnNext(Unit.Default);
+                if ((left -= unscaled ? Time.UnscaledDelta : Time.Delta) > 0)
+                    return true;
+                left = Math.Max(0, left + seconds);
+                observer.OnNext(Unit.Default);
                 return true;
             });
         });
