@@ -43,7 +43,7 @@ sealed class BundleStore(string folder)
                     }
                 File.Delete(path);
             }
-            catch (IOException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 // Deleted in this moment, or unreadable: it is made again.
             }
@@ -77,7 +77,7 @@ sealed class BundleStore(string folder)
                 {
                     file.Delete();
                 }
-                catch (IOException) { }
+                catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
     static void MarkUsed(string path)

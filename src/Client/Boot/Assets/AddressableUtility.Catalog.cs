@@ -153,9 +153,9 @@ public static partial class AddressableUtility
 
     static void Install(string arrived, string folder)
     {
-        Directory.CreateDirectory(folder);
-        foreach (var ending in (string[])[".json", ".hash"])
-            File.Move(Path.Combine(arrived, CATALOG_FILE_NAME + ending), Path.Combine(folder, CATALOG_FILE_NAME + ending), overwrite: true);
+        var kept = new PersistentFolder(folder);
+        foreach (var file in (string[])[CATALOG_FILE_NAME + ".json", CATALOG_FILE_NAME + ".hash"])
+            kept.Write(file, File.ReadAllBytes(Path.Combine(arrived, file)));
     }
 
     static void Discard(string arrived)
