@@ -47,25 +47,6 @@ public static class Tasks
             return true;
         });
 
-    /// <summary>Fails with a <see cref="TimeoutException"/> when the task takes longer in real time.</summary>
-    public static async Task<T> Within<T>(this Task<T> task, int milliseconds, CancellationToken token = default)
-    {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(token);
-        try
-        {
-            if (await Task.WhenAny(task, Wait.Delay(milliseconds, unscaled: true, token: end.Token)) != task)
-            {
-                token.ThrowIfCancellationRequested();
-                throw new TimeoutException();
-            }
-            return await task;
-        }
-        finally
-        {
-            end.Cancel();
-        }
-    }
-
     /// <summary>Cancels the old source and gives a fresh one.</summary>
     public static CancellationTokenSource Renew(ref CancellationTokenSource? source, CancellationToken linked = default)
     {
