@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Players;
@@ -187,52 +186,6 @@ public sealed class RoundsTests
             Assert.Equal(status, bought["purchase_status"].GetInt32());
         }
     }
-
-    [Fact]
-    public async Task ThePrizeOfARankingIsToldOnceMoreAfterALoginThatMayHaveMissedIt()
-    {
-        await using var server = await TestServer.Start();
-        var player = await WhoIsToldOfAPrize(server);
-        await server.Restart();
-        player.Address = server.Address;
-
-        await player.Login();
-        await player.Login();
-        Assert.Equal(1, await PrizesTold(player));
-        await player.Login();
-        Assert.Equal(0, await PrizesTold(player));
-    }
-
-    [Theory]
-    [InlineData("GET", "players/enter_home")]
-    [InlineData("GET", "presents")]
-    [InlineData("POST", "battles/start")]
-    [InlineData("POST", "quests/quest_skip")]
-    public async Task WhoWentOnFromHomeIsToldOfAPrizeOnce(string method, string path)
-    {
-        await using var server = await TestServer.Start();
-        var player = await WhoIsToldOfAPrize(server);
-
-        await player.Ok(method, path, new { quest_code = "quest_01_0001", count = 1 });
-
-        await player.Login();
-        Assert.Equal(0, await PrizesTold(player));
-    }
-
-    static async Task<TestPlayer> WhoIsToldOfAPrize(TestServer server)
-    {
-        var player = await server.Player();
-        await server.Win("quest_01_0001");
-        await server.Change(state => state.SetPoints(server.Get<GameWorld>(), "damage_0001_points", 5_000));
-        await server.ComeBack(player, 7);
-        Assert.Equal(1, await PrizesTold(player));
-        return player;
-    }
-
-    static async Task<int> PrizesTold(TestPlayer player) =>
-        ServerJson
-            .Read<EnterHomeDTO>((await player.Ok("GET", "players/enter_home")).Body)
-            .HomePopups.Count(static popup => popup.PopupKind == HomePopupDTO.PopupKindEnum.RankingReward);
 
     [Fact]
     public async Task ALookAtAnEarlierWeekPaysThePrizesOfItsDaysNoSecondTime()

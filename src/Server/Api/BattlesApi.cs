@@ -25,7 +25,6 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         Refusal.Unless(!isBuffed || call.World.AllowsQuestBuff(quest), "このクエストではクエストバフを使えません。");
         var price = isBuffed ? GameRules.QuestBuffCost : 1;
         call.ChargeQuest(quest, price);
-        call.ForgetToldPrizes();
 
         var plan = Muster.Plan(call, quest, party, isBuffed);
         plan.FirstFaces = call.Has("unit_ids") ? call.Longs("unit_ids") : [];

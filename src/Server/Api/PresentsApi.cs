@@ -17,11 +17,7 @@ sealed class PresentsApi : IApi
         routes.UserRecord("present_boxes", Box);
         routes.NewPlayer(Welcome);
         routes.WeekOver(ForgetExpired);
-        routes.Get("presents", call =>
-        {
-            call.ForgetToldPrizes();
-            return call.Answer("u.present_boxes");
-        });
+        routes.Get("presents", call => call.Answer("u.present_boxes"));
         routes.Post("presents/receive", Receive);
         routes.Post("presents/receive_all", ReceiveAll);
     }

@@ -58,7 +58,6 @@ sealed class QuestsApi : IApi
             "本日のスキップ回数上限に達しています。"
         );
         call.ChargeQuest(quest, count);
-        call.ForgetToldPrizes();
         call.CountStamina(quest, count);
         call.CountSkips(record, count);
         for (var run = 0; run < count; run++)

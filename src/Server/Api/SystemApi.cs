@@ -175,7 +175,6 @@ sealed class SystemApi(
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Moment;
-        call.RepeatToldPrizes();
         call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
         call.NewToken = players.Login(call.State);

@@ -6,34 +6,14 @@ namespace Tarvo.Server.World;
 /// <summary>Prizes for a place in a ranking that is over. The home screen tells of them, and they wait in the present box.</summary>
 static class Prizes
 {
-    /// <summary>
-    /// Sends what is due, and hands over the news of it. The game may be closed before it tells them, so the next login gets them once more
-    /// if nothing shows that the player went on from there.
-    /// </summary>
-    public static IReadOnlyList<HomePopupDTO> TellPrizes(this Call call)
+    /// <summary>Sends what is due, and hands over the news of it once: whoever closes the game before them still has the presents.</summary>
+    public static List<HomePopupDTO> TellPrizes(this Call call)
     {
         call.GivePrizes();
-        call.ForgetToldPrizes();
         var section = call.State.Get<PrizesSection>();
-        List<HomePopupDTO> news = [.. section.News];
-        section.News.RemoveRange(0, section.Retold);
-        (section.Told, section.Retold) = (section.News.Count, 0);
+        var news = section.News;
+        section.News = [];
         return news;
-    }
-
-    /// <summary>The player has come home again, looked into the present box or played a quest: the news before that have been seen.</summary>
-    public static void ForgetToldPrizes(this Call call)
-    {
-        var section = call.State.Get<PrizesSection>();
-        section.News.RemoveRange(0, section.Told);
-        section.Told = 0;
-    }
-
-    /// <summary>A login: whether the news before it have been seen, nobody knows.</summary>
-    public static void RepeatToldPrizes(this Call call)
-    {
-        var section = call.State.Get<PrizesSection>();
-        (section.Retold, section.Told) = (section.Retold + section.Told, 0);
     }
 
     /// <summary>
