@@ -20,10 +20,13 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(WebApplication app) => _app = app;
 
     /// <summary>Where it answers on this machine, without a final slash.</summary>
-    public string Address => AddressFor("127.0.0.1");
+    public string Address => AddressesFor("127.0.0.1").First();
 
-    /// <summary>Where it answers those who know this machine by the name given; a server that listens to one name only keeps to that.</summary>
-    public string AddressFor(string machine) => Regex.Replace(_app.Urls.First().TrimEnd('/'), @"0\.0\.0\.0|\[::\]", machine);
+    /// <summary>
+    /// Where it answers those who know this machine by the name given. Where it listens at one address of the machine only, that stands.
+    /// </summary>
+    public IEnumerable<string> AddressesFor(string machine) =>
+        _app.Urls.Select(url => Regex.Replace(url.TrimEnd('/'), @"(?<=//)(0\.0\.0\.0|\[::\])(?=:)", machine));
 
     /// <summary>Any service of the running server; for tests and for a program that holds the server.</summary>
     public T Get<T>()

@@ -36,7 +36,8 @@ try
 {
     await using var server = await GameServer.StartAsync(options);
     await File.WriteAllTextAsync(options.AddressFile, server.Address);
-    Console.WriteLine($"The game server answers at {server.AddressFor(Environment.MachineName)}. Players: {options.StateFolder}");
+    var addresses = string.Join(" and ", server.AddressesFor(Environment.MachineName));
+    Console.WriteLine($"The game server answers at {addresses}. Players: {options.StateFolder}");
     _ = TidyAfterPainting(server, options);
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

@@ -24,6 +24,23 @@ public sealed class AccessTests
         }
     }
 
+    [Theory]
+    [InlineData("http://127.0.0.1:0", "127.0.0.1")]
+    [InlineData("http://127.0.0.1:0;http://0.0.0.0:0;http://*:0", "127.0.0.1 pc pc")]
+    public async Task EachAddressIsToldAsOthersCanUseIt(string urls, string names)
+    {
+        var folder = Directory.CreateTempSubdirectory("tarvo-server-");
+        var options = new GameServerOptions
+        {
+            Url = urls,
+            StateFolder = folder.FullName,
+            PaintsEarly = false,
+        };
+        await using (var server = await GameServer.StartAsync(options, TestContext.Current.CancellationToken))
+            Assert.Equal(names, string.Join(' ', server.AddressesFor("pc").Select(address => new Uri(address).Host)));
+        folder.Delete(recursive: true);
+    }
+
     [Fact]
     public async Task BrokenTextsAndListsAreRefused()
     {
