@@ -4,6 +4,8 @@ using Mirel.Engine;
 using Tarvo.Server;
 using Tarvo.Server.Files;
 
+if (OperatingSystem.IsWindows())
+    WindowsConsole.TryJoin();
 NativeHeap.Prepare();
 var options = new GameServerOptions { Url = "http://127.0.0.1:5080" };
 for (var i = 0; i < args.Length; i += 2)
