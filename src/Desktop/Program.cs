@@ -122,23 +122,38 @@ async Task StartServer()
     if (await claim is null)
         return;
     var options = new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part };
-    try
+    for (var turn = 0; PlayerStore.IsInUse(options.StateFolder); turn++)
     {
-        running = await GameServer.StartAsync(options);
+        // That server was started alone, so that others can play on it, too. Once its world is painted, it tells where it answers.
+        if (AddressIn(options.AddressFile) is { } address)
+        {
+            settings.ServerAddress = address;
+            NativeHeap.KeepPicturesApart();
+            return;
+        }
+        if (turn == 20)
+            settings.ServerNews = "このパソコンのゲームサーバーを待っています…";
+        await Task.Delay(TimeSpan.FromSeconds(.2));
     }
-    catch (StateFolderInUseException)
-    {
-        // It was started alone, so that others can play on it, too.
-        settings.ServerAddress = await File.ReadAllTextAsync(options.AddressFile);
-        NativeHeap.KeepPicturesApart();
-        return;
-    }
+    running = await GameServer.StartAsync(options);
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await running.Get<AssetLibrary>().Catalog();
     NativeHeap.KeepPicturesApart();
     if (settings.ServerProgress > 0)
         NativeHeap.Tidy();
+}
+
+static string? AddressIn(string file)
+{
+    try
+    {
+        return File.ReadAllText(file) is var text && Device.IsWebAddress(text) ? text : null;
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        return null;
+    }
 }
 
 async Task EndServer()

@@ -36,14 +36,25 @@ for (var i = 0; i < args.Length; i += 2)
 
 try
 {
+    var hasPainted = false;
+    options.Painted = _ => hasPainted = true;
     await using var server = await GameServer.StartAsync(options);
-    await File.WriteAllTextAsync(options.AddressFile, server.Address);
-    var addresses = string.Join(" and ", server.AddressesFor(Environment.MachineName));
-    Console.WriteLine($"The game server answers at {addresses}. Players: {options.StateFolder}");
-    _ = TidyAfterPainting(server, options);
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+    // It tells where it answers once the world is painted: earlier comers would wait too long.
+    if (await Task.WhenAny(server.Get<AssetLibrary>().Catalog(), stopped.Task) == stopped.Task)
+        return 0;
+    await File.WriteAllTextAsync(options.AddressFile, server.Address);
+    var addresses = string.Join(" and ", server.AddressesFor(Environment.MachineName));
+    Console.WriteLine($"The game server answers at {addresses}. Players: {options.StateFolder}");
+    if (hasPainted)
+    {
+        // That leaves more than a gigabyte behind, and a rented machine may have no more. Pictures go only once their finalizers have run.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        NativeHeap.Tidy();
+    }
     await stopped.Task;
     return 0;
 
@@ -55,7 +66,7 @@ try
 }
 catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException)
 {
-    Console.Error.WriteLine(exception.Message);
+    Console.Error.WriteLine(exception is SocketException ? $"{options.Url}: {exception.Message}" : exception.Message);
     return 1;
 }
 
@@ -71,18 +82,4 @@ static bool IsAddress(string url)
     {
         return false;
     }
-}
-
-// The painting of the world leaves more than a gigabyte behind, and a rented machine may have no more.
-static async Task TidyAfterPainting(GameServer server, GameServerOptions options)
-{
-    var hasPainted = false;
-    options.Painted = _ => hasPainted = true;
-    await server.Get<AssetLibrary>().Catalog();
-    if (!hasPainted)
-        return;
-    // Pictures go only once their finalizers have run.
-    GC.Collect();
-    GC.WaitForPendingFinalizers();
-    NativeHeap.Tidy();
 }

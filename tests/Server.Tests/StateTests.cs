@@ -57,11 +57,16 @@ public class StateTests
         foreach (var copy in new[] { "1.monday.json", "01.json", "2.json" })
             File.Copy(Path.Combine(folder, "1.json"), Path.Combine(folder, copy));
         await server.GiveGems(1500);
+        var told = Path.Combine(server.StateFolder, "server.address");
+        File.WriteAllText(told, "http://127.0.0.1:9");
 
         await server.Restart();
 
+        // The game would go there for a server that was killed.
+        Assert.False(File.Exists(told));
         player.Address = server.Address;
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+        Assert.True(PlayerStore.IsInUse(server.StateFolder));
         await Assert.ThrowsAsync<StateFolderInUseException>(() =>
             GameServer.StartAsync(new() { StateFolder = server.StateFolder }, TestContext.Current.CancellationToken)
         );

@@ -28,6 +28,8 @@ public sealed class PlayerStore : IDisposable
         _folder = Path.Combine(options.StateFolder, "players");
         PrivateFiles.CreateFolder(_folder);
         _lock = Lock(options.StateFolder);
+        // That of a server which is gone.
+        File.Delete(options.AddressFile);
 
         // A number is never given twice, even if only a damaged file or a copy is left of it.
         var numbers = Directory
@@ -35,6 +37,21 @@ public sealed class PlayerStore : IDisposable
             .Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
         foreach (var id in numbers.Where(id => id > 0).Distinct().Order())
             Load(_lastID = id, almanac);
+    }
+
+    /// <summary>Whether a server runs with these players.</summary>
+    public static bool IsInUse(string stateFolder)
+    {
+        try
+        {
+            if (Directory.Exists(stateFolder))
+                Lock(stateFolder).Dispose();
+            return false;
+        }
+        catch (StateFolderInUseException)
+        {
+            return true;
+        }
     }
 
     public IEnumerable<PlayerState> All => _players.Values;
