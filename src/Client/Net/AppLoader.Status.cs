@@ -69,8 +69,8 @@ partial class AppLoader
         var status = response.Header("App-Status") is { } code
             ? (STATUS)int.Parse(code, CultureInfo.InvariantCulture)
             : STATUS.UNKNOWN_ERROR;
-        if (status == STATUS.SERVER_ERROR)
-            _crashReports.SendErrorLog(new HttpRequestException($"The server failed at {_request!.Path}."));
+        if (status is STATUS.SERVER_ERROR or STATUS.UNKNOWN_ERROR)
+            _crashReports.SendErrorLog(new HttpRequestException($"{_request!.Path}: {status}"));
         title = response.Header("App-Title") is { } titleCode ? Base64Decode(titleCode) : ErrorTitle;
         message = response.Header("App-Message") is { } messageCode ? Base64Decode(messageCode) : ErrorMessage;
         if (status == STATUS.UNDER_MAINTENANCE)

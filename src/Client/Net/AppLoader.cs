@@ -82,7 +82,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         _request.Arrived = ReadAside;
         var response = await _request.Send();
         if (!response.IsSuccess)
-            _crashReports.SendErrorLog(new HttpRequestException(response.Error));
+            _crashReports.SendErrorLog(new HttpRequestException($"{_request.Path}: {response.Error}"));
         ParseHeader(response);
         var kind = ValidateResponse(response, out var title, out var message);
         var hasRecord = kind is RESPONSE_STATUS_KIND.SUCCESS or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR;

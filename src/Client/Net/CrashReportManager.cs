@@ -60,7 +60,7 @@ public sealed class CrashReportManager
 
         void OnFatal(object sender, UnhandledExceptionEventArgs e) => Report(e.ExceptionObject as Exception);
 
-        void OnUnobserved(object? sender, UnobservedTaskExceptionEventArgs e) => Report(e.Exception);
+        void OnUnobserved(object? sender, UnobservedTaskExceptionEventArgs e) => Report(e.Exception.GetBaseException());
 
         void Report(Exception? error)
         {

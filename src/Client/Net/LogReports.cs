@@ -21,8 +21,7 @@ public sealed class LogReports : IReportService
     /// <summary>On any thread. An error that repeats itself, as one in every frame does, is written once.</summary>
     public void Error(Exception error)
     {
-        // A failed call is told to the player, and what broke it is reported by itself.
-        if (error is OperationCanceledException or ConnectionErrorException)
+        if (error is OperationCanceledException or ConnectionErrorException { IsTold: true })
             return;
         lock (_gate)
         {

@@ -143,12 +143,17 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Contains("  AccessPoint.api_host: https://example.com", lines);
     }
 
-    [Fact]
-    public void WhatThePlayerWasToldOfACallIsNoErrorToWriteDown()
+    [Theory]
+    [InlineData(ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR, false)]
+    [InlineData(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS, true)]
+    public void WhatThePlayerWasToldOfACallIsNoErrorToWriteDownButAnAnswerWithoutUseIs(
+        ServerConfigModel.RESPONSE_STATUS_KIND kind,
+        bool isWritten
+    )
     {
         using (_game.Get<CrashReportManager>().ReportUncaught())
-            Task.FromException(new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR)).Forget();
-        Assert.False(File.Exists(Storage.Folder.PathOf("errors.log")));
+            Task.FromException(new ConnectionErrorException(kind)).Forget();
+        Assert.Equal(isWritten, File.Exists(Storage.Folder.PathOf("errors.log")));
     }
 
     [Fact]

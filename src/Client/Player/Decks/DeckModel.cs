@@ -79,5 +79,5 @@ public sealed class DeckModel : BaseModel
     IReadOnlyDictionary<long, SealDTO?> AllSeals(PartyDeckPresetDTO deck) => SetUpSealDic(deck.PartySeals, deck.PartySeals.Count);
 
     static PartyDeckPresetDTO First(IReadOnlyList<PartyDeckPresetDTO> decks) =>
-        decks.Count > 0 ? decks[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
+        decks.Count > 0 ? decks[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
 }

@@ -74,5 +74,5 @@ public sealed class PartyPresetModel : BaseModel
     }
 
     static PartyPresetDTO First(IReadOnlyList<PartyPresetDTO> presets) =>
-        presets.Count > 0 ? presets[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
+        presets.Count > 0 ? presets[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
 }

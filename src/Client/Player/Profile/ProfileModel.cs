@@ -46,7 +46,7 @@ public sealed partial class ProfileModel : BaseModel
     public async Task GetProfile(string playerId)
     {
         var answer = await new PlayerProxy(this).GetProfiles(playerId);
-        var profile = answer.Profile ?? throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
+        var profile = answer.Profile ?? throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
         SetProfileDecorationMasters(profile);
         OtherProfile = profile;
         if (profile.DisplayId != PlayerData.Player.DisplayId)

@@ -154,7 +154,7 @@ public sealed partial class SealModel : BaseModel
             return false;
         List<int> places = [.. seals.Select(seal => _seals.FindIndex(owned => owned.Id == seal.Id))];
         if (places.Contains(-1))
-            throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
+            throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
         foreach (var (seal, place) in seals.Zip(places))
         {
             SetMaster(seal);

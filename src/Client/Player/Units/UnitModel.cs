@@ -146,5 +146,5 @@ public sealed partial class UnitModel : BaseModel
     }
 
     static UnitDTO Answered(IReadOnlyList<UnitDTO> units) =>
-        units.Count > 0 ? units[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
+        units.Count > 0 ? units[0] : throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS);
 }
