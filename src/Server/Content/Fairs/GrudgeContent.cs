@@ -92,7 +92,7 @@ sealed class GrudgeContent : IContent
         );
         List<Prize> treasure = [(Codes.FreeGem, 100 * (order + 1)), (Codes.GachaTicket, order + 1)];
         if (order == _stages.Length - 1)
-            treasure.Add((Codes.ItemOf(Codes.Seal(1 + (11 + 13 * index) % Stickers.All.Count)), 1));
+            treasure.Add((Stickers.PrizeAt(11 + 13 * index), 1));
         foreach (var (number, prize) in treasure.Index())
             tables.Add(
                 new QuestStageRewardMaster

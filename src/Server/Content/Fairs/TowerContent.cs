@@ -261,8 +261,7 @@ sealed class TowerContent : IContent
             );
     }
 
-    /// <summary>One of the first 120: a new seal changes no prize.</summary>
-    static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % 120));
+    static string SealOf(int tower, int step) => Stickers.PrizeAt(18 + 23 * tower + 7 * step);
 
     /// <summary>Three of every ten floors give something, up to <see cref="Tower.Top"/>.</summary>
     /// <returns>The code of their category.</returns>

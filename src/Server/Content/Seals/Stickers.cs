@@ -123,6 +123,9 @@ static partial class Stickers
         .. from volume in Volumes from sticker in volume.Stickers orderby Math.Max(volume.Edition, sticker.Edition) select sticker,
     ];
 
+    /// <summary>A seal for a place in a row of prizes: one of the first 120, so that new ones change no prize.</summary>
+    public static string PrizeAt(int place) => Codes.ItemOf(Codes.Seal(1 + place % 120));
+
     static Sticker OfHero(int number)
     {
         var hero = Heroes.All[number - 1];

@@ -30,6 +30,12 @@ static class SideStories
     /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>
     public sealed record Chapter(string Title, string Land, double Level, int Hero, params Chapters.Quest[] Quests)
     {
+        /// <summary>
+        /// The quest of the main story, counted from 0, whose seal its first quest has as well; the others have those of the next ones. A new
+        /// chapter begins behind all the old ones, whose seals stay.
+        /// </summary>
+        public required int SealsFrom { get; init; }
+
         /// <summary>A place that the second quest clears the way to, and where there is nothing to do; none without a name.</summary>
         public string Landmark { get; init; } = "";
     }
@@ -57,6 +63,7 @@ static class SideStories
                 new("うらがわのザブン", "そっくりだけれど、左ききだ。", "21 31 21 / 4", "sea ember breaker")
             )
             {
+                SealsFrom = 0,
                 Landmark = "うらがわの浅瀬",
             },
             new(
@@ -71,6 +78,9 @@ static class SideStories
                 new("ボツの塔", "丸められた紙の中から、小さな声がする。", "34 33 34 / 20 33", "wastepaper spire"),
                 new("清書の前の晩", "ペンを入れたら、もう直せない。それでも、描く。", "35 34 35 / 27", "room night inkwell pages")
             )
+            {
+                SealsFrom = 6,
+            }
         )
         {
             HasSecretsOnce = true,
@@ -92,7 +102,10 @@ static class SideStories
                 new("風の通せんぼ", "らせん階段を、風がおりてくる。", "9 1 / 9 9", "tower storm pages"),
                 new("油のない晩", "燃やせるものは、日記しかなかった。", "11 3 / 11 11 3", "tower starless books"),
                 new("帰ってきた小舟", "「見えてたよ」。そのひと言で、朝になった。", "7 9 7 / 14", "shore dawn boat lighthouse")
-            ),
+            )
+            {
+                SealsFrom = 12,
+            },
             new(
                 "ミモザの初売り",
                 "market dusk",
@@ -103,6 +116,9 @@ static class SideStories
                 new("雨の夜市", "だれも来ない。提灯だけが、並んでくれた。", "9 17 9 / 25 11 25", "storm rain lanterns puddles"),
                 new("看板娘の看板", "金庫に気に入られたら、一人前。", "6 18 6 / 30", "safe lanterns")
             )
+            {
+                SealsFrom = 16,
+            }
         ),
         new(
             Outing,
@@ -123,6 +139,7 @@ static class SideStories
                 new("帰るまでが遠足", "帰り道で、雪だるまが仲間になりたそうに立っている。", "21 35 21 / 14", "dusk snowman")
             )
             {
+                SealsFrom = 20,
                 Landmark = "ひつじの昼寝場",
             }
         ),

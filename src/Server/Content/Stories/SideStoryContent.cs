@@ -11,7 +11,7 @@ sealed class SideStoryContent : IContent
     public void Fill(Tables tables)
     {
         // The stickers of the main story turn up here again.
-        var seals = new Queue<string>(ChapterContent.SealsOfQuests().Select(dropped => Codes.Seal(dropped[^1])));
+        var seals = ChapterContent.SealsOfQuests().ConvertAll(dropped => Codes.Seal(dropped[^1]));
         foreach (var story in SideStories.All)
         {
             GroupRows.AddCategory(
@@ -25,7 +25,7 @@ sealed class SideStoryContent : IContent
             );
             var last = story.ReleasedBy;
             foreach (var (index, chapter) in story.Chapters.Index())
-                last = AddChapter(tables, story, index + 1, last, [.. chapter.Quests.Select(_ => seals.Dequeue())]);
+                last = AddChapter(tables, story, index + 1, last, [.. seals.Skip(chapter.SealsFrom).Take(chapter.Quests.Length)]);
         }
     }
 
