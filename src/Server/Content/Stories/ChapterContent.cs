@@ -80,7 +80,7 @@ sealed class ChapterContent : IContent
         var meeting = Array.IndexOf(_meetings, place);
         QuestRows.Add(
             tables,
-            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, level + Chapters.LeadOf(number, place))
+            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, Chapters.StrengthOf(number, place))
             {
                 Land = $"{chapter.Land} {quest.Look}",
                 Order = place,
@@ -173,7 +173,7 @@ sealed class ChapterContent : IContent
         {
             var quest = chapter.Quests[place - 1];
             var code = $"quest_{group}_{index + 1}";
-            var level = Chapters.LevelOf(number, place) + Chapters.LeadOf(number, place) + 10;
+            var level = Chapters.StrengthOf(number, place) + 10;
             QuestRows.Add(
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)

@@ -13,6 +13,13 @@ static class Chapters
         /// <summary>A last quest without a fight: whoever reads its story has won it.</summary>
         public Quest? Reading { get; init; }
 
+        /// <summary>
+        /// How many levels the bosses of the fifth and the tenth quest are ahead of the road: growing for them spreads the story over two to
+        /// three weeks. Teams grow more slowly towards the end, where a few levels too many are a week's wait; play tools/Progress with several
+        /// seeds and manners after each change. A new chapter takes a line in BalanceTests, too.
+        /// </summary>
+        public required (int Fifth, int Tenth) Leads { get; init; }
+
         /// <summary>A list beside the road, and its four quests.</summary>
         public required (string Name, (string Title, string About)[] Quests) Errands { get; init; }
 
@@ -54,6 +61,7 @@ static class Chapters
                 "",
                 "cape night lighthouse"
             ),
+            Leads = (0, 0),
             Errands = (
                 "浜のおてつだい",
                 [
@@ -84,6 +92,7 @@ static class Chapters
             ]
         )
         {
+            Leads = (0, 10),
             Errands = (
                 "森のおてつだい",
                 [
@@ -132,6 +141,7 @@ static class Chapters
             ]
         )
         {
+            Leads = (0, 15),
             Errands = (
                 "谷のおてつだい",
                 [
@@ -174,6 +184,7 @@ static class Chapters
             ]
         )
         {
+            Leads = (9, 13),
             Errands = (
                 "雪のおてつだい",
                 [
@@ -232,6 +243,7 @@ static class Chapters
             ]
         )
         {
+            Leads = (9, 15),
             Errands = (
                 "夜のおてつだい",
                 [
@@ -265,6 +277,16 @@ static class Chapters
 
     public static string HardGroupCode(int chapter) => $"hard_{chapter:D4}";
 
+    /// <summary>The level of a quest's enemies.</summary>
+    public static double StrengthOf(int chapter, int quest) =>
+        LevelOf(chapter, quest)
+        + quest switch
+        {
+            5 => All[chapter - 1].Leads.Fifth,
+            10 => All[chapter - 1].Leads.Tenth,
+            _ => 0,
+        };
+
     /// <summary>None for a group of another kind.</summary>
     public static Chapter? ChapterOf(string group) =>
         All.Where((_, index) => group == GroupCode(index + 1) || group == HardGroupCode(index + 1)).FirstOrDefault();
@@ -276,20 +298,4 @@ static class Chapters
 
     /// <summary>Twelve levels a chapter.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
-
-    /// <summary>
-    /// How many levels a boss is ahead of the road: growing for them spreads the story over two to three weeks. Teams grow more slowly towards
-    /// the end, where a few levels too many are a week's wait; play tools/Progress with several seeds and manners after each change.
-    /// </summary>
-    public static double LeadOf(int chapter, int quest) =>
-        (chapter, quest) switch
-        {
-            (2, 10) => 10,
-            (3, 10) => 15,
-            (4, 5) => 9,
-            (4, 10) => 13,
-            (5, 5) => 9,
-            (5, 10) => 15,
-            _ => 0,
-        };
 }
