@@ -128,27 +128,24 @@ sealed class NoticeContent : IContent
             );
         }
 
-        // The quest screen has room for three. Only the dojo's first days have a fourth, which the home screen's banner leads to.
+        // The quest screen has room for three. Fairs come last, since the home screen has a banner for each.
         (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
-            .. Fairs
-                .All.OrderBy(fair => fair.Kind == EventMaster.EVENT_TYPE.tournament)
-                .ThenBy(fair => fair.Stages.Length == 0)
-                .Select(fair =>
-                    (
-                        Pick.Event,
-                        "pick_" + fair.Code,
-                        fair.Code,
-                        (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _marketPause.From) : fair.Days)
-                    )
-                ),
-            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_marketPause.To, Fairs.DaysOf(Fairs.NightMarket).To)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
             (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 6)),
             (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(5, 6)),
             (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(6, 6.5)),
             (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
             (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
+            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_marketPause.To, Fairs.DaysOf(Fairs.NightMarket).To)),
+            .. Fairs.All.Select(fair =>
+                (
+                    Pick.Event,
+                    "pick_" + fair.Code,
+                    fair.Code,
+                    (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _marketPause.From) : fair.Days)
+                )
+            ),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(
