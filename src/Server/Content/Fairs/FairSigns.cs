@@ -8,14 +8,6 @@ namespace Tarvo.Server.Content;
 /// <summary>What stands on the map of a fair beside its quests, its points and its shop.</summary>
 sealed class FairSigns : IContent
 {
-    /// <summary>The page of missions that belongs to a fair.</summary>
-    static readonly Dictionary<string, string> _missions = new()
-    {
-        [Fairs.NightMarket] = "mission_event",
-        [Fairs.LampNight] = MissionPages.OfFair(Fairs.LampNight),
-        [Fairs.RainyLibrary] = MissionPages.OfFair(Fairs.RainyLibrary),
-    };
-
     public void Fill(Tables tables)
     {
         foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
@@ -37,9 +29,10 @@ sealed class FairSigns : IContent
             to: tables.To(fair.Days, Fairs.ShownFor)
         );
         FairContent.AddContent(tables, fair.Code, Place.Buff, CharmContent.StatusOf(fair.Code), "提灯のちから", to: tables.To(fair.Days));
-        if (_missions.TryGetValue(fair.Code, out var page))
+        var page = fair.Code == Fairs.NightMarket ? "mission_event" : MissionPages.OfFair(fair.Code);
+        if (MissionPages.All.Any(row => row.Code == page))
             FairContent.AddContent(tables, fair.Code, Place.Mission, page, "ミッション", to: tables.To(fair.Days));
-        if (PassContent.DaysOf(PassContent.Festival) == fair.Days)
+        if (fair.Code == Fairs.NightMarket)
             FairContent.AddContent(tables, fair.Code, Place.BattlePass, PassContent.Festival, "絵日記");
         if (Lotteries.All.FirstOrDefault(lottery => lottery.Ticket == Fairs.CoinOf(fair.Code)) is { } lots)
             FairContent.AddContent(
