@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 using Tarvo.Data.Master;
@@ -73,7 +74,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void WhatPlayersHaveKeepsItsCode()
     {
-        // The last of each list that new things are put at the end of.
+        // The last of each list that new things are put at the end of, with a number of four digits.
         (string Table, string Code, string Name)[] numbered =
         [
             ("item_masters", "item_unit_0040", "ヨミテ"),
@@ -95,11 +96,16 @@ public sealed class WorldTests : IDisposable
             ("quest_drop_item_masters", "quest_05_0010_d1", "item_seal_0000_0107"),
             ("mission_reward_item_masters", "mission_tower_0003_100_001", "item_seal_0000_0078"),
         ];
+        var codes = _tables.Values.SelectMany(rows => rows).Select(row => row["code"]).ToHashSet();
         foreach (var (table, code, name) in numbered)
+        {
             if (_tables[table].Find(row => row["code"] == code) is not { } row || (row["name"] + row["title"] + row["item_code"]) != name)
                 _faults.Add($"{code} isn't {name} any more");
+            var next = Regex.Replace(code, @"\d{4}(?=(_\d)?$)", number => $"{int.Parse(number.Value) + 1:D4}");
+            if (next != code && codes.Contains(next))
+                _faults.Add($"{next} is new: name the last of its list here in place of {code}");
+        }
 
-        var codes = _tables.Values.SelectMany(rows => rows).Select(row => row["code"]).ToHashSet();
         _faults.AddRange(State.EarlierCodes.All.Where(code => !codes.Contains(code)).Select(code => $"{code} is gone"));
         Report();
     }
@@ -290,6 +296,16 @@ public sealed class WorldTests : IDisposable
                 )
                     _faults.Add($"{table.Code} needs floors and a boss");
         }
+
+        foreach (var fair in Fairs.All)
+            if (
+                _world
+                    .Of<EventContentsMaster>(row => row.EventCode, fair.Code)
+                    .All(row => row.Kind is (int)EventContentsMaster.KIND.Shop or (int)EventContentsMaster.KIND.BuffShop)
+            )
+                _faults.Add(
+                    $"{fair.Code} has nothing to do: contests stand in TournamentContent, DamageChallengeContent and AllOutContent"
+                );
 
         // What a row of some kind is about is told by a code whose table depends on the kind.
         var codes = _tables.SelectMany(table => table.Value.Select(row => row["code"])).Where(code => code.Length > 0).ToHashSet();

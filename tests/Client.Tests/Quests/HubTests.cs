@@ -153,6 +153,7 @@ public sealed class HubTests
     [Fact]
     public void The_only_ended_event_opens_at_once_unless_its_last_day_has_passed_meanwhile()
     {
+        // Nothing but the night market is over. Once that isn't so any more, take another day.
         using var server = OnDay(14);
         using var game = InHub(server);
         var now = server.Now;
@@ -230,10 +231,11 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(5, "chapter_0005", 3)]
+    [InlineData(5, null, 3)] // the latest chapter
     [InlineData(6, "memories_0001", 2)]
-    public void Each_featured_map_has_a_balloon_of_its_own(int day, string group, int featured)
+    public void Each_featured_map_has_a_balloon_of_its_own(int day, string? group, int featured)
     {
+        group ??= Chapters.GroupCode(Chapters.All.Count);
         using var server = OnDay(day);
         using var game = InHub(server);
         game.Save($"hub-maps-{day}");

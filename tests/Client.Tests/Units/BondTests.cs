@@ -153,7 +153,9 @@ public sealed class BondTests(ServerFixture server)
         screen.TapMaterial();
         game.UntilSeen("入手できる場所");
         game.Save("bond-places");
-        game.Tap("【メインクエスト第5章】まちがいさがしの橋");
+        // A chapter's first quest would begin with a story.
+        var place = game.Texts().Where(text => text.StartsWith("【メインクエスト", StringComparison.Ordinal)).ElementAt(1);
+        game.Tap(place);
         game.UntilSeen("パーティへ");
         game.TapWhenFree("パーティへ");
         game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
@@ -166,7 +168,7 @@ public sealed class BondTests(ServerFixture server)
         game.Settle();
         game.Idle();
         game.Save("bond-places-again");
-        game.Tap("【メインクエスト第5章】まちがいさがしの橋");
+        game.Tap(place);
         game.UntilSeen("パーティへ");
         game.Idle();
         Assert.False(game.Sees("贈る"));
