@@ -7,9 +7,9 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// Files of earlier versions have one record of each thing that comes round. Those that last find their places in
+/// Files from before 28 December 2026 have one record of each thing that comes round. Those that last find their places in
 /// <see cref="ByTime{T}"/>; of the counts of a day only that of login presents is kept. Each class below is a section as it was.
-/// Once nobody comes back with such a file any more, this class can go, and <see cref="EarlierCodes"/> with it.
+/// Once nobody who last played before then is awaited any more, this class can go, and <see cref="EarlierCodes"/> with it.
 /// </summary>
 static class EarlierFiles
 {
