@@ -10,6 +10,17 @@ public class BattlePassesTests
 {
     static readonly object _pass = new { battle_pass_code = PassContent.Season };
 
+    static async Task<int> Pay(TestPlayer player, string payment, string receipt = "")
+    {
+        var purchase = new
+        {
+            payment_code = payment,
+            transaction_id = "pass",
+            receipt_data = receipt,
+        };
+        return (await player.Ok("POST", "payments/purchase", purchase))["purchase_status"].GetInt32();
+    }
+
     [Fact]
     public async Task LevelsGiveTheirRewardsOnceInEachCourse()
     {
@@ -23,21 +34,23 @@ public class BattlePassesTests
 
         var bought = await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 5 });
         Assert.Equal((5, 700), (bought["user_data.battle_passes.0.level"].GetInt32(), bought["user_data.gem.free"].GetInt32()));
-        await player.Ok(
-            "POST",
-            "payments/purchase",
-            new
-            {
-                payment_code = "payment_0006",
-                transaction_id = "pass",
-                receipt_data = "",
-            }
-        );
+        await Pay(player, "payment_0006");
         await server.Survives(player, "battle_passes?mission_category_kind=98");
 
         // Four levels of the free course, five of the one just opened; two of them are gems, which have no icon.
         Assert.Equal(7, (await player.Ok("POST", "battle_passes/receive_rewards", _pass))["reward.icon_result"].GetArrayLength());
         await server.Refuses(player, "battle_passes/receive_rewards", _pass);
+    }
+
+    /// <summary>An earlier version left such records in some players' files.</summary>
+    [Fact]
+    public async Task APassIsSoldBesideARecordWithoutABegin()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Change(static state => state.Get<BattlePassesSection>().Rounds[PassContent.Season, ""] = new());
+
+        Assert.Equal(401, await Pay(player, "payment_0006"));
     }
 
     /// <summary>The festival's pass is gone for a while after its end; the season's begins again at the same moment.</summary>
@@ -53,11 +66,11 @@ public class BattlePassesTests
         await server.Change(state => state.PassOf(server.Get<GameWorld>(), pass).Level = 10);
         await player.Ok("POST", "payments/prepare", new { payment_code = payment });
         if (isOrderedFirst)
-            Assert.Equal(106, await Pay("""{"purchaseState":4}"""));
+            Assert.Equal(106, await Pay(player, payment, """{"purchaseState":4}"""));
         await server.ComeBack(player, days);
         var before = await Waiting();
 
-        Assert.Equal(401, await Pay(""));
+        Assert.Equal(401, await Pay(player, payment));
 
         // One present for each thing that the paid course has up to the level reached.
         var rewards = server.Get<GameWorld>().Of<BattlePassRewardItemMaster>(static reward => reward.GroupCode, pass + "_paid");
@@ -70,19 +83,6 @@ public class BattlePassesTests
         // The next round has a course of its own to buy.
         if (pass == PassContent.Season)
             Assert.Equal(0, (await player.Ok("POST", "payments/prepare", new { payment_code = payment }))["purchase_status"].GetInt32());
-
-        async Task<int> Pay(string receipt) => (
-                await player.Ok(
-                    "POST",
-                    "payments/purchase",
-                    new
-                    {
-                        payment_code = payment,
-                        transaction_id = "late",
-                        receipt_data = receipt,
-                    }
-                )
-            )["purchase_status"].GetInt32();
 
         async Task<int> Waiting() => (await player.Ok("GET", "players/enter_home"))["present_box_receivable_count"].GetInt32();
     }

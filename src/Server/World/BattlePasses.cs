@@ -77,7 +77,9 @@ static class BattlePasses
         var (begin, ordered) = call
             .State.Get<BattlePassesSection>()
             .Rounds.GetValueOrDefault(passCode, [])
-            .FirstOrDefault(round => orderedAt >= GameTime.Read(round.Key) && orderedAt < GameTime.Read(round.Key) + length);
+            .FirstOrDefault(round =>
+                round.Key.Length > 0 && orderedAt >= GameTime.Read(round.Key) && orderedAt < GameTime.Read(round.Key) + length
+            );
         if ((ordered ?? call.FindPass(passCode)) is not { } pass)
             return false;
         var isNew = AddCourses(call.World, pass, isPaid: true);
