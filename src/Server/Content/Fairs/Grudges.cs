@@ -99,7 +99,7 @@ static class Grudges
             "library starless tome clock",
             ["13 20 13 / 20", "34 36 34 / 36 23", "20 20 / 32"],
             """
-            library night bgm_story
+            library starless bgm_story
             [sound page]
             ウィスタ：夜の図書館から督促状です。返却期限を、百年すぎているそうです。
             ナギ(Question)：百年？　まだ生まれてないよ。

@@ -224,7 +224,7 @@ static class Chapters
                     "20 37 20 / 20 20",
                     "town starless postbox books"
                 ),
-                new("夜の館長ホウロ", "延滞料は、思い出ひとつ。払うわけには、いかない。", "20 13 20 / 32", "library night clock stars"),
+                new("夜の館長ホウロ", "延滞料は、思い出ひとつ。払うわけには、いかない。", "20 13 20 / 32", "library starless clock stars"),
                 new(
                     "のりのきかない場所",
                     "貼っても貼っても、星が落ちる。だれかが、はがしている。",

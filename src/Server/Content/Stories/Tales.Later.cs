@@ -140,7 +140,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 5),
                 true,
                 """
-                library night bgm_dusk
+                library starless bgm_dusk
                 [sound page]
                 夜の館長ホウロ：貸出の記録を見せよう。星、一枚。星、一枚。星、一枚。借り主は、いつも同じ名だ。
                 [filter Noise 300]
