@@ -28,6 +28,7 @@ static class Lights
             HasStars = true,
         },
         ["starless"] = new([0xFF0F0D2A, 0xFF231F52, 0xFF51428E], 0xFF9C9CE0, 0x3C2B2868) { IsDark = true },
+        ["snowlight"] = new([0xFF0E1030, 0xFF222860, 0xFF5060A4], 0xFFBCCCF8, 0x30344C90) { IsDark = true },
         ["grey"] = new([0xFF7C8CB0, 0xFFAEBCD4, 0xFFDCE4EC], 0xFFE4ECFC, 0x248C9CBC) { Clouds = .5f },
         ["storm"] = new([0xFF262A4C, 0xFF4C5C80, 0xFF94B0B4], 0xFFB0C4E4, 0x30303C70) { Clouds = .22f, IsDark = true },
         ["deep"] = new([0xFF6ADCE0, 0xFF2C94C4, 0xFF1E5CA0], 0xFFB4E4FF, 0x442470B4),

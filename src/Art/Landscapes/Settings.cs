@@ -30,7 +30,7 @@ static partial class Settings
         ["seabed"] = new(Reef, static e => Plain(e, 0xFFD8D8B4, 0xFF98A8A4), Kelp, _water) { Light = "deep", Cover = Cover.Canopy },
         ["woods"] = new(Trunks, Moss, Boughs, new(0xFF5CA47C, 0xFF2C6C5C, Crease, BookTree)) { Cover = Cover.Canopy },
         ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap) { Spacing = 120 }) { Light = "honey" },
-        ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFC4D4F0, FirOrSheep) { Spacing = 120 }),
+        ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFFFFFFF, FirOrSheep) { Spacing = 120 }),
         ["clouds"] = new(
             CloudBanks,
             CloudFloor,

@@ -162,7 +162,7 @@ static class Chapters
         },
         new(
             "ひつじ雲の雪原",
-            "snow starless",
+            "snow snowlight",
             [21, 31, 9],
             [UnitEnum.ELEMENT.White, UnitEnum.ELEMENT.Blue, UnitEnum.ELEMENT.Black],
             [

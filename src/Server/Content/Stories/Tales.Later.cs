@@ -68,7 +68,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 1),
                 false,
                 """
-                snow starless snowfall bgm_story
+                snow snowlight snowfall bgm_story
                 ナギ(Question)：おかしい。もう昼なのに、朝が来ていない。
                 ハクア：ふあ……。ごめんなさい。わたし、朝つげ係。三日、寝すごしました。
                 [shout, filter Focus 0, shake 400, sound critical]
@@ -83,7 +83,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 5),
                 true,
                 """
-                snow starless keys bgm_story
+                snow snowlight keys bgm_story
                 [uncover 200, shake 700, sound lock]
                 まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれた！
                 [struck yellow, sound hit]
@@ -100,7 +100,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 10),
                 true,
                 """
-                snow starless snowfall bgm_story
+                snow snowlight peaks snowfall stars bgm_story
                 なだれ竜ドドウ(Shy)：さむかったんだ。星は、あったかいから。だいて寝てた。
                 コナユ：そう。つめたい山に、ひとりでいたのね。
                 アマネ：この翼の下へ、どうぞ。……あの、少し、はみ出ますけど。
@@ -110,7 +110,7 @@ static partial class Tales
                 ――雪原に、四日ぶりの朝が来ました。
                 [cover 1200, music fadeout]
                 ――
-                [clear, place snow starless snowfall, uncover 1200]
+                [clear, place snow snowlight snowfall, uncover 1200]
                 ――けれど、夜になっても、空に星は戻りません。
                 [tint Noise 600]
                 ナギ(Question)：星を返しても、すぐにはがれる。あとには、また、あの紙。「もう少しだけ」。
