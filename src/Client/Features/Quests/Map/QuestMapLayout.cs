@@ -137,7 +137,13 @@ public sealed class QuestMapLayout
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
-            view.Add(area.Object, places[Array.IndexOf(icons, area.MapIconPresenters[0])]);
+        {
+            var index = Array.IndexOf(icons, area.MapIconPresenters[0]);
+            view.Add(area.Object, places[index]);
+            // No boss looks out from under its cloud.
+            if (quests[index].IsBoss)
+                area.Object.Place.LocalScale = new(1.25f, 1.25f, 1);
+        }
         return new()
         {
             Icons = icons,
