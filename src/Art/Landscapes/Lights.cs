@@ -32,7 +32,7 @@ static class Lights
         ["grey"] = new([0xFF7C8CB0, 0xFFAEBCD4, 0xFFDCE4EC], 0xFFE4ECFC, 0x248C9CBC) { Clouds = .5f },
         ["storm"] = new([0xFF262A4C, 0xFF4C5C80, 0xFF94B0B4], 0xFFB0C4E4, 0x30303C70) { Clouds = .22f, IsDark = true },
         ["deep"] = new([0xFF6ADCE0, 0xFF2C94C4, 0xFF1E5CA0], 0xFFB4E4FF, 0x442470B4),
-        ["ice"] = new([0xFFA8D8FA, 0xFFD8F2FF, 0xFFFFFFFF], 0xFFC8ECFF, 0x98A8DCFF),
+        ["ice"] = new([0xFF0E1030, 0xFF222860, 0xFF5060A4], 0xFFC8ECFF, 0x98A8DCFF),
         ["blank"] = new([0xFF2E2A5C, 0xFF9E98C4, 0xFFF6F2FA], White, 0xB8F4F0FA),
         ["pencil"] = new([0xFFF0E8D8, 0xFFFAF4E6, 0xFFFFFAF0], White, 0xDCFFFAEE) { IsSketch = true },
     };

@@ -78,7 +78,7 @@ static class Grudges
             "ドドウの二度寝",
             "雪山の竜",
             "春まで眠るはずだった。寝返りひとつで、山がひとつ動く。",
-            "snow ice boulder",
+            "snow boulder",
             ["21 37 21 / 19 19", "33 19 33 / 21 21 31", "21 37 / 28"],
             """
             snow bgm_story
