@@ -87,7 +87,7 @@ public sealed class ApiDispatcher
 
     /// <summary>
     /// Also a program that was in the middle of the game hears that the server is closed, or has become too new for it. Both lead to the
-    /// title, which says what to do: no screen gets an answer from now on.
+    /// title, which says what to do.
     /// </summary>
     void CheckDoor(ApiRoute route, Visit visit)
     {
