@@ -76,8 +76,9 @@ public sealed class WaitTests : StageTest
         var times = 0;
         using var watching = Watch.Every(1, unscaled: true).Subscribe(_ => times++);
         Step(seconds: 30_000);
-        Assert.Equal(1, times);
         Step(5, .1);
+        Assert.Equal(1, times);
+        Step(6, .1);
         Assert.Equal(2, times);
     }
 

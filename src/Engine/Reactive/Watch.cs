@@ -35,7 +35,7 @@ public static class Watch
             {
                 if ((left -= unscaled ? Time.UnscaledDelta : Time.Delta) > 0)
                     return true;
-                left = Math.Max(0, left + seconds);
+                left = left % seconds + seconds;
                 observer.OnNext(Unit.Default);
                 return true;
             });

@@ -174,7 +174,7 @@ public sealed class BadgeView : BaseView
         _elapsedTime += Time.UnscaledDelta;
         if (_elapsedTime < TimerUpdateInterval)
             return;
-        _elapsedTime -= TimerUpdateInterval;
+        _elapsedTime %= TimerUpdateInterval;
         UpdateJourneyTimer();
     }
 }
