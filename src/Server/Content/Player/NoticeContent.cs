@@ -52,8 +52,7 @@ sealed class NoticeContent : IContent
         new(
             "思い出のしおり",
             "回想でもらえる銅のしおりが2倍になります。",
-            // On Mondays a balloon is in front of its label.
-            (8, 14),
+            (7, 14),
             Does.NormalRewardAmount,
             SideStories.CategoryOf(SideStories.Memories),
             200,
