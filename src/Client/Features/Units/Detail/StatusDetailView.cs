@@ -26,9 +26,13 @@ public sealed class StatusDetailView : BaseView
 
     public UnitSignsPresenter Signs { get; } = new(Ui.Row());
 
-    /// <summary>Power, cost, then the seven figures.</summary>
+    /// <summary>Power, cost, then the figures of a fight.</summary>
     public StatusItemPresenter[] StatusItems { get; } =
-    [.. Enumerable.Range(0, 9).Select(static _ => new StatusItemPresenter(hasDifference: false))];
+    [
+        .. Enumerable
+            .Range(0, StatusType.GetOtherTypes().Length + StatusType.GetTypesWithoutMP().Length)
+            .Select(static _ => new StatusItemPresenter(hasDifference: false)),
+    ];
     public AbilityInfoItemPresenter LeaderAbility { get; } = new();
 
     public void SetContent(UnitDTO unit, bool isLeaderAbility)
