@@ -90,6 +90,7 @@ static class Shops
                 .. Wardrobe
                     .Titles.Index()
                     .Skip(10)
+                    .Where(title => Chapters.All.All(chapter => chapter.Honour != title.Index + 1))
                     .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
                 .. Wardrobe
                     .Words.Index()

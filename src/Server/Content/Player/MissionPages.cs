@@ -96,47 +96,45 @@ static class MissionPages
             Reset.Total,
             "",
             null,
-            new(
-                "ランク{0}に到達する",
-                Kind.PlayerLevel,
-                "",
-                0,
-                new(5, Codes.FreeGem, 50),
-                new(10, Codes.FreeGem, 50),
-                new(20, Codes.FreeGem, 100),
-                new(40, Codes.GachaTicket, 5),
-                new(80, Codes.GachaTicket, 10)
-            ),
-            new(
-                "ユニットを{0}人集める",
-                Kind.UnitCount,
-                "",
-                0,
-                new(5, Codes.FreeGem, 50),
-                new(10, Codes.FreeGem, 100),
-                new(25, Codes.FreeGem, 300)
-            ),
-            new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
-            new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
-            new("メニューからデータ連携をする", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
-            new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
-            new(
-                "シールを{0}枚集める",
-                Kind.CollectionBookLevel,
-                "",
-                0,
-                new(20, Codes.ItemOf(Codes.Seal(25)), 1),
-                new(50, Codes.ItemOf(Codes.Unit(12)), 1),
-                new(100, Codes.ItemOf(HomeContent.TitleOf(11)), 1)
-            ),
-            new("星読みの塔を10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
-            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
-            new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true },
-            WholeChapter(1, title: 2),
-            WholeChapter(2, title: 3),
-            WholeChapter(3, title: 4),
-            WholeChapter(4, title: 5),
-            WholeChapter(5, title: 6)
+            [
+                new(
+                    "ランク{0}に到達する",
+                    Kind.PlayerLevel,
+                    "",
+                    0,
+                    new(5, Codes.FreeGem, 50),
+                    new(10, Codes.FreeGem, 50),
+                    new(20, Codes.FreeGem, 100),
+                    new(40, Codes.GachaTicket, 5),
+                    new(80, Codes.GachaTicket, 10)
+                ),
+                new(
+                    "ユニットを{0}人集める",
+                    Kind.UnitCount,
+                    "",
+                    0,
+                    new(5, Codes.FreeGem, 50),
+                    new(10, Codes.FreeGem, 100),
+                    new(25, Codes.FreeGem, 300)
+                ),
+                new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
+                new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
+                new("メニューからデータ連携をする", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
+                new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
+                new(
+                    "シールを{0}枚集める",
+                    Kind.CollectionBookLevel,
+                    "",
+                    0,
+                    new(20, Codes.ItemOf(Codes.Seal(25)), 1),
+                    new(50, Codes.ItemOf(Codes.Unit(12)), 1),
+                    new(100, Codes.ItemOf(HomeContent.TitleOf(11)), 1)
+                ),
+                new("星読みの塔を10階までのぼる", Kind.TowerBreakThrough, TowerContent.CodeOf(1), 10, new Goal(1, Codes.GachaTicket, 1)),
+                new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.ItemOf(TaleContent.DiaryStory), 1)),
+                new("お話「ぷくりの日記」を読む", Kind.Story, TaleContent.DiaryStory, 0, new Goal(1, Codes.FreeGem, 50)) { Follows = true },
+                .. Chapters.All.Select((chapter, index) => WholeChapter(index + 1, chapter.Honour)),
+            ]
         ),
         new(
             "mission_event",

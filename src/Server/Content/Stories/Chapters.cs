@@ -20,6 +20,9 @@ static class Chapters
         /// </summary>
         public required (int Fifth, int Tenth) Leads { get; init; }
 
+        /// <summary>The number of the title that only those get who have been through it.</summary>
+        public required int Honour { get; init; }
+
         /// <summary>A list beside the road, and its four quests.</summary>
         public required (string Name, (string Title, string About)[] Quests) Errands { get; init; }
 
@@ -62,6 +65,7 @@ static class Chapters
                 "cape night lighthouse"
             ),
             Leads = (0, 0),
+            Honour = 2,
             Errands = (
                 "浜のおてつだい",
                 [
@@ -93,6 +97,7 @@ static class Chapters
         )
         {
             Leads = (0, 10),
+            Honour = 3,
             Errands = (
                 "森のおてつだい",
                 [
@@ -142,6 +147,7 @@ static class Chapters
         )
         {
             Leads = (0, 15),
+            Honour = 4,
             Errands = (
                 "谷のおてつだい",
                 [
@@ -185,6 +191,7 @@ static class Chapters
         )
         {
             Leads = (9, 13),
+            Honour = 5,
             Errands = (
                 "雪のおてつだい",
                 [
@@ -244,6 +251,7 @@ static class Chapters
         )
         {
             Leads = (9, 15),
+            Honour = 6,
             Errands = (
                 "夜のおてつだい",
                 [
