@@ -22,7 +22,7 @@ public sealed class DamageRankingView : BaseView
         var window = Ui.Window(30, _picture, words).Placed(static p => p.Stretch());
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);
         var challenge = new Image { Color = SkiaSharp.SKColors.Transparent, TakesHits = false }
-            .Put(window, new QuestListBalloonPresenter(KIND.DamageRanking).Placed(static p => p.Pin(1, 1).At(-64, 6)))
+            .Put(window, new QuestListBalloonPresenter(KIND.DamageRanking).Placed(static p => p.Pin(0, 1).At(200, 6)))
             .Marked(new BadgePresenter(BadgePresenter.BadgeType.DamageRanking_NotReceivedReward));
         _challenge = challenge.Grow().FillAcross().Hidden();
         this.Put(Ui.Row(_challenge, _previousButton.Wide(264).FillAcross()).Gap(24).Placed(static p => p.Stretch()));

@@ -67,7 +67,7 @@ public sealed class MainButtonsView : BaseView
     {
         button.Put(new QuestListBalloonPresenter(kind).Placed(static p => p.Pin(0, 1).At(-24, 60)));
         if (campaigns is { } type)
-            button.Put(new CampaignBalloonPresenter(type).Placed(static p => p.Pin(.5f, 0).At(0, 4)));
+            button.Put(new CampaignBalloonPresenter(type).Placed(static p => p.Pin(.5f, 0).At(0, 16)));
         button.Marked(new BadgePresenter(badge));
     }
 }
