@@ -38,8 +38,11 @@ sealed class FigureParts : IDisposable
         (_cut, _mood, Scale) = (cut, mood, scale);
         (_fall, _softness) = (4 + 2.5f / scale, 3 + 3 / scale);
         var layers = cut(mood).Layers().ToArray();
-        (_parts, _turns) = (new Part[layers.Length], new SKMatrix[layers.Length]);
-        Parallel.For(0, layers.Length, i => _parts[i] = Cut(layers[i], i));
+        // Others help to cut, but nobody waits for them to begin: while the world is painted, they are all busy.
+        var parts = layers.Select((layer, i) => new Lazy<Part>(() => Cut(layer, i))).ToArray();
+        foreach (var part in parts)
+            Task.Run(() => part.Value);
+        (_parts, _turns) = ([.. parts.Select(static part => part.Value)], new SKMatrix[layers.Length]);
         _orders = [_parts, Order(Limb.LeftArm), Order(Limb.RightArm), Order(Limb.LeftArm, Limb.RightArm)];
     }
 
