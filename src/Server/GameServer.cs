@@ -84,8 +84,6 @@ public sealed class GameServer : IAsyncDisposable
                 endpoints.Map(app);
             app.Services.GetRequiredService<ApiDispatcher>().Map(app);
             await app.StartAsync(token);
-            if (options.PaintsEarly)
-                _ = Paint(app.Services);
             return new GameServer(app);
         }
         catch
@@ -99,19 +97,6 @@ public sealed class GameServer : IAsyncDisposable
     {
         await _app.StopAsync();
         await _app.DisposeAsync();
-    }
-
-    /// <summary>Nobody waits for it here: whoever needs a picture waits, and hears of a failure.</summary>
-    static async Task Paint(IServiceProvider services)
-    {
-        try
-        {
-            await services.GetRequiredService<AssetLibrary>().Catalog();
-        }
-        catch (Exception exception)
-        {
-            services.GetRequiredService<ILogger<GameServer>>().LogError(exception, "The pictures of the world can't be made.");
-        }
     }
 
     /// <summary>Finds every class of a kind, so that a new domain is a new file and no list to edit.</summary>

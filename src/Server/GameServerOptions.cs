@@ -17,9 +17,6 @@ public sealed class GameServerOptions
     /// <summary>Bundles and tables, made once and made again when missing.</summary>
     public string ContentFolder { get; set; } = Path.Combine(UserFolders.Cache, "tarvo", "content");
 
-    /// <summary>Paints the world as soon as the server runs; otherwise when the first client asks for it.</summary>
-    public bool PaintsEarly { get; set; } = true;
-
     /// <summary>Settings that client and server share; read from appsettings.json and the environment when not given.</summary>
     public SharedSettings? Settings { get; set; }
 

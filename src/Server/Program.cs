@@ -39,12 +39,11 @@ try
     var hasPainted = false;
     options.Painted = _ => hasPainted = true;
     await using var server = await GameServer.StartAsync(options);
+    // It tells where it answers once the world is painted: earlier comers would wait too long.
+    await server.Get<AssetLibrary>().Catalog();
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-    // It tells where it answers once the world is painted: earlier comers would wait too long.
-    if (await Task.WhenAny(server.Get<AssetLibrary>().Catalog(), stopped.Task) == stopped.Task)
-        return 0;
     await File.WriteAllTextAsync(options.AddressFile, server.Address);
     var addresses = string.Join(" and ", server.AddressesFor(Environment.MachineName));
     Console.WriteLine($"The game server answers at {addresses}. Players: {options.StateFolder}");
@@ -64,9 +63,12 @@ try
         stopped.TrySetResult();
     }
 }
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException)
+catch (Exception exception)
+    when ((exception is AggregateException several ? several.InnerExceptions[0] : exception) is var cause
+        && cause is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException
+    )
 {
-    Console.Error.WriteLine(exception is SocketException ? $"{options.Url}: {exception.Message}" : exception.Message);
+    Console.Error.WriteLine(cause is SocketException ? $"{options.Url}: {cause.Message}" : cause.Message);
     return 1;
 }
 

@@ -30,12 +30,7 @@ public sealed class AccessTests
     public async Task EachAddressIsToldAsOthersCanUseIt(string urls, string names)
     {
         var folder = Directory.CreateTempSubdirectory("tarvo-server-");
-        var options = new GameServerOptions
-        {
-            Url = urls,
-            StateFolder = folder.FullName,
-            PaintsEarly = false,
-        };
+        var options = new GameServerOptions { Url = urls, StateFolder = folder.FullName };
         await using (var server = await GameServer.StartAsync(options, TestContext.Current.CancellationToken))
             Assert.Equal(names, string.Join(' ', server.AddressesFor("pc").Select(address => new Uri(address).Host)));
         folder.Delete(recursive: true);

@@ -39,7 +39,6 @@ public sealed class TestServer : IAsyncDisposable
                 ContentFolder = SharedContent,
                 Clock = Clock,
                 Random = new Random(7),
-                PaintsEarly = false,
                 BattleSpeed = 100,
                 Progress = _ => { },
             }

@@ -22,14 +22,7 @@ sealed class LoadServer : IAsyncDisposable
     {
         if (_server != null)
             await _server.DisposeAsync();
-        _server = await GameServer.StartAsync(
-            new GameServerOptions
-            {
-                StateFolder = _folder,
-                PaintsEarly = false,
-                SkipsTutorial = true,
-            }
-        );
+        _server = await GameServer.StartAsync(new GameServerOptions { StateFolder = _folder, SkipsTutorial = true });
     }
 
     /// <summary>Enough of everything, so that calls have something to do.</summary>

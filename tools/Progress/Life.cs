@@ -79,7 +79,6 @@ sealed partial class Life : IAsyncDisposable
                 ContentFolder = Path.Combine(life._folder, "content"),
                 Clock = life._clock,
                 Random = new Random(seed),
-                PaintsEarly = false,
                 Progress = _ => { },
             }
         );
