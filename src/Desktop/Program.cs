@@ -122,26 +122,46 @@ async Task StartServer()
     if (await claim is null)
         return;
     var options = new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part };
-    for (var turn = 0; PlayerStore.IsInUse(options.StateFolder); turn++)
+    GameServer? own = null;
+    while (own is null)
     {
-        // That server was started alone, so that others can play on it, too. Once its world is painted, it tells where it answers.
-        if (AddressIn(options.AddressFile) is { } address)
+        if (await AddressOfOther(options) is { } address)
         {
             settings.ServerAddress = address;
             NativeHeap.KeepPicturesApart();
             return;
         }
+        try
+        {
+            own = await GameServer.StartAsync(options);
+        }
+        catch (StateFolderInUseException)
+        {
+            // Another was started in this very moment.
+        }
+    }
+    settings.ServerAddress = own.Address;
+    // The first time it paints its world, which may take longer than a client waits for an answer.
+    await own.Get<AssetLibrary>().Catalog();
+    // Nobody waits for one that paints to end: it has no players yet, and would finish its pictures first.
+    running = own;
+    NativeHeap.KeepPicturesApart();
+    if (settings.ServerProgress > 0)
+        NativeHeap.Tidy();
+}
+
+// A server that was started alone, so that others can play on it, too, tells where it answers once its world is painted. None when none runs.
+async Task<string?> AddressOfOther(GameServerOptions options)
+{
+    for (var turn = 0; PlayerStore.IsInUse(options.StateFolder); turn++)
+    {
+        if (AddressIn(options.AddressFile) is { } address)
+            return address;
         if (turn == 20)
             settings.ServerNews = "このパソコンのゲームサーバーを待っています…";
         await Task.Delay(TimeSpan.FromSeconds(.2));
     }
-    running = await GameServer.StartAsync(options);
-    settings.ServerAddress = running.Address;
-    // The first time it paints its world, which may take longer than a client waits for an answer.
-    await running.Get<AssetLibrary>().Catalog();
-    NativeHeap.KeepPicturesApart();
-    if (settings.ServerProgress > 0)
-        NativeHeap.Tidy();
+    return null;
 }
 
 static string? AddressIn(string file)
