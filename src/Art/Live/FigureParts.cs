@@ -39,8 +39,9 @@ sealed class FigureParts : IDisposable
         (_fall, _softness) = (4 + 2.5f / scale, 3 + 3 / scale);
         var layers = cut(mood).Layers().ToArray();
         // Others help to cut, but nobody waits for them to begin: while the world is painted, they are all busy.
+        // They begin at the far end, or a single one would only ever wait for the part that is being cut here.
         var parts = layers.Select((layer, i) => new Lazy<Part>(() => Cut(layer, i))).ToArray();
-        foreach (var part in parts)
+        foreach (var part in parts.Reverse())
             Task.Run(() => part.Value);
         (_parts, _turns) = ([.. parts.Select(static part => part.Value)], new SKMatrix[layers.Length]);
         _orders = [_parts, Order(Limb.LeftArm), Order(Limb.RightArm), Order(Limb.LeftArm, Limb.RightArm)];
