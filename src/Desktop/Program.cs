@@ -143,7 +143,7 @@ async Task StartServer()
     settings.ServerAddress = own.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await own.Get<AssetLibrary>().Catalog();
-    // Nobody waits for one that paints to end: it has no players yet, and would finish its pictures first.
+    // Nobody waits for one that paints to end: nobody plays on it yet, and it would finish its pictures first.
     running = own;
     NativeHeap.KeepPicturesApart();
     if (settings.ServerProgress > 0)
