@@ -8,9 +8,6 @@ public static class FolderClaim
 {
     const string FileName = "game.lock";
 
-    /// <summary>How Windows, Linux and macOS number the refusal of a file that another program holds.</summary>
-    static readonly int[] _inUse = [unchecked((int)0x80070020), 11, 35];
-
     /// <returns>
     /// Holds the claim until it is disposed; none while another program has it. Where nothing can be written there is nothing to claim, and
     /// the game itself tells the player about that.
@@ -24,7 +21,7 @@ public static class FolderClaim
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return _inUse.Contains(error.HResult) ? null : Stream.Null;
+            return HeldFile.IsReasonFor(error) ? null : Stream.Null;
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Mirel.Engine;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
 
@@ -200,7 +201,7 @@ public sealed class PlayerStore : IDisposable
         {
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException exception) when (File.Exists(path))
+        catch (IOException exception) when (HeldFile.IsReasonFor(exception))
         {
             throw new StateFolderInUseException(folder, exception);
         }
