@@ -101,7 +101,7 @@ sealed class BundleStore(string folder)
         {
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException error) when (HeldFile.IsReasonFor(error))
         {
             return null;
         }
