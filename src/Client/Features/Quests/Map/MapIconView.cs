@@ -25,7 +25,8 @@ public sealed class MapIconView : BaseView
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
     readonly SceneObject _unitParent = new("UnitParent");
     readonly SceneObject _guestParent = new("GuestParent");
-    readonly SceneObject _rewardIconRoot = new("Reward");
+    readonly SceneObject _reward = new("Reward");
+    readonly SceneObject _rewardIconRoot = new("RewardIcon");
     readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
 
@@ -49,8 +50,8 @@ public sealed class MapIconView : BaseView
         LockAnimator = LockBreak.Of(Object, "Lock");
 
         BadgeParent = new SceneObject("Badge");
-        // Clear of who stands on the stop: the player's figure, or a boss.
-        BadgeParent.Place.At(_radius + 24, _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
+        // Clear of who stands on the stop: a boss, and the player's figure beside it.
+        BadgeParent.Place.At(isBoss && figurePlace == 0 ? -_radius - 24 : _radius + 24, _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
@@ -59,20 +60,10 @@ public sealed class MapIconView : BaseView
         _guestParent.Place.At(0, -_radius * .04f).Sized(0, 0);
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
+        _reward.Put(_rewardIconRoot, _infoIcon).Place.Sized(0, 0);
         // On the rim: neither the stop's name nor the next stop is hidden. A boss fills all above it, up to the buttons.
         _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2);
-        this.Put(
-                _face,
-                lockPart,
-                _guestParent,
-                _clear,
-                _missionIconRoot,
-                _rewardIconRoot,
-                _infoIcon,
-                _unitParent,
-                BadgeParent,
-                _nextArrowObj
-            )
+        this.Put(_face, lockPart, _guestParent, _clear, _missionIconRoot, _reward, _unitParent, BadgeParent, _nextArrowObj)
             .Sized(_radius * 2, _radius * 2);
         _nextArrowObj.Bobbing();
     }
@@ -205,7 +196,8 @@ public sealed class MapIconView : BaseView
         return marks;
     }
 
-    public void UpdateLockButtonActive(bool isActive) => _lock.Interactable = isActive;
+    /// <summary>Under a cloud nothing answers to taps, and neither a boss nor a reward looks out.</summary>
+    public void UpdateLockButtonActive(bool isActive) => _lock.Interactable = _guestParent.Active = _reward.Active = isActive;
 
     void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
 }

@@ -112,7 +112,7 @@ public sealed class QuestMapLayout
                     p.First.MapObjectName,
                     p.First.IsBoss,
                     type: p.First.IsEX ? 1 : 0,
-                    figurePlace: FigurePlaceAt(p.Second, p.First.IsBoss, places, signs)
+                    figurePlace: FigurePlaceAt(p.Second, p.First, places, signs)
                 )),
         ];
         QuestMapAreaPresenter[] areas =
@@ -137,13 +137,7 @@ public sealed class QuestMapLayout
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
-        {
-            var index = Array.IndexOf(icons, area.MapIconPresenters[0]);
-            view.Add(area.Object, places[index]);
-            // No boss looks out from under its cloud.
-            if (quests[index].IsBoss)
-                area.Object.Place.LocalScale = new(1.25f, 1.25f, 1);
-        }
+            view.Add(area.Object, places[Array.IndexOf(icons, area.MapIconPresenters[0])]);
         return new()
         {
             Icons = icons,
@@ -153,8 +147,8 @@ public sealed class QuestMapLayout
         };
     }
 
-    /// <summary>Where the player's figure hides the least of other stops, of signs and of what lies over the map.</summary>
-    int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops, SKPoint[] signs)
+    /// <summary>Where the player's figure hides the least of other stops, of its own reward, of signs and of what lies over the map.</summary>
+    int FigurePlaceAt(SKPoint stop, QuestMaster quest, SKPoint[] stops, SKPoint[] signs)
     {
         // The map is moved until the stop is in the middle of the screen, if it can be.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
@@ -165,9 +159,10 @@ public sealed class QuestMapLayout
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
             // Before the road begins lies the edge of the screen, or what tells of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
+            ShowsReward(quest) ? SKRect.Create(stop.X + 58, stop.Y - 26, 84, 84) : SKRect.Empty,
         ];
         // A boss stands on its stop, and looks to the left.
-        int[] free = isBoss ? [1, 0] : [0, 1, 2];
+        int[] free = quest.IsBoss ? [1, 0] : [0, 1, 2];
         return free.MinBy(Hidden);
 
         float Hidden(int place)
@@ -177,6 +172,11 @@ public sealed class QuestMapLayout
             return others.Select(other => SKRect.Intersect(figure, other)).Sum(static both => both.Width * both.Height);
         }
     }
+
+    /// <summary>On a chapter's road, only the quest's dialog tells of it.</summary>
+    bool ShowsReward(QuestMaster quest) =>
+        quest.IsEX
+        || _masters.GetQuestCategoryMasterByGroupCode(_groupCode)?.Category is QuestEnum.CATEGORY.CampaignMap or QuestEnum.CATEGORY.Event;
 
     SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces.Take(_extras.Length)];
 
