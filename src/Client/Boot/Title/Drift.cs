@@ -9,7 +9,8 @@ sealed class Drift(float speed) : Component
     {
         var (place, wide) = (Place, Object.Parent!.Place.Size.X + Place.Size.X * 1.2f);
         var x = place.AnchoredPosition.X - speed * Time.UnscaledDelta;
-        if (x < -wide / 2)
+        // More than once after a night of sleep.
+        while (x < -wide / 2)
             x += wide;
         place.AnchoredPosition = new Vector2(x, place.AnchoredPosition.Y);
     }
