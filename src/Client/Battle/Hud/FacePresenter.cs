@@ -144,6 +144,7 @@ public sealed class FacePresenter : BasePresenter
         if (!_isPointing)
             return;
         _isPointing = false;
+        _specialAbilityInfosPresenter.SelectNothing();
         _animatorPresenter.PlayAnimation("PointerUP");
         _partyModel.SetSelectingSpecialAbilityUnit(null);
     }

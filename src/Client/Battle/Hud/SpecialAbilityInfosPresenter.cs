@@ -40,6 +40,12 @@ public sealed class SpecialAbilityInfosPresenter : BasePresenter
             icon.AreaSelect(icon.SpecialAbilityArea == area);
     }
 
+    public void SelectNothing()
+    {
+        foreach (var icon in _specialAbilityIconPresenters)
+            icon.AreaSelect(false);
+    }
+
     public void UseSpecialAbility(Vector2 selectPos)
     {
         var area = _specialAbilityInfosView.SelectSpecialAbility(selectPos);
