@@ -498,7 +498,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Theory]
-    [InlineData(4, false)]
+    [InlineData(100, false)]
     [InlineData(9999, true)]
     public void AHeroForPointsIsWarnedOfOnlyWhenNoPieceIsMissing(int pieces, bool isWarned)
     {

@@ -33,13 +33,18 @@ public sealed class GrowthLimits
             && seal.SealLimitBreakStatusMasters.All(row => row.LimitBreakCount != seal.LimitBreakCount + times * reward.ItemAmount)
         );
 
-    /// <summary>How many pieces the player lacks to awaken the unit as far as it goes.</summary>
+    /// <summary>How many pieces the player lacks to give the unit all its stars and awakenings.</summary>
     int MissingPieces(UnitDTO unit)
     {
         var level = unit.GetCurrentLimitBreakLevel();
-        return unit
+        var stars = unit
+            .AttainmentStatusMasterDic.Values.Where(row => row.AttainmentCount >= unit.AttainmentCount)
+            .SelectMany(row => unit.AttainmentRequiredItemMasterDic.GetValueOrDefault(row.Code) ?? []);
+        var awakenings = unit
             .UnitSpecialAbilityMasters.Where(row => row.AbilityLevel >= level)
-            .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? [])
+            .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? []);
+        return stars
+            .Concat<ItemAmountMaster>(awakenings)
             .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece)
             .GroupBy(static cost => cost.ItemCode)
             .Sum(costs => costs.Sum(static cost => cost.ItemAmount) - (_itemModel.GetItemByCode(costs.Key)?.Quantity ?? 0));
