@@ -47,7 +47,7 @@ public class CardTests
     [InlineData("players/profiles/update_name", """{"player_name":"  "}""")]
     [InlineData("players/profiles/update_name", """{"player_name":"ながいながいなまえ"}""")]
     [InlineData("players/profiles/update_name", """{"player_name":"a\u0007b"}""")]
-    [InlineData("players/profiles/update_name", """{"player_name":"\u200b\u3164"}""")]
+    [InlineData("players/profiles/update_name", """{"player_name":"\u200b\u3164\udb40\udd00"}""")]
     [InlineData("players/profiles/update_favorite_title_code", """{"favorite_title_code":"title_0002"}""")]
     [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0009","favorite_unit_variation":"0"}""")]
     [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0001","favorite_unit_variation":"7"}""")]

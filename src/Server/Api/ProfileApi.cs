@@ -222,6 +222,6 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
     }
 
     /// <summary>Controls, and texts with nothing to see in them.</summary>
-    [GeneratedRegex(@"\p{Cc}|^[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]+$")]
+    [GeneratedRegex(@"\p{Cc}|^(?:[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]|\udb40.)+$")]
     private static partial Regex Unreadable();
 }
