@@ -325,7 +325,9 @@ public class StateTests
 
         // Nothing can be written where a folder lies, and a full disk uses up nothing.
         var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
-        Assert.Equal(AppStatus.ServerError, (await other.Post("users/federation", request)).Status);
+        var failure = await other.Post("users/federation", request);
+        Assert.Equal(AppStatus.ServerError, failure.Status);
+        Assert.Contains("ディスク", failure.Message);
         obstacle.Delete();
 
         Assert.Equal(other.Uuid, (await other.Ok("POST", "users/federation", request))["uuid"].GetString());

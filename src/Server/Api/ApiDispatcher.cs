@@ -79,7 +79,10 @@ public sealed class ApiDispatcher
         catch (Exception exception)
         {
             _log.LogError(exception, "{Method} {Path} failed.", route.Method, route.Path);
-            reply.Fail(AppStatus.ServerError, "エラー", "サーバーで問題が発生しました。", null);
+            var message = exception is IOException or UnauthorizedAccessException
+                ? "サーバーがディスクに書きこめません。\n空き容量を確かめてください。"
+                : "サーバーで問題が発生しました。";
+            reply.Fail(AppStatus.ServerError, "エラー", message, null);
         }
 
         await reply.Send(http, _options.Clock.Now());
