@@ -55,6 +55,8 @@ try
         NativeHeap.Tidy();
     }
     await stopped.Task;
+    // It may take a while to end, and a game that begins meanwhile must not call it.
+    File.Delete(options.AddressFile);
     return 0;
 
     void Stop(PosixSignalContext signal)
