@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -29,7 +30,9 @@ public sealed class AssetLibrary
         _options = options;
         _store = new BundleStore(options.ContentFolder);
         var names = _assets.Select(asset => $"{asset.Address} {asset.SameAs} {string.Join(' ', asset.Labels)}");
-        Hash = CryptoLib.Sha256(string.Join('\n', names.Concat(_bundles.Select(bundle => bundle.Recipe))))[..16];
+        // Another system makes some bytes differently, and the catalog names their hashes.
+        string[] parts = [RuntimeInformation.RuntimeIdentifier, .. names, .. _bundles.Select(bundle => bundle.Recipe)];
+        Hash = CryptoLib.Sha256(string.Join('\n', parts))[..16];
         Version = MasterFiles.NumberOf(Hash);
         _files = new Lazy<Task<Files>>(() => Task.Run(Open));
     }

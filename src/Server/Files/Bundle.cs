@@ -19,7 +19,7 @@ sealed class Bundle(string key, IReadOnlyList<Asset> assets)
 
     public IReadOnlyList<Asset> Assets => assets;
 
-    /// <summary>Follows from everything that the bundle is made of: bundles with the same recipe have the same bytes.</summary>
+    /// <summary>Follows from everything that the bundle is made of: bundles with the same recipe have the same bytes on one system.</summary>
     public string Recipe { get; } =
         CryptoLib.Sha256(string.Join('\n', assets.Select(asset => $"{Format} {asset.Address} {asset.Maker} {asset.Recipe}")))[..32];
 
