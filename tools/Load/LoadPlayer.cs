@@ -49,8 +49,8 @@ sealed class LoadPlayer
     {
         for (var next = begin; next < end; next += step)
         {
-            if (next > watch.Elapsed)
-                await Task.Delay(next - watch.Elapsed);
+            if (next - watch.Elapsed is { Ticks: > 0 } wait)
+                await Task.Delay(wait);
             var wish = Wishes.Next(_random, this);
             var answer = await Call(wish.Method, wish.Path, wish.Body);
             if (Answers[^1].IsRefused)

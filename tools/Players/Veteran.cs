@@ -35,6 +35,7 @@ public static class Veteran
         Kind.BoostFoldingFan,
         Kind.BoostCane,
         Kind.PerkExpItem,
+        Kind.PerkTable,
         Kind.Other,
     ];
 
