@@ -52,7 +52,7 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
                 return new ObjectTemplate(name, () =>
                     name.Contains("_sd_", StringComparison.Ordinal) && SampleCast.In(name) is { } who
                         ? GameTemplates.Figure(who)
-                        : GameTemplates.OfAddress(name)
+                        : AddressStandIns.Of(name)
                 );
             case ".spriteatlas":
                 return new SpriteAtlas(

@@ -1,7 +1,6 @@
 using Mirel.MVRP.Model;
 using Tarvo.Presenter;
 using Tarvo.Server.State;
-using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 

@@ -52,25 +52,6 @@ public static class GameTemplates
         TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
     }
 
-    /// <summary>What an address without a document probably stands for.</summary>
-    public static SceneObject OfAddress(string name)
-    {
-        var who = ArtSubject.Of(name);
-        return name.Contains("_sd_", StringComparison.Ordinal) ? Figure(who)
-            : name.StartsWith("tower_", StringComparison.Ordinal) ? TowerStandIns.Of(name)
-            : name.Contains("effect", StringComparison.Ordinal) ? Effect(name)
-            : name.StartsWith("seal_3d_", StringComparison.Ordinal)
-                ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
-            : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
-            : name.StartsWith("gacha_box_", StringComparison.Ordinal) ? GiftBox.Make(name.EndsWith("_Special", StringComparison.Ordinal))
-            : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
-            : name.StartsWith("stage_bg_", StringComparison.Ordinal) ? BossLair.Make(who, 0)
-            : name.StartsWith("map_grudge_", StringComparison.Ordinal) ? ExBossMapLayout.Make(name["map_".Length..])
-            : name.StartsWith("map_", StringComparison.Ordinal) ? QuestMapLayout.Make(name["map_".Length..], who.Land)
-            : name.StartsWith("battle_bg_", StringComparison.Ordinal) ? BattleGround(who.Land, who.Seed)
-            : Backdrop(who.Land, who.Seed);
-    }
-
     static SceneObject Figure(JsonElement arguments) => Figure(Subject(arguments));
 
     static ArtSubject Subject(JsonElement arguments) =>
@@ -109,7 +90,7 @@ public static class GameTemplates
     }
 
     /// <summary>A battle's effect: its child "anim" plays once and calls PlaySE, PlayDamage and Transition on the way.</summary>
-    static SceneObject Effect(string name)
+    internal static SceneObject Effect(string name)
     {
         var effect = LiveEffect.Of(name);
         var clip = new Clip("Play", effect.Length, effect.Loops)
@@ -122,9 +103,9 @@ public static class GameTemplates
     }
 
     /// <summary>The floor reaches behind the back row, and the landmark is seen between the two sides.</summary>
-    static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, View.Battle.BGView.Horizon, .74f);
+    internal static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, View.Battle.BGView.Horizon, .74f);
 
-    static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f, float size = .9f)
+    internal static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f, float size = .9f)
     {
         var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, focus, ground, size));
         root.Place.SizeDelta = Vector2.Zero;

@@ -1,4 +1,3 @@
-using Tarvo.Kit;
 using Tarvo.Presenter.Battle;
 using Tarvo.Presenter.DirectionBattle;
 using static Tarvo.Data.PauseTabListDetailDialogData;

@@ -2,7 +2,6 @@ using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 

@@ -66,7 +66,7 @@ sealed class BootSamples : ISampleSource
 
         protected override void OnCreated() =>
             _binder.SetData([
-                .. Enumerable.Range(1, 4).Select(i => new ObjectTemplate($"Seal{i}", () => GameTemplates.OfAddress($"seal_3d_{i:D4}"))),
+                .. Enumerable.Range(1, 4).Select(i => new ObjectTemplate($"Seal{i}", () => AddressStandIns.Of($"seal_3d_{i:D4}"))),
             ]);
     }
 }

@@ -1,5 +1,3 @@
-using Tarvo.Kit;
-using Tarvo.Model;
 using Tarvo.Presenter.AllOutBattleChallenge;
 using Tarvo.View;
 using Tarvo.View.AllOutBattleChallenge;

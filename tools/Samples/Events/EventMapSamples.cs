@@ -1,8 +1,6 @@
 using Tarvo.Data.Shared;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Players;
-using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.View.Shared;

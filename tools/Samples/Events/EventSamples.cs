@@ -1,9 +1,7 @@
 using Tarvo.Art;
-using Tarvo.Kit;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.View.EventMap;
-using Tarvo.View.QuestList;
 
 namespace Tarvo.Shared;
 

@@ -1,6 +1,4 @@
-using Tarvo.Kit;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using static Tarvo.Data.Enum.JourneyEnum;
 using static Tarvo.Kit.SamplePlayer;

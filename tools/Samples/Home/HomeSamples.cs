@@ -1,5 +1,4 @@
 using Mirel.MVRP.View;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter.Home;
 using Tarvo.Server.Api;

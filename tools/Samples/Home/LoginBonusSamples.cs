@@ -1,4 +1,3 @@
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter;
 

@@ -1,8 +1,5 @@
 using Tarvo.Art;
-using Tarvo.Kit;
 using Tarvo.Model;
-using Tarvo.Presenter.Shared;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Shared;

@@ -1,6 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Data.Shared;
-using Tarvo.Kit;
 using Tarvo.Server.Content;
 using Tarvo.View.QuestList;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;

@@ -1,4 +1,3 @@
-using Tarvo.Data.Shared;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;

@@ -1,7 +1,4 @@
-using Mirel.MVRP;
 using Mirel.MVRP.Model;
-using Tarvo.Data.Shared;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;

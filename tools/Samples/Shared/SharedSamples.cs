@@ -4,7 +4,6 @@ using Tarvo.Art;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Toast;
-using Tarvo.View;
 using Tarvo.View.Loading;
 
 namespace Tarvo.Shared;

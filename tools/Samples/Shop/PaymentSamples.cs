@@ -1,6 +1,3 @@
-using Mirel.MVRP.Data;
-using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Presenter.Shop;
 using Tarvo.View.Shop;
 using static Tarvo.Kit.DeskSample;

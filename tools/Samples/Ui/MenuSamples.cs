@@ -1,5 +1,3 @@
-using Tarvo.Art;
-using Tarvo.Model.Shared;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
