@@ -179,9 +179,9 @@ public sealed class AnimationTests : StageTest
     public void A_burst_ends_by_itself()
     {
         var system = new ParticleSystem(new() { Duration = 0.1f, Life = 0.1f });
-        var thing = Make(system);
-        Assert.True(ParticleSystem.IsPlayingIn(thing));
+        Make(system);
+        Assert.True(system.IsPlaying);
         Step(14);
-        Assert.False(ParticleSystem.IsPlayingIn(thing));
+        Assert.False(system.IsPlaying);
     }
 }

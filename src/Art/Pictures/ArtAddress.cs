@@ -38,7 +38,6 @@ public static class ArtAddress
         ("quest_thumbnail_", "", ArtKind.Thumbnail),
         ("journey_bg_", "", ArtKind.HomeBackdrop),
         ("journey_", "", ArtKind.Thumbnail),
-        ("journey_", "", ArtKind.Poster),
         ("tips_button_", "", ArtKind.WideButton),
         ("tips_", "", ArtKind.Tips),
         ("home_button_", "", ArtKind.RoundButton),

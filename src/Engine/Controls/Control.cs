@@ -37,8 +37,6 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
         }
     }
 
-    public bool IsHeld => _held;
-
     public ControlState State => _state.Value;
 
     /// <summary>The state now, then each change.</summary>

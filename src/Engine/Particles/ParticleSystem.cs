@@ -100,9 +100,6 @@ public sealed class ParticleSystem(ParticleStyle style) : Renderer
 
     public void Pause() => _paused = true;
 
-    /// <summary>Whether any system at or below the object is playing.</summary>
-    public static bool IsPlayingIn(SceneObject tree) => tree.GetAllInChildren<ParticleSystem>().Exists(static p => p.IsPlaying);
-
     void Emit()
     {
         var random = Stage.Current.Random;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Mirel.Engine;
@@ -12,12 +11,6 @@ public sealed class RawImage : Graphic
     {
         get => _texture;
         set => Change(ref _texture, value);
-    }
-
-    public void SetNativeSize()
-    {
-        if (_texture is not null)
-            Place.Size = new Vector2(_texture.Width, _texture.Height);
     }
 
     protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha)

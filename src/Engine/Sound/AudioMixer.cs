@@ -35,9 +35,5 @@ public sealed class AudioMixer
         return group is not null;
     }
 
-    /// <summary>All groups whose name contains the text, from the top.</summary>
-    public AudioMixerGroup[] FindMatchingGroups(string text) =>
-        _master.All().Where(g => g.Name.Contains(text, StringComparison.Ordinal)).ToArray();
-
     AudioMixerGroup? Find(string name) => _master.All().FirstOrDefault(g => g.Name == name);
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Mirel.Engine;
 
 /// <summary>
@@ -43,8 +41,6 @@ public class PersistentFolder
     public string ReadText(string name) => File.ReadAllText(PathOf(name));
 
     public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
-
-    public void WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
     public void Write(string name, ReadOnlySpan<byte> content, string? backupName = null)
     {

@@ -23,5 +23,4 @@ public enum TextAlign
     BottomLeft = Bottom | Left,
     BottomCenter = Bottom | Center,
     BottomRight = Bottom | Right,
-    InkCentered = Ink | Center,
 }

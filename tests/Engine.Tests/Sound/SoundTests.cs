@@ -61,7 +61,6 @@ public sealed class SoundTests : StageTest
             Assert.True(AudioMixer.Main.SetFloat("SE", -200) && AudioMixer.Main.GetFloat("SE", out var decibels) && decibels == -80);
             Assert.Equal(0, unit.Gain);
             Assert.False(AudioMixer.Main.SetFloat("Voice", 0));
-            Assert.Same(AudioMixer.Main.Se, AudioMixer.Main.FindMatchingGroups("SE")[0]);
         }
         finally
         {

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Mirel.Engine.Tests;
 
 public sealed class StorageTests

@@ -10,7 +10,6 @@ static class BookArt
     public const float Height = 812;
     public const float PageWidth = 786;
     public const float PageHeight = 784;
-    public const float Rim = 14;
 
     static readonly SKColor[] _tabs = [Palette.Coral, Palette.Gold, Palette.Mint, Element.Blue.Hue(), Element.Purple.Hue()];
 
