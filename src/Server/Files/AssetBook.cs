@@ -56,22 +56,8 @@ public sealed class AssetBook
     }
 
     /// <summary>
-    /// An object template: a small document that names a recipe in the client's code and its arguments. The address is the name
-    /// with ".prefab". Recipes in use:
-    /// <list type="bullet">
-    /// <item>"figure" (seed, element, being, weapon, look, creature): a person or creature that moves</item>
-    /// <item>"effect" (name): what an ability looks like; the name holds element and kind</item>
-    /// <item>"backdrop", "battle_ground", "home_scenery" (seed, land): a place behind a menu, a battle or the home screen</item>
-    /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>
-    /// <item>"event_map" (event_code, quest_group_code, land and a figure's): an event's signs, around a road or beside its host</item>
-    /// <item>"title" (land): the title screen's picture in another place</item>
-    /// <item>"lot_chest": the show of a small gacha</item>
-    /// <item>"tower_air" (land): clouds and sparks that pass a tower</item>
-    /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>
-    /// <item>"login_bonus" (title, days, land and who hands it over): a board with a card for each day</item>
-    /// <item>"seal" (front, back), "seal_ground" (seed, element): a seal to turn over, and what lies behind its picture</item>
-    /// <item>"curtain" (a figure's, land, title, livery), "logo_entrance" (image), "clouds": what plays over the arrival at a screen</item>
-    /// </list>
+    /// An object template: a small document that names a recipe of the client's GameTemplates and its arguments. The address is the name with
+    /// ".prefab".
     /// </summary>
     public void Template(string label, string name, string recipe, object arguments)
     {
