@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tarvo.Data;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Chat;

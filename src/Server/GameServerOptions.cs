@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Server;
 
 /// <summary>How a server runs; the defaults are those of a player's own machine.</summary>

@@ -1,6 +1,5 @@
 using Tarvo.Art.Sound;
 using Tarvo.Listen;
-using Xunit;
 
 namespace Tarvo.Art.Tests;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data.Tests;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Battle;

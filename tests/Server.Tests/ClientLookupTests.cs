@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Microsoft.Extensions.DependencyInjection;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;

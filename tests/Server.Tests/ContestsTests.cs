@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Api;

@@ -1,6 +1,5 @@
 using Tarvo.Art;
 using Tarvo.Server.Content;
-using Xunit;
 
 namespace Tarvo.Server.Tests;
 

@@ -5,7 +5,6 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
-using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;
 

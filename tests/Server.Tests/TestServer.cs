@@ -1,6 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Server.Api;
-
 namespace Tarvo.Server.Tests;
 
 /// <summary>

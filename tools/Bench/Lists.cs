@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;

@@ -4,7 +4,6 @@ using Microsoft.Extensions.DependencyInjection;
 using Tarvo.Data;
 using Tarvo.Data.Json;
 using Tarvo.Model.Master;
-using Tarvo.Server;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Bench;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Load;

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Tarvo.Art.Palette;
-
 namespace Tarvo.Art;
 
 // What weapons and skills do. Dozens of these land in a second, so each is small, short and thin.

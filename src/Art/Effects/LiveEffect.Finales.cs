@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Tarvo.Art.Palette;
-
 namespace Tarvo.Art;
 
 // Special abilities have the field to themselves, and each element has a spectacle of its own.

@@ -1,5 +1,3 @@
-using Tarvo.Shared;
-
 namespace Tarvo.Model;
 
 /// <summary>Tells the player that the disk is full or can't be written.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Tarvo.Data;
 
 /// <summary>A label of one value of an enumeration, found by its name.</summary>

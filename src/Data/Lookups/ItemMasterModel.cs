@@ -1,4 +1,3 @@
-using Tarvo.Data;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;

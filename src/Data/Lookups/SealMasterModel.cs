@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tarvo.Data;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;

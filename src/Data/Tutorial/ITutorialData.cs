@@ -1,6 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data;
 
 /// <summary>One part of a tutorial file. It equals a new one of its type when the file left it out.</summary>

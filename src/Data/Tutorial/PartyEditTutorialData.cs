@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 

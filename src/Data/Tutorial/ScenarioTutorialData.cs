@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Data;

@@ -1,6 +1,3 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data;
 
 /// <summary>What the automatic set-up gives in the tutorial.</summary>

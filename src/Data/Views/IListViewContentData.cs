@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data;
 
 /// <summary>What one cell of a list shows.</summary>

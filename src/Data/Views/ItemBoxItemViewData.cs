@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Data;

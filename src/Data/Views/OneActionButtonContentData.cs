@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data;
 
 /// <summary>A cell that is one button; a tap gives its value and code.</summary>

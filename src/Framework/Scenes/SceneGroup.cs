@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Mirel.MVRP;
 
 /// <summary>Screens that follow each other inside one scene.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Mirel.MVRP;
 
 /// <summary>A screen that a load has left.</summary>

@@ -1,5 +1,3 @@
-using Mirel.Engine;
-
 namespace Mirel.MVRP;
 
 /// <summary>The screens with their groups and templates, and the way back. One for the whole run; nothing of it is saved.</summary>

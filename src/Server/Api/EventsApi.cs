@@ -1,5 +1,4 @@
 using Tarvo.Server.Content;
-using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
 

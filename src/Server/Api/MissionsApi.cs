@@ -1,4 +1,3 @@
-using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;

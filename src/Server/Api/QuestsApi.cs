@@ -1,5 +1,3 @@
-using Tarvo.Data;
-using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

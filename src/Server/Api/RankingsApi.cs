@@ -1,5 +1,4 @@
 using Tarvo.Server.Battle;
-using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;

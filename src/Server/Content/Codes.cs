@@ -1,5 +1,3 @@
-using Tarvo.Data;
-
 namespace Tarvo.Server.Content;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Server.Content;
 

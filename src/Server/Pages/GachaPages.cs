@@ -1,6 +1,5 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Pages;

@@ -1,5 +1,4 @@
 using Tarvo.Server.Api;
-using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;

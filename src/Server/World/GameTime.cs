@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tarvo.Data;
 
 namespace Tarvo.Server.World;
 

@@ -1,5 +1,4 @@
 using Tarvo.Server.Api;
-using Tarvo.Server.Content;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.World;

@@ -1,6 +1,5 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
-using Tarvo.Server.State;
 using Campaign = Tarvo.Data.Master.CampaignContentMaster.CampaignType;
 using Drop = Tarvo.Data.DTO.RewardItem2DTO.DropKind;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Tarvo.Art;
 using Tarvo.Core;
 using Tarvo.Kit;
 using Tarvo.Server.Content;

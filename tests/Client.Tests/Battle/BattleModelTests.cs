@@ -5,7 +5,6 @@ using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
-using Tarvo.Model.Master;
 using static Tarvo.Model.Battle.CoreModel;
 
 namespace Tarvo.Client.Tests.Battle;

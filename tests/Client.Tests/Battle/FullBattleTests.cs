@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Shared;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Model;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Boot;

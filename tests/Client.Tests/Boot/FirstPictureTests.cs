@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Model;
 using Tarvo.View.Title;

@@ -6,7 +6,6 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Core;
-using Tarvo.Data.Enum;
 using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Boot;

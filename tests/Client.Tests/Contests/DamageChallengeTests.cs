@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;

@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
-using Tarvo.Players;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Client.Tests.Contests;

@@ -3,8 +3,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Core;
 using Tarvo.Core.Component;
-using Tarvo.Kit;
-using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Controls;
 

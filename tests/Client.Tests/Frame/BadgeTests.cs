@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Player;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;

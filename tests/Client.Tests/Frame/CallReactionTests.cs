@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Shared;
 using Tarvo.Model;
-using Tarvo.Shared;
 using Tarvo.View.Loading;
 using static Tarvo.Model.ServerConfigModel;
 

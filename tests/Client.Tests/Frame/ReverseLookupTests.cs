@@ -1,9 +1,7 @@
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Client.Tests.Shared;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Data.Shared;

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Core;
 using Tarvo.Model;

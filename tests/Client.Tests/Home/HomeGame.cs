@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.View;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Model;

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model;
-using Tarvo.Presenter.Home;
 using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Home;

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Home;

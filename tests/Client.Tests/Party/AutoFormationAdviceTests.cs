@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Presenter;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -10,7 +9,6 @@ using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Client.Tests.Party;

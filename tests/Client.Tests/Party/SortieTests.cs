@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;

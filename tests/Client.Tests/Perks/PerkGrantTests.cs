@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
@@ -12,7 +11,6 @@ using Tarvo.Presenter.PerkGrant;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
-using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.PerkGrant;
 

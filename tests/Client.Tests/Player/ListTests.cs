@@ -1,9 +1,7 @@
 using Mirel.MVRP;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Server.Content;
 using Kind = Tarvo.Data.Enum.Scene.FilterSortEnum.FILTER_KIND;
 using Sort = Tarvo.Data.Enum.Scene.FilterSortEnum.SORT_KIND;
 

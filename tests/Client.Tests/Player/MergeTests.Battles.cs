@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Data.DTO;
-using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Server.Content;
 using Status = Tarvo.Model.Battle.CoreModel.STATUS;

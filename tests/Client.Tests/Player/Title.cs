@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using Mirel.Engine;
 using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Data.Json;

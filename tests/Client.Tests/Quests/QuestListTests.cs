@@ -7,7 +7,6 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
-using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Quests;
 

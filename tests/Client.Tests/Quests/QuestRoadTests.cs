@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;

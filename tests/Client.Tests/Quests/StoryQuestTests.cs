@@ -5,7 +5,6 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.Content;
-using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Quests;

@@ -1,7 +1,5 @@
-using Tarvo.Client.Tests.Player;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
@@ -11,9 +10,7 @@ using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Presenter.SealPictorialBook;
 using Tarvo.Server.Content;
-using Tarvo.Server.Files;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Seals;

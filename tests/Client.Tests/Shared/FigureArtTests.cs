@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
-using Xunit;
 
 namespace Tarvo.Client.Tests.Shared;
 

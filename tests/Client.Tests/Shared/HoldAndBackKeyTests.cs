@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
-using Tarvo.Kit;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Tarvo.View;

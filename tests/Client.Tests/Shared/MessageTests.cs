@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
-using R3;
 using Tarvo.Data;
 using Tarvo.Presenter;
 using Tarvo.Shared;

@@ -5,7 +5,6 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
-using Tarvo.Model.Shop;
 using Tarvo.Presenter.Shop;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;

@@ -6,7 +6,6 @@ using Tarvo.Model;
 using Tarvo.Presenter.Gacha;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View;
 using Tarvo.View.Gacha;
 

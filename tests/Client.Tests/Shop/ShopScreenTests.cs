@@ -1,5 +1,4 @@
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Core.Component;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
@@ -7,7 +6,6 @@ using Tarvo.Model.Shop;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
-using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shop;
 

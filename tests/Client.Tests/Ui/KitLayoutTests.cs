@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Kit;
 using Type = Tarvo.Kit.Type;
 
 namespace Tarvo.Client.Tests.Kit;

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;

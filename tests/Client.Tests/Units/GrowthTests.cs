@@ -3,7 +3,6 @@ using Tarvo.Client.Tests.Player;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
 using Tarvo.Server.Content;

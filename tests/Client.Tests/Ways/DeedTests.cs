@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Kit;

@@ -1,4 +1,3 @@
-using Mirel.MVRP;
 using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;

@@ -1,10 +1,8 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Frame;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Shared;
 using Tarvo.Model;
-using Tarvo.Presenter;
 using Tarvo.Presenter.SealPictorialBook;
 using Tarvo.Server.Content;
 using Tarvo.View;

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Enum.Scene;
-using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Widgets;

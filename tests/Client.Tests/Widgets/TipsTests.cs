@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,10 +1,8 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Core;
-using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
-using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Shared;

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Core;
-using Tarvo.Data;
 using Tarvo.Kit;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

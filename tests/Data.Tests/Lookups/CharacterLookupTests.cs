@@ -1,6 +1,5 @@
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Mirel.Engine.Tests;
 
 public sealed class PreferenceStoreTests : IDisposable
@@ -84,5 +82,5 @@ public sealed class PreferenceStoreTests : IDisposable
     [InlineData("a/../../x")]
     [InlineData("/etc/passwd")]
     public void Names_never_lead_out_of_the_folder(string name) =>
-        Assert.Throws<ArgumentException>(() => new PersistentFolder(_folder.Path).WriteText(name, "x"));
+        Assert.Throws<ArgumentException>(() => new PersistentFolder(_folder.Path).Write(name, "x"u8));
 }

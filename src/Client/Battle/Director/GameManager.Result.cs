@@ -4,7 +4,6 @@ using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
-using Tarvo.Shared;
 using RESPONSE_STATUS_KIND = Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
 namespace Tarvo.Presenter.Battle;

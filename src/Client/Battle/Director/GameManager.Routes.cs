@@ -1,10 +1,7 @@
 using Mirel.MVRP;
-using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 using AllOutStatus = Tarvo.Model.AllOutBattleChallenge.SceneModel.ALL_OUT_BATTLE_STATUS;
-using MainQuest = Tarvo.Model.MainQuest;
-using MainQuestList = Tarvo.Model.MainQuestList;
 
 namespace Tarvo.Presenter.Battle;
 

@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Tarvo.Model.Battle;
-using Tarvo.Shared;
 using Tarvo.View;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 

@@ -2,7 +2,6 @@ using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
-using Tarvo.Model.Master;
 using Tarvo.View.Battle;
 using static Tarvo.Model.Battle.AbilityAnimationModel;
 

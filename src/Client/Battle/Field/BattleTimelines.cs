@@ -2,7 +2,6 @@ using System.Numerics;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.Battle;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 

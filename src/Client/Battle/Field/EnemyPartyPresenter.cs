@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;
 using static Tarvo.Model.Battle.PlayerPartyModel;

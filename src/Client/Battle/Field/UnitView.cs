@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;

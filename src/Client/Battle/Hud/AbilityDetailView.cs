@@ -1,5 +1,4 @@
 using Tarvo.Presenter.Battle;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 

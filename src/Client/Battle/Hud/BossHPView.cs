@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Battle;
 
 /// <summary>The boss by name, and its life; where damage is ranked, the damage done to it instead.</summary>

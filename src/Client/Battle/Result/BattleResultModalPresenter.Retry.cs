@@ -1,5 +1,4 @@
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;

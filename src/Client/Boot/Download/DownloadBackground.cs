@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.View.Title;
 
 namespace Tarvo.View.Download;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tarvo.Art;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Download;
 

@@ -1,5 +1,3 @@
-using Tarvo.Shared;
-
 namespace Tarvo.View.Download;
 
 /// <summary>A picture with something to know, stuck onto the night.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Title;
 
 /// <summary>The program's version, and what the start is busy with.</summary>

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Tarvo.Core;
 using Tarvo.Model;
 using Tarvo.Model.Title;
-using Tarvo.Shared;
 using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Presenter.Title;

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Presenter;
 using Tarvo.Presenter.Title;
 using Tarvo.Shared;
 

@@ -1,5 +1,3 @@
-using Tarvo.Shared;
-
 namespace Tarvo.View.Home;
 
 /// <summary>

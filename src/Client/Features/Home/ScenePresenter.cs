@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Tarvo.Presenter;
 using Tarvo.Presenter.PartyEdit;
-using Tarvo.View;
 
 namespace Tarvo.Shared;
 

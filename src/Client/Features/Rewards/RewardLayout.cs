@@ -1,5 +1,4 @@
 using Tarvo.Presenter;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 

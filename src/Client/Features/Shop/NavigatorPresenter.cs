@@ -1,5 +1,4 @@
 using Tarvo.Model.Shop;
-using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 

@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using OverLimitItem = Tarvo.Data.UnitSealBuyConfirmationDialogData.OverLimitItem;
 
 namespace Tarvo.View.Shop;

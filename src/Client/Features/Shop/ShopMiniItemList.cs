@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Shared;
 using Tarvo.View.Shop;
 

@@ -2,7 +2,6 @@ using Mirel.MVRP;
 using Mirel.MVRP.Interface;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
-using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;

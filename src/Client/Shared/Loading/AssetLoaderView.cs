@@ -1,7 +1,5 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
-using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Loading;

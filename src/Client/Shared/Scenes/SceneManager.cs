@@ -1,6 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Core;
-using Tarvo.Model;
 using Tarvo.Model.Loading;
 using LoadBGMode = Mirel.MVRP.SceneLoadingManager.LoadBGMode;
 

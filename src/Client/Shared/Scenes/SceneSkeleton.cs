@@ -1,7 +1,5 @@
 using Mirel.MVRP;
 using SkiaSharp;
-using Tarvo.Presenter;
-using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
 

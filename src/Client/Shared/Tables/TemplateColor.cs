@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Mirel.MVRP.Data;
 using Tarvo.Model;
-using Tarvo.Shared;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

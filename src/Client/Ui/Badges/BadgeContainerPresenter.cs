@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvo.View;
 using static Tarvo.Presenter.BadgePresenter;
 
 namespace Tarvo.Presenter;

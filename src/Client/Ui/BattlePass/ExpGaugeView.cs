@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View;
 
 /// <summary>A gauge of a pass with its two numbers. It runs one way at a time: a new run, a skip or the view's end stops the last.</summary>

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Shared;
 
 namespace Tarvo.View;
 

@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Tarvo.Model;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;

@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View;
 
 /// <summary>A seal's level and limit breaks, and the mark of the chosen one.</summary>

@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Tarvo.Art;
 using Tarvo.Model.Shared;
-using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;
 

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Shared;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
 

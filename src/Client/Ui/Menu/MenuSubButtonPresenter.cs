@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Tarvo.Model.Shared;
-using Tarvo.Shared;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;

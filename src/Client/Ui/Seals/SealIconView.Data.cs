@@ -1,8 +1,5 @@
-using System.Numerics;
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Shared;
 
 namespace Tarvo.View;
 

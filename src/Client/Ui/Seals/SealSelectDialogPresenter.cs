@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Tarvo.Model;
-using Tarvo.Presenter.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

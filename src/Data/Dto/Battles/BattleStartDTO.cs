@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>A battle that begins: its server, the player's party and all enemies.</summary>

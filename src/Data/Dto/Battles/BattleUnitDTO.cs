@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>A unit in battle; messages name it by its battle index.</summary>

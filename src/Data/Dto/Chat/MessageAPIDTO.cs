@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>The chat as the server answers it.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>One message: a stamp, or a text where <see cref="StampCode"/> is empty.</summary>

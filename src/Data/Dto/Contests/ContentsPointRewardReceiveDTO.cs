@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>A reward for points, taken.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>One run. Its lots follow from the server's seed, so that the server can check the score.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>The presents that wait for the player, those received lately, and what else can be collected.</summary>

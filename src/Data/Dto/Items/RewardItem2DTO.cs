@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>A reward icon: something that a call has just granted, for presentation.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data.DTO;
 
 /// <summary>The player's emblem and how far the next one is; what the server leaves out keeps its marked default.</summary>

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The master tables of the unit, attached by <see cref="SetMaster"/>, and what growing it costs.</summary>
+/// <summary>The master tables of the unit, attached by SetMaster, and what growing it costs.</summary>
 public sealed partial class UnitDTO
 {
     public UnitMaster UnitMaster { get; private set; } = null!;

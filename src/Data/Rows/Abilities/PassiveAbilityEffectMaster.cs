@@ -1,5 +1,3 @@
-using Tarvo.Data.Enum.Shared;
-
 namespace Tarvo.Data.Master;
 
 /// <summary>One effect of a passive ability, and for whom it holds.</summary>

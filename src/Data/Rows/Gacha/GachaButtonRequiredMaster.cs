@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Data.Master;
 
 public sealed class GachaButtonRequiredMaster : ItemAmountMaster

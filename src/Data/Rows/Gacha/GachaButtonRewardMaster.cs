@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Data.Master;
 
 /// <summary>An item that a draw grants besides its result.</summary>

@@ -1,5 +1,3 @@
-using Tarvo.Data.DTO;
-
 namespace Tarvo.Data.Master;
 
 /// <summary>How many results a button draws from an item group.</summary>

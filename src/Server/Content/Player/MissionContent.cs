@@ -1,7 +1,6 @@
 using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
-using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 
 namespace Tarvo.Server.Content;
 

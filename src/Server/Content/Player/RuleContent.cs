@@ -1,4 +1,3 @@
-using System.Globalization;
 using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 
 namespace Tarvo.Server.Content;

@@ -1,4 +1,3 @@
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;

@@ -1,6 +1,4 @@
-using Mirel.Engine;
 using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 

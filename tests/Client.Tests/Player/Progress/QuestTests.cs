@@ -1,6 +1,4 @@
 using R3;
-using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;

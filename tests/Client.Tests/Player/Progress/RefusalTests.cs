@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 using Tarvo.Model;
 

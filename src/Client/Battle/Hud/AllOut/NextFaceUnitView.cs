@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.AllOutBattle;
 
 /// <summary>A small portrait under the word that it comes next.</summary>

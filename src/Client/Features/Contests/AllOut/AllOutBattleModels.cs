@@ -1,4 +1,3 @@
-using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 using Tarvo.Shared;

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 

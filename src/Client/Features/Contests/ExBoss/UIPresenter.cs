@@ -1,6 +1,5 @@
 using Mirel.MVRP;
 using Tarvo.Model;
-using Tarvo.View;
 
 namespace Tarvo.Presenter.EXBossQuest;
 

@@ -3,7 +3,6 @@ using Tarvo.Art;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.EventMap;
-using Tarvo.View;
 using Tarvo.View.EventMap;
 using static Tarvo.Presenter.BadgePresenter;
 using Kind = Tarvo.Data.Master.EventContentsMaster.KIND;

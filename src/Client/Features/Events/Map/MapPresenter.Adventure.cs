@@ -1,4 +1,3 @@
-using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Tarvo.Shared;
 

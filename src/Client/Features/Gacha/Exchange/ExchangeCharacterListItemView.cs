@@ -1,6 +1,5 @@
 using Tarvo.Art;
 using Tarvo.Presenter;
-using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 

@@ -1,5 +1,4 @@
 using Tarvo.Presenter;
-using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 

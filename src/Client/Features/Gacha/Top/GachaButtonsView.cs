@@ -1,6 +1,5 @@
 using Tarvo.Art;
 using Tarvo.Presenter.Gacha;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 

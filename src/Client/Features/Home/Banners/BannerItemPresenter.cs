@@ -1,7 +1,6 @@
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

@@ -1,5 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Mirel.MVRP.View;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -1,7 +1,6 @@
 using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

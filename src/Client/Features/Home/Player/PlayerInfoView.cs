@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tarvo.Interface;
-using Tarvo.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

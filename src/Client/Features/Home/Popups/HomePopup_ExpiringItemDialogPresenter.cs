@@ -1,4 +1,3 @@
-using Tarvo.Core.Component;
 using Tarvo.Shared;
 using Tarvo.View.Home;
 

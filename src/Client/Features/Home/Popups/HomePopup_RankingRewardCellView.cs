@@ -1,6 +1,5 @@
 using Tarvo.Art;
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 

@@ -1,6 +1,5 @@
 using Tarvo.Interface;
 using Tarvo.Model;
-using Tarvo.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;

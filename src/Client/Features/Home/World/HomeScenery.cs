@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 using Tarvo.Art;
 
 namespace Tarvo.View.Home;

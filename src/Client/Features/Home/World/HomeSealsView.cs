@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tarvo.Data.Container;
 using Tarvo.Presenter.Home;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 

@@ -1,5 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Core.Component;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

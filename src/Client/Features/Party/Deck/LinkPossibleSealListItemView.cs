@@ -1,5 +1,3 @@
-using Tarvo.Core.Component;
-
 namespace Tarvo.View;
 
 /// <summary>Seals side by side, from the left.</summary>

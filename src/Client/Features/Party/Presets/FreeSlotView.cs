@@ -1,4 +1,3 @@
-using Mirel.MVRP.View;
 using Tarvo.Art;
 
 namespace Tarvo.View;

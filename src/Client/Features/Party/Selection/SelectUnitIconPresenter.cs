@@ -1,4 +1,3 @@
-using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.PartyEdit;
 using Tarvo.View;

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
 using Tarvo.Data.Container;

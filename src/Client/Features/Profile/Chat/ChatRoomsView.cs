@@ -1,6 +1,5 @@
 using Tarvo.Core.Component;
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 

@@ -1,5 +1,3 @@
-using Tarvo.Shared;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>A panel that lies over the chat, which stays open and darkened below. It comes in as a dialog does.</summary>

@@ -1,4 +1,3 @@
-using Tarvo.Core.Component;
 using Tarvo.Model;
 using Tarvo.Shared;
 using Tarvo.View.Shared;

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Tarvo.Core.Component;
 using Tarvo.Model;
 using Tarvo.View.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;

@@ -1,7 +1,6 @@
 using Tarvo.Core.Component;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.View.Shared;

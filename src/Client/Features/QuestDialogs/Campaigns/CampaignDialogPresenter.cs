@@ -1,4 +1,3 @@
-using Mirel.MVRP;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

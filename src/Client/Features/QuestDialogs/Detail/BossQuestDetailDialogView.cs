@@ -1,5 +1,3 @@
-using Tarvo.Art;
-using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

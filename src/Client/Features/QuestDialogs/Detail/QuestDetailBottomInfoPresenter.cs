@@ -1,4 +1,3 @@
-using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;

@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;

@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>A reward with what is special about it.</summary>

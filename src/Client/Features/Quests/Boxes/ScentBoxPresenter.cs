@@ -1,7 +1,6 @@
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
-using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

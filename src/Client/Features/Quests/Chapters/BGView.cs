@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.MainQuestList;
 
 /// <summary>What lies behind the chapters.</summary>

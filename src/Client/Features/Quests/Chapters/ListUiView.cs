@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.MainQuestList;
 using Tarvo.Shared;

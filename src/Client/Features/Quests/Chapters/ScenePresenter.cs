@@ -1,6 +1,5 @@
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.View;
 
 namespace Tarvo.Presenter.MainQuestList;
 

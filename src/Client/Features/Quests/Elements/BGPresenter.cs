@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.Presenter.ElementQuestList;
 
 /// <summary>Where the material quests are at home.</summary>

@@ -2,7 +2,6 @@ using Mirel.MVRP.View;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
-using Tarvo.View;
 
 namespace Tarvo.Presenter.ElementQuestList;
 

@@ -1,10 +1,8 @@
-using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
-using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 

@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.Presenter.QuestList;
 
 /// <summary>The country in which all quests lie.</summary>

@@ -1,5 +1,4 @@
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 
 namespace Tarvo.Presenter.MainQuest;
 

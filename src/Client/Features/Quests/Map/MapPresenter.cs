@@ -1,7 +1,6 @@
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-using Tarvo.View;
 using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;

@@ -1,5 +1,4 @@
 using Tarvo.Model;
-using Tarvo.Shared;
 using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;

@@ -1,6 +1,4 @@
-using Mirel.MVRP;
 using Tarvo.Art;
-using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.MainQuest;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvo.Art;
 using Tarvo.View.Shared;
 
 namespace Tarvo.View.MainQuest;

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Tarvo.Presenter;
-using Tarvo.Presenter.MainQuest;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

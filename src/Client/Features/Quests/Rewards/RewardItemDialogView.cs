@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

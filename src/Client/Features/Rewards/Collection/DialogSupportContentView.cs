@@ -1,6 +1,5 @@
 using Tarvo.Art;
 using Tarvo.Presenter;
-using Tarvo.Presenter.Shared;
 using SupportBonus = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;
 
 namespace Tarvo.View.Shared.CollectionBonus;

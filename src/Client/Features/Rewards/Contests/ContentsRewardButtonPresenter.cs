@@ -1,4 +1,3 @@
-using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 

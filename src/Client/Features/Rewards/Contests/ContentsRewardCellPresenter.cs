@@ -1,5 +1,4 @@
 using Tarvo.Interface;
-using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;
 

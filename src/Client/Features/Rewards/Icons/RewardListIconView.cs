@@ -1,6 +1,5 @@
 using System.Globalization;
 using SkiaSharp;
-using Tarvo.Art;
 
 namespace Tarvo.View;
 

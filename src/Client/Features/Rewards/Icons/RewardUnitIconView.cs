@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Data.Container;
 
 namespace Tarvo.View;

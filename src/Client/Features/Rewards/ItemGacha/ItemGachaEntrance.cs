@@ -1,5 +1,3 @@
-using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,6 +1,5 @@
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

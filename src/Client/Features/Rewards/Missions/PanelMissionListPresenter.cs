@@ -1,7 +1,4 @@
-using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Model.Shared;
-using Tarvo.Shared;
 using Tarvo.View.Shared;
 using KIND = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
 

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Model.Shared;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,5 +1,4 @@
 using Tarvo.Model;
-using Tarvo.Model.Shared;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using Mirel.MVRP.View;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
-using Tarvo.Art;
 using Tarvo.Data.Container;
 
 namespace Tarvo.View.SealPictorialBook;

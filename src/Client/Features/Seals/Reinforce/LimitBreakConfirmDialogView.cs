@@ -1,6 +1,4 @@
-using Tarvo.Art;
 using Tarvo.Shared;
-using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 

@@ -2,7 +2,6 @@ using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Presenter.BattlePass;
 using Tarvo.Shared;
-using Tarvo.View.Shop;
 
 namespace Tarvo.View.BattlePass;
 

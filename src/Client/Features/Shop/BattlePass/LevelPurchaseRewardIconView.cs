@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.BattlePass;
 
 public sealed class LevelPurchaseRewardIconView : BaseScrollItemView

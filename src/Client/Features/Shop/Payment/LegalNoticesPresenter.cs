@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Model;
 using Tarvo.Shared;
 

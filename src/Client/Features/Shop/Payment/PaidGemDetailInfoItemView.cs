@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Shop;
 
 /// <summary>So many gems, bought at this price each.</summary>

@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 

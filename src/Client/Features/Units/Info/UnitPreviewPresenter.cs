@@ -1,6 +1,5 @@
 using Mirel.MVRP.Interface;
 using Tarvo.Model;
-using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;

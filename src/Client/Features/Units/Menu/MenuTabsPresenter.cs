@@ -1,4 +1,3 @@
-using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;

@@ -1,4 +1,3 @@
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;

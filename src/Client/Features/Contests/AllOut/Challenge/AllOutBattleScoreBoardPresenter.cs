@@ -1,5 +1,3 @@
-using Tarvo.Data.Json;
-using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
 using Tarvo.View;
 using Tarvo.View.AllOutBattleChallenge;

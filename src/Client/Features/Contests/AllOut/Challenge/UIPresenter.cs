@@ -2,8 +2,6 @@ using Mirel.MVRP;
 using Mirel.MVRP.Interface;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
-using Tarvo.Model.Master;
-using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.AllOutBattleChallenge;

@@ -1,7 +1,5 @@
-using Tarvo.Art;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
-using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 using Tarvo.Presenter.Shared;
 using Tarvo.View;

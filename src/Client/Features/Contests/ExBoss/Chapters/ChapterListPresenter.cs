@@ -1,4 +1,3 @@
-using Tarvo.Core.Component;
 using Tarvo.Model.Master;
 using Tarvo.View;
 

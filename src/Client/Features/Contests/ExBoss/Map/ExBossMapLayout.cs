@@ -1,8 +1,6 @@
 using SkiaSharp;
 using Tarvo.Model.Master;
-using Tarvo.Presenter;
 using Tarvo.Presenter.MainQuest;
-using Tarvo.View;
 
 namespace Tarvo.Shared;
 

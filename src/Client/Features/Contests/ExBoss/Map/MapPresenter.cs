@@ -1,6 +1,5 @@
 using Tarvo.Model;
 using Tarvo.Presenter.MainQuest;
-using Tarvo.View;
 
 namespace Tarvo.Presenter.EXBossQuest;
 

@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Presenter;
 using Tarvo.Shared;

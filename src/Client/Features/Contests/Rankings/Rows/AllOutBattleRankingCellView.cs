@@ -1,4 +1,3 @@
-using Tarvo.Art;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;

@@ -1,5 +1,4 @@
 using Tarvo.Shared;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;

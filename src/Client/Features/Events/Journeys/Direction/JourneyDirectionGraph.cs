@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tarvo.Data.Enum;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.View;

@@ -1,4 +1,3 @@
-using Tarvo.Data.Enum;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum;
 using Tarvo.Shared;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 

@@ -1,5 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Data.Enum;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;

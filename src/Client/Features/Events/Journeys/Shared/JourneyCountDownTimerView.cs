@@ -1,7 +1,6 @@
 using System.Globalization;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.View;

@@ -1,7 +1,6 @@
 using Tarvo.Model;
 using Tarvo.Model.MiniGame;
 using Tarvo.Shared;
-using Tarvo.View;
 using Tarvo.View.MiniGame;
 using static Tarvo.Data.Enum.MiniGameEnum;
 

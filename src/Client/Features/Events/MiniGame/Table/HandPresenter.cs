@@ -1,6 +1,4 @@
-using Tarvo.Model;
 using Tarvo.Model.MiniGame;
-using Tarvo.View;
 using Tarvo.View.MiniGame;
 using static Tarvo.Data.Enum.MiniGameEnum;
 

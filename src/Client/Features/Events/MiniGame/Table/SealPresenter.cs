@@ -1,5 +1,4 @@
 using Tarvo.Data.MiniGame;
-using Tarvo.View;
 using Tarvo.View.MiniGame;
 
 namespace Tarvo.Presenter.MiniGame;

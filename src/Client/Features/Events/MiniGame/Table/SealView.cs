@@ -3,7 +3,6 @@ using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Data.MiniGame;
-using Tarvo.Shared;
 
 namespace Tarvo.View.MiniGame;
 

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.MiniGameTop;
 using Tarvo.Shared;
-using Tarvo.View;
 using Tarvo.View.MiniGameTop;
 
 namespace Tarvo.Presenter.MiniGameTop;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Tarvo.Model;
 using Tarvo.Model.MiniGameTop;
-using Tarvo.View;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter.MiniGameTop;

@@ -1,8 +1,5 @@
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Tarvo.Model;
-using Tarvo.Model.Master;
-using Tarvo.Shared;
 using Tarvo.View.Gacha;
 using static Tarvo.Model.GachaResultSceneModel;
 

@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Shared;
 
 /// <summary>More about one content of a box: its picture, some lines beside it, and its description below.</summary>

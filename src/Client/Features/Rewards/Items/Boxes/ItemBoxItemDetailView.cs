@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Shared;
 
 public sealed class ItemBoxItemDetailView : ItemBoxContentView

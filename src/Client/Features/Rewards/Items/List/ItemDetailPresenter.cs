@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.Model.ItemList;
 using Tarvo.Model.Shared;
