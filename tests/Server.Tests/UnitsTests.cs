@@ -1,6 +1,8 @@
+using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -48,6 +50,21 @@ public class UnitsTests
         var sharpened = await player.Ok("POST", "units/reinforce", Growth.Of(1, stars: 2, gear: "gear_" + _unit, gearLevel: 1));
         Assert.Equal(1, sharpened["user_data.units.0.equipment.0.level"].GetInt32());
         Assert.Equal(0, sharpened.Find("user_data.items", "item_code", Codes.Whetstone).GetProperty("quantity").GetInt32());
+    }
+
+    [Fact]
+    public async Task AFriendWhoseQuestWasWonBeforeIsOpenToABond()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var friend = Codes.Unit(8);
+        await server.Change(state =>
+        {
+            state.Win(server.Get<GameWorld>(), BondContent.QuestOf(friend));
+            state.Send(Codes.ItemOf(friend), 1, "");
+        });
+        await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" });
+        Assert.Equal(0, (await player.Get("units")).Find("user_data.units", "unit_code", friend).GetProperty("bond_level").GetInt32());
     }
 
     [Theory]

@@ -177,6 +177,7 @@ sealed class SystemApi(
         account.LastLoginAt = call.Moment;
         call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
+        call.OpenBonds();
         call.NewToken = players.Login(call.State);
         return LoginAnswer(call);
     }

@@ -129,6 +129,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         {
             unit = UnitRules.Create(call.World, call.State.NextUnitID(), call.State.ID, code);
             units.Add(unit);
+            call.OpenBonds();
             call.User.Changed("units", unit);
             call.Reward.Changed("units", unit);
             call.Happened(MissionEnum.KIND.UnitCount, code: code);

@@ -3,19 +3,23 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>A hero's bond is closed until the hero's own quest has been won.</summary>
+/// <summary>A hero's bond is closed until the hero's own quest has been won, which can be before the hero joins.</summary>
 static class Bonds
 {
     public const int Closed = -1;
 
-    /// <summary>The quest was won; most quests belong to no hero.</summary>
-    public static void OpenBondOf(this Call call, QuestMaster quest)
+    public static void OpenBonds(this Call call)
     {
-        foreach (var bond in call.World.Of<BondMaster>(row => row.QuestGroupCode, quest.QuestGroupCode))
-            if (call.State.Get<UnitsSection>().Units.Find(unit => unit.UnitCode == bond.UnitCode) is { BondLevel: Closed } unit)
-            {
-                (UnitGrowth.Of(unit) with { Bond = 0 }).Apply(call.World, unit);
-                call.User.Changed("units", unit);
-            }
+        foreach (var unit in call.State.Get<UnitsSection>().Units.Where(unit => unit.BondLevel == Closed && HasWonQuestOf(call, unit)))
+        {
+            (UnitGrowth.Of(unit) with { Bond = 0 }).Apply(call.World, unit);
+            call.User.Changed("units", unit);
+        }
     }
+
+    static bool HasWonQuestOf(Call call, UnitDTO unit) =>
+        call
+            .World.Of<BondMaster>(row => row.UnitCode, unit.UnitCode)
+            .SelectMany(bond => call.World.Of<QuestMaster>(row => row.QuestGroupCode, bond.QuestGroupCode))
+            .Any(quest => call.HasWon(quest.Code));
 }

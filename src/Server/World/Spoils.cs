@@ -44,7 +44,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                 Grant(monster.ItemCode, monster.ItemAmount, Drop.Event);
         if (_isFirst)
             MeetForTheFirstTime();
-        call.OpenBondOf(quest);
+        call.OpenBonds();
         call.TeachPerkParty(PerkPoints);
         call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);
         call.Reward.Changed("quest_result", new QuestResultDTO { Drops = _drops });
