@@ -330,6 +330,15 @@ public sealed class WorldTests : IDisposable
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => !strays.Contains(place.ItemCode)))
             if (place.QuestInfos.Count + place.QuestGroupAchievementInfos.Count + place.SealGachaInfos.Count == 0)
                 _faults.Add($"{place.ItemCode} is to be had nowhere");
+        var first = _world.Of<QuestMaster>(row => row.QuestGroupCode, Chapters.GroupCode(1)).Select(quest => quest.Code).ToHashSet();
+        var early = _world
+            .Rows<QuestDropItemMaster>()
+            .Where(drop => first.Contains(drop.QuestCode))
+            .Select(drop => drop.ItemCode)
+            .ToHashSet();
+        foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => early.Contains(place.ItemCode)))
+            if (!place.QuestInfos.Any(quest => first.Contains(quest.Code)))
+                _faults.Add($"{place.ItemCode} sends newcomers to locked quests only");
         foreach (var stage in _world.Rows<QuestStageMaster>())
             Need(stage.Code, "quest_stage_code", "quest_stage_content_masters", "quest_stage_reward_masters");
         foreach (var story in _world.Rows<StoryMaster>())

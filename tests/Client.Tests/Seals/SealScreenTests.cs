@@ -302,7 +302,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
 
         _game.Tap("入手できる場所");
 
-        _game.UntilSeen("いまは、手に入る場所がありません");
+        _game.UntilSeen("いまはクエスト・ショップ・ガチャでは手に入りません");
         Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
 
         SealPresenter? Cell() =>

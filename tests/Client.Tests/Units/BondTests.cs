@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Contests;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -153,13 +154,11 @@ public sealed class BondTests(ServerFixture server)
         screen.TapMaterial();
         game.UntilSeen("入手できる場所");
         game.Save("bond-places");
-        // A chapter's first quest would begin with a story.
         var place = game.Texts().Where(text => text.StartsWith("【メインクエスト", StringComparison.Ordinal)).ElementAt(1);
         game.Tap(place);
         game.UntilSeen("パーティへ");
         game.TapWhenFree("パーティへ");
-        game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
-        game.Settle();
+        game.SkipStoryTo(SceneCodes.PartyEdit);
         game.TapWhenFree("閉じる");
         game.Idle();
         LookAtTheBondAgain(screen);

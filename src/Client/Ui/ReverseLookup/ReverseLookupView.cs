@@ -7,7 +7,7 @@ namespace Tarvo.View;
 /// <summary>The list of places, or a word that there is none.</summary>
 public sealed class ReverseLookupView : BaseView
 {
-    const string NowhereText = "この[Category]が手に入る場所は\nいまはありません。";
+    const string NowhereText = "この[Category]は、いまはクエスト・\nショップ・ガチャでは手に入りません。";
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(22);
     readonly Label _nowhereMessage = Ui.Text(Type.Question);

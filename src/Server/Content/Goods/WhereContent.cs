@@ -14,6 +14,7 @@ sealed class WhereContent : IContent
     public void Conclude(Tables tables)
     {
         var (lasting, ofFairs) = Places(tables);
+        var chapters = tables.Rows<QuestMaster>().ToDictionary(quest => quest.Code, quest => quest.QuestGroupCode);
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
         var rewards = tables
             .Rows<QuestClearRewardMaster>()
@@ -42,10 +43,15 @@ sealed class WhereContent : IContent
                     ItemCode = item.Code,
                     QuestInfos =
                     [
-                        .. quests[item.Code]
+                        // A seal that is found again turns into its piece.
+                        .. quests[item.Kind == ItemMaster.ITEM_KIND.SealPiece ? Codes.ItemOf(item.KindCode) : item.Code]
                             .DistinctBy(place => place.QuestCode)
                             .GroupBy(place => ofFairs.GetValueOrDefault(place.QuestCode))
-                            .SelectMany(places => places.Key is null ? places.Take(MostQuests) : BestAndFirst(places))
+                            .SelectMany(places =>
+                                places.Key is null
+                                    ? BestAndNearest(places, static place => place.QuestCode, chapters)
+                                    : BestAndFirst(places)
+                            )
                             .Select(place => new ReverseLookupQuestInfoMaster { Code = place.QuestCode, IsFirstClear = place.IsFirst }),
                     ],
                     QuestGroupAchievementInfos =
@@ -72,6 +78,13 @@ sealed class WhereContent : IContent
                 }
             );
     }
+
+    /// <summary>Half of them pay best. The others are the first of their chapters, so that some are open to every player.</summary>
+    static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, string> quest, IReadOnlyDictionary<string, string> chapters) =>
+        places
+            .Take(MostQuests / 2)
+            .Union(places.OrderBy(quest, StringComparer.Ordinal).DistinctBy(place => chapters[quest(place)]))
+            .Take(MostQuests);
 
     /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
     static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));

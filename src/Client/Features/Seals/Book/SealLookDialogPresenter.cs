@@ -9,7 +9,7 @@ namespace Tarvo.Presenter.SealPictorialBook;
 /// <summary>Shows a seal of the album from both sides, and leads to all that can be known about it.</summary>
 public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialogView>
 {
-    const string LockReverseLookupMessage = "いまは、手に入る場所がありません";
+    const string LockReverseLookupMessage = "いまはクエスト・ショップ・ガチャでは手に入りません";
     const string LockPreviewMessage = "手に入れるとながめられます";
 
     static readonly ObjectTemplate _reverseLookupForPictorialBookDialogPrefab =
