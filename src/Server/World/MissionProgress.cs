@@ -52,7 +52,7 @@ sealed class MissionProgress(Call call, bool all)
         {
             Kind.Immediately => Math.Max(1, row.KindAmount),
             Kind.PlayerLevel => call.State.Get<PlayerSection>().Level,
-            Kind.CollectionBookLevel => call.State.Get<CollectionSection>().Book.Level,
+            Kind.CollectionBookLevel => Sees<SealsSection>(call, all) ? Albums.CountOf(call) : 0,
             Kind.UnitCount => Units(row).Count(),
             Kind.UnitLevel => From(row, Units(row), unit => unit.Level),
             Kind.UnitEvolution => From(row, Units(row), unit => unit.EvolutionCount),
