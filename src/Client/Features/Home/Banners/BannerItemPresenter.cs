@@ -55,6 +55,8 @@ public sealed class BannerItemPresenter : BasePresenter, IScrollItem
 
     Task OnClickButton()
     {
+        if (!_homeSceneModel.CheckBannerAvailable(_banner))
+            return ShowSimpleMessage("確認", "開催期間が終了しました。");
         var address = _banner.ActionAddress;
         if (_banner.Action == TransitionEnum.TYPE.WebviewWithToken && _accessPointModel.IsOwnAddress(address))
             address += _homeSceneModel.WebviewToken;
