@@ -46,7 +46,7 @@ sealed class LoginBonusesApi : IApi
         {
             LoginBonusCode = bonus.Code,
             PreviousReceiveDay = today.Day,
-            ExpiredAtText = bonus.HasEndAt ? bonus.EndAtText : call.Moment.GameDay().AddDays(days.Count - today.Day + 1).Begin().Text(),
+            ExpiredAtText = bonus.EndAtText,
         };
     }
 
