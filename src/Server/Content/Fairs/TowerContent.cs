@@ -77,7 +77,7 @@ sealed class TowerContent : IContent
         )
         {
             IsEndless = true,
-            UpperDays = (2, 26),
+            UpperDays = (2, 27),
             CanAuto = false,
             FloorsPerDay = 3,
         },
