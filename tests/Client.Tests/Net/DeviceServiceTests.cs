@@ -76,7 +76,7 @@ public sealed class DeviceServiceTests : IDisposable
 
         settings.SetIsNightTimeNotice(true);
         _game.Step(3);
-        Assert.Equal(new DateTime(2031, 5, 15, 1, 17, 0), Assert.Single(notices.Scheduled).FireAt);
+        Assert.Equal(new DateTime(2031, 5, 15, 1, 17, 0), Assert.Single(notices.Scheduled).FireAt.UtcDateTime);
 
         _game.Get<PlayerDataModel>().UpdateStamina(60);
         _game.Step(3);

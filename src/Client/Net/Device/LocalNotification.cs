@@ -55,7 +55,7 @@ public sealed class LocalNotification : ISharedSetUp
 
     /// <summary>What a channel was to tell later has happened already.</summary>
     public void ClearLater(string channelId) =>
-        _scheduled.RemoveAll(notice => notice.ChannelID == channelId && notice.FireAt > Now + _soon);
+        _scheduled.RemoveAll(notice => notice.ChannelID == channelId && notice.FireAt > Clock.GetUtcNow() + _soon);
 
     public void AddScheduleForStamina(double elapsedTime) =>
         AddSchedule(Sender, "スタミナが全回復しました", 1, Whole(elapsedTime), StaminaChannel);
@@ -65,7 +65,7 @@ public sealed class LocalNotification : ISharedSetUp
         AddSchedule(Sender, $"{areaName}の探検が完了しました", 1, Whole(elapsedTime), $"{JourneyChannel}_{index}");
 
     public void AddSchedule(string title, string message, int badgeCount, int elapsedTime, string channelId) =>
-        _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId, badgeCount));
+        _scheduled.Add(new(title, message, Clock.GetUtcNow().AddSeconds(elapsedTime), channelId, badgeCount));
 
     public void ShowInformationNotification(string title, string message) => ShowInAppNotification(title, message, InformationChannel);
 
@@ -73,7 +73,7 @@ public sealed class LocalNotification : ISharedSetUp
     {
         Log.Info($"notice {channelId}");
         _waiting.RemoveAll(notice => notice.ChannelID == channelId);
-        _waiting.Add(new(title, message, Now, channelId));
+        _waiting.Add(new(title, message, Clock.GetUtcNow(), channelId));
         if (!Device.Current.IsSeen)
             Device.Current.RequestAttention();
     }
@@ -111,7 +111,7 @@ public sealed class LocalNotification : ISharedSetUp
     {
         if (_scheduled.Count == 0)
             return;
-        var now = Now;
+        var now = Clock.GetUtcNow();
         // This runs in every frame: a query would leave garbage each time.
         for (var i = 0; i < _scheduled.Count; i++)
             if (_scheduled[i] is var notice && notice.FireAt <= now)
