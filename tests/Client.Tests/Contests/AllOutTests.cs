@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
@@ -207,6 +208,21 @@ public sealed class AllOutTests : IDisposable
             _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
             _game.Run(2);
         }
+    }
+
+    [Fact]
+    public async Task A_win_whose_last_blow_nobody_tells_of_has_its_result_all_the_same()
+    {
+        _server = ContestWays.OnDay(2);
+        await using var relay = await Relay.Start(_server.Address);
+        _game = HomeGame.OfVeteran(_server, address: relay.Address);
+        Enter(Fair);
+        _game.TapThrough("よいしょ級", "挑戦");
+        Begin("挑戦する");
+        _game.SetOutAllOut();
+        _game.UntilStatus(CoreModel.STATUS.LOOP);
+        relay.Tell = static _ => Task.FromResult<string[]>([]);
+        _game.UntilSeen("合計", 120);
     }
 
     [Fact]

@@ -69,7 +69,12 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
 
     public void ForceDead()
     {
-        if (IsThere)
+        if (!IsThere)
+            return;
+        // The boss of an all-out battle has a fall of its own.
+        if (IsAllOutBattle)
+            AllOutBattleDeadAnimation().Forget();
+        else
             _baseUnitModel!.SetForcePlayDeadMotion(true);
     }
 
