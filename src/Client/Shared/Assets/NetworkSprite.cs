@@ -12,6 +12,7 @@ public static class NetworkSprite
         if (!Device.IsWebAddress(url))
             return null;
         using var call = HttpCall.Get(url);
+        call.TimeoutCountsFromLastByte = true;
         var outcome = await call.Send(cancellationToken);
         if (!outcome.IsSuccess)
             return null;
