@@ -289,6 +289,8 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     protected override async Task PreSceneTransition()
     {
         await base.PreSceneTransition();
+        // Between two screens there is nothing to see, and what a distant server still has to send takes its time.
+        using var hold = ScreenHolds.Current.Loading(Gone);
         foreach (var path in _assetLoaderModel.RequiresLoadAssetPaths)
             _assetLoaderModel.AddLoadedAssetPaths(path, await AssetLoads.LoadOrTell(path, Gone));
     }

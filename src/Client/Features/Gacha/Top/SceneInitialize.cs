@@ -1,3 +1,4 @@
+using Mirel.MVRP;
 using Mirel.MVRP.Interface;
 using Mirel.MVRP.View;
 using Tarvo.Model;
@@ -76,7 +77,8 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
     internal async Task ShowParts()
     {
         _nothingNote.Object.Active = _sceneModel.CurrentGachaMaster is null;
-        await _gachaIntroductionPresenter.LoadMovies();
+        using (ScreenHolds.Current.Loading(Gone))
+            await _gachaIntroductionPresenter.LoadMovies();
         foreach (var part in _viewComponent.ComponentChildren)
             _viewComponent.ShowComponent(part.Child.Name).Forget();
     }
