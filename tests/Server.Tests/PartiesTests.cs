@@ -84,6 +84,22 @@ public class PartiesTests
         Assert.Equal(Codes.Unit(16), leader.UnitCode);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(30, false)]
+    public async Task ABeginnerOfTheWantedElementTakesThePlaceOfBeginnersOnly(int level, bool isChosen)
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        var units = call.State.Get<UnitsSection>().Units;
+        units.ForEach(unit => (UnitGrowth.Of(unit) with { Level = level }).Apply(call.World, unit));
+        call.State.GiveUnits(call.World, Codes.Unit(19));
+
+        var main = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.Purple, withSubs: false, withAce: false)[0];
+
+        Assert.Equal(isChosen, main.SquadUnits.Exists(place => place.UnitID == units[^1].Id));
+    }
+
     [Fact]
     public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
     {

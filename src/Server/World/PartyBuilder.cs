@@ -13,6 +13,9 @@ public sealed class PartyBuilder
     public const int Places = 4;
     public const int DeckSize = 5;
 
+    /// <summary>As much as its blows gain: a beginner of the right element is no help against a boss.</summary>
+    const double ElementWorth = 1.5;
+
     static readonly UnitEnum.POSITION[] _roles =
     [
         UnitEnum.POSITION.Front,
@@ -38,8 +41,7 @@ public sealed class PartyBuilder
                 .State.Get<UnitsSection>()
                 .Units.Where(unit => !spent.Contains(unit.Id))
                 .Select(unit => Member.Of(call, unit))
-                .OrderByDescending(member => element == UnitEnum.ELEMENT.All || member.Master.ElementType == element)
-                .ThenByDescending(member => member.Power),
+                .OrderByDescending(member => member.Power * (member.Master.ElementType == element ? ElementWorth : 1)),
         ];
         _squads = [.. Enumerable.Range(0, withAce ? 4 : 3).Select(Empty)];
     }
@@ -50,7 +52,7 @@ public sealed class PartyBuilder
     public static SquadDTO Empty(int index) =>
         new(index, 0, [.. Enumerable.Range(0, Places).Select(position => new SquadUnitDTO(0, position))]);
 
-    /// <summary>Units of the element come first. The ace squad has one unit, the best with an ace ability.</summary>
+    /// <summary>Units of the element count for more. The ace squad has one unit, the best with an ace ability.</summary>
     public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
     {
         var builder = new PartyBuilder(call, quest, element, withAce);
