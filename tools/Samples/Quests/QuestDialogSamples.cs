@@ -13,7 +13,7 @@ sealed class QuestDialogSamples : ISampleSource
             "quest-rules",
             SharedDialogs.QuestRuleList,
             new QuestRuleListDialogData([
-                new() { Description = "★3のユニットは参加できません" },
+                new() { Description = "基礎スターが★3のユニットは参加できません" },
                 new() { Description = "パーティの合計コストは200まで" },
             ])
         );

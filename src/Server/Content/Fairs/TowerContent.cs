@@ -50,7 +50,7 @@ sealed class TowerContent : IContent
         },
         new(
             "ひよこの塔",
-            "小さな勇気のための塔。★3の仲間は、入り口でお茶を飲んで待つ。",
+            "小さな勇気のための塔。★3で来た仲間は、入り口でお茶を飲んで待つ。",
             "0,3,6",
             "meadow",
             SmallRule,
@@ -98,7 +98,7 @@ sealed class TowerContent : IContent
                 Kind = QuestEnum.RULE_KIND.UNIT_RARITY_BELOW,
                 KindValue = 3,
                 KindAmount = 0,
-                Description = "★3のユニットは参加できません",
+                Description = "基礎スターが★3のユニットは参加できません",
             }
         );
         tables.Add(
