@@ -12,8 +12,8 @@ public sealed class PerkLevelBarView : BaseView
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
-    /// <summary>A new unit is at its cap from the start, which is far from full-grown. Beside it stands "あと0".</summary>
-    const string FirstCap = "いまの上限";
+    /// <summary>Each awakening raises the cap: until the last, who is at it is far from full-grown. Beside it stands "あと0".</summary>
+    const string PresentCap = "いまの上限";
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
     readonly Label _perkMaxLevelText = Ui.Text(Type.Note);
@@ -159,7 +159,7 @@ public sealed class PerkLevelBarView : BaseView
         (_perkLevelText.Text, _perkMaxLevelText.Text, _maxLevelRoot.Text, _maxLevelRoot.Object.Active) = (
             $"{level}",
             $"{_maxLevel}",
-            _maxLevel > 1 ? "MAX" : FirstCap,
+            _levelStatusMasters.Any(row => row.Level > _maxLevel) ? PresentCap : "MAX",
             isMax
         );
 }
