@@ -55,7 +55,7 @@ public sealed class HeaderView : BaseView
             _eventEffectButton.Sized(SideButtonWidth, 88).Hidden(),
             _accelToggle.OnScreen(1388, 16, 180, 40, LayoutAlign.UpperRight),
             _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 40, LayoutAlign.UpperRight),
-            OnDesk("総戦力").OnScreen(1596, 14, 90, 44, LayoutAlign.UpperRight),
+            OnDesk("戦力合計").OnScreen(1596, 14, 120, 44, LayoutAlign.UpperRight),
             _powerText.OnScreen(1690, 12, 198, 48, LayoutAlign.UpperRight),
             OnDesk("コスト").OnScreen(1596, 64, 90, 30, LayoutAlign.UpperRight),
             _costText.OnScreen(1690, 64, 198, 30, LayoutAlign.UpperRight),
