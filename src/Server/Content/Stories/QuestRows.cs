@@ -117,7 +117,7 @@ static class QuestRows
                 TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
-                SkippableCount = quest.SkipsPerDay,
+                SkippableCount = quest.TriesPerDay > 0 ? Math.Min(quest.SkipsPerDay, quest.TriesPerDay) : quest.SkipsPerDay,
                 RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level, waves.Max(StrengthOf), isBoss) : 0,
                 MapObjectName = quest.MapObject,
                 MapDisplayName = quest.MapName,
