@@ -123,6 +123,8 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
     static EnterHomeDTO Edit(Call call, Action<ProfileDTO> change)
     {
         change(call.State.Get<ProfileSection>().Profile);
+        // Others see the card as it was kept last, and the name is no part of it.
+        Profile(call);
         call.Happened(MissionEnum.KIND.EditProfile);
         return new EnterHomeDTO { UpdatedMissions = call.CountMissions() };
     }
