@@ -67,8 +67,13 @@ public sealed class HeaderPresenter : BasePresenter
         _view.SetActiveEventEffectButton(true);
         _view.EventEffectButtonObservable.Subscribe(_ =>
         {
+            var quest = _sceneModel.QuestMaster!;
+            // The dialog tells of the first: of several open events, one that helps here.
             _eventEffectDialogModel.SetEventCodes([
-                .. _questEnemies.EventsOf(_sceneModel.QuestMaster).Sections.Select(static section => section.EventCode),
+                .. _questEnemies
+                    .EventsOf(quest)
+                    .Sections.Select(static section => section.EventCode)
+                    .OrderByDescending(code => _questEnemies.Favours(code, quest)),
             ]);
             ShowModelDialog(_eventEffectDialogModel);
         });

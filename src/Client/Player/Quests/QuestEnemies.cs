@@ -87,7 +87,7 @@ public sealed class QuestEnemies
     /// <summary>An event helps some units or seals in this quest, or lets them find more.</summary>
     public bool IsFavoured(QuestMaster? quest) => EventsOf(quest).Sections.Any(section => Favours(section.EventCode, quest!));
 
-    bool Favours(string eventCode, QuestMaster quest)
+    public bool Favours(string eventCode, QuestMaster quest)
     {
         var groups = _eventEffectMasterModel.GetEventEffectGroupMastersByEventCode(eventCode) ?? [];
         var units = groups
