@@ -76,11 +76,12 @@ public sealed class ItemIconView : BaseView
         LoadIcon(AssetOf(itemDto));
     }
 
+    /// <summary>A lantern is one, however strong.</summary>
     public void Initialize(ItemDTO itemDto, int rewardNum, bool raycastTarget)
     {
         Keep(itemDto, raycastTarget);
         SetNumText(rewardNum);
-        ShowTexts(amount: true);
+        ShowTexts(amount: itemDto.ItemMaster is not { IsQuestRevisedStatusUp: true });
         LoadIcon(AssetOf(itemDto));
     }
 
