@@ -14,7 +14,7 @@ sealed class BattlePassesApi : IApi
         foreach (var kind in new[] { Kind.BattlePassExpDaily, Kind.BattlePassExpWeekly, Kind.BattlePassExpMonthly })
             routes.Grants(kind, gift =>
             {
-                BattlePasses.AddExp(gift.Call, gift.Item.KindCode, gift.Amount);
+                gift.Took(BattlePasses.AddExp(gift.Call, gift.Item.KindCode, gift.Amount));
                 gift.Call.Touch("battle_passes");
             });
         routes.Grants(Kind.PaidBattlePassTicket, gift =>

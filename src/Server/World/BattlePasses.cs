@@ -44,11 +44,12 @@ static class BattlePasses
         call.World.Of<BattlePassLevelMaster>(row => row.GroupCode, RowOf(call, pass).BattlePassLevelGroupCode);
 
     /// <summary>Experience counts up to the week's limit and within a level; beyond the last level it is lost.</summary>
-    public static void AddExp(Call call, string passCode, int amount)
+    /// <returns>How much of it counted.</returns>
+    public static int AddExp(Call call, string passCode, int amount)
     {
         // A reward for a pass that has ended since does nothing.
         if (call.FindPass(passCode) is not { } pass)
-            return;
+            return 0;
         var (row, levels) = (RowOf(call, pass), LevelsOf(call, pass));
         var gain = row.WeeklyExpLimit > 0 ? Math.Clamp(row.WeeklyExpLimit - pass.WeeklyExp, 0, amount) : amount;
         pass.WeeklyExp = call.Tallies[passCode, call.Moment.GameWeek().Text()] += gain;
@@ -62,6 +63,7 @@ static class BattlePasses
 
         if (pass.Level == highest)
             pass.Exp = 0;
+        return gain;
 
         int ExpOf(int level) => levels.First(other => other.Level == level).Exp;
     }
