@@ -58,7 +58,7 @@ public sealed class News(Almanac almanac)
                 yield return Notice(
                     Topic.Event,
                     $"「{fair.Name}」開催中！",
-                    $"「{fair.Name}」がはじまりました。いまだけの出会いとごほうびが待っています。\nホームのバナーから、どうぞ。",
+                    $"「{fair.Name}」がはじまりました。いまだけの出会いとごほうびが待っています。\nホームのバナーから、どうぞ。{FriendsOf(world, fair)}",
                     section.BeginningAt,
                     section.EndAt
                 );
@@ -72,6 +72,15 @@ public sealed class News(Almanac almanac)
                 gacha.BeginningAtText,
                 gacha.EndAtText
             );
+    }
+
+    /// <summary>Contests have no list of their bonuses.</summary>
+    static string FriendsOf(GameWorld world, EventMaster fair)
+    {
+        var groups = world.Of<EventEffectGroupMaster>(row => row.EventCode, fair.Code);
+        var friends = groups.SelectMany(group => world.Of<EventEffectUnitMaster>(row => row.EffectGroupCode, group.Code));
+        var names = string.Join('、', friends.Select(friend => world.Get<UnitMaster>(friend.UnitCode).Name));
+        return names.Length == 0 ? "" : $"\n得意なユニットは、{names}。そのシールを持っていると、みんなの与えるダメージが増えます。";
     }
 
     /// <summary>The same thing in another week is news again.</summary>

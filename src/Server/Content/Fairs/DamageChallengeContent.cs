@@ -65,6 +65,15 @@ sealed class DamageChallengeContent : IContent
         Fairs.DaysOf(Fairs.LampNight)
     );
 
+    /// <summary>The group of the challenge that a fair has, if it has one.</summary>
+    public static string[] GroupsOf(string fair) =>
+        fair switch
+        {
+            Fairs.DrumContest => [_drums.Code],
+            Fairs.LampNight => [_foghorn.Code],
+            _ => [],
+        };
+
     public static string LiveryOf(string questCode) =>
         _weekly.Concat([_drums, _foghorn]).Single(challenge => challenge.Quest == questCode).Livery;
 

@@ -95,13 +95,17 @@ partial class FairContent
             BonusDropRateTenths = luckEachStep,
         };
 
-    /// <returns>The code of the set of groups in which friends fight better; none for a fair that has no stages.</returns>
+    /// <returns>The code of the set of groups in which friends fight better; none for a fair that has only contests of other kinds.</returns>
     static string AddStagesOfFriends(Tables tables, Fair fair, string code)
     {
-        if (fair.Stages.Length == 0)
+        string[] groups =
+        [
+            .. fair.Stages.Select((_, index) => Fairs.GroupOf(fair.Code, index + 1)),
+            .. DamageChallengeContent.GroupsOf(fair.Code),
+        ];
+        if (groups.Length == 0)
             return "";
         tables.Add(new EventEffectTargetQuestGroupMaster { Id = tables.Next<EventEffectTargetQuestGroupMaster>(), Code = code });
-        var groups = fair.Stages.Select((_, index) => Fairs.GroupOf(fair.Code, index + 1));
         foreach (var group in fair.Kind == EventMaster.EVENT_TYPE.layerMap ? groups.Append(LaneOf(fair)) : groups)
             tables.Add(
                 new EventEffectQuestGroupMaster
