@@ -26,6 +26,9 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     [Inject]
     readonly BGMPlayer _bgmPlayer;
 
+    [Inject]
+    readonly UnitModel _unitModel;
+
     readonly UIView _view = new();
 
     public UIPresenter()
@@ -37,10 +40,16 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             Question("MockConfirm", "この難易度で模擬戦をはじめますか？\n挑戦回数は減らず、スコアも報酬もありません。", "はじめる"),
             Question("GiveUp", "ギブアップして難易度選択に戻りますか？\nここまでのダメージがスコアになります。", "終了する"),
             Question("MockGiveUp", "模擬戦を終了して難易度選択に戻りますか？", "終了する"),
+            Question("NobodyLeft", "出撃できるユニットが、もういません。\nこの挑戦を終えて、難易度選択に戻りますか？", "終了する"),
         ]);
     }
 
     bool IsMock => _models.SceneModel.CurrentAllOutBattle is { MockBattle: true };
+
+    /// <summary>Units that have fought rest until the challenge is over.</summary>
+    bool IsNobodyLeft =>
+        _models.AllOutBattleModel.GetCurrentAllOutBattle?.UsedParties is { } used
+        && _unitModel.Units.All(unit => used.Any(party => party.UsedUnitIDs.Contains(unit.Id)));
 
     static SimpleMessageDialogData Question(string name, string message, string yes) =>
         new()
@@ -193,7 +202,13 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     void ShowChallenge()
     {
         _view.HPGauge.Initialize(_models.SceneModel.TargetEnemyUnitMaster);
-        OnTap(_view.OnJumpPartyEditButtonOnClickAsObservable, _ => LoadPartyEditScene().Forget());
+        OnTap(_view.OnJumpPartyEditButtonOnClickAsObservable, _ =>
+        {
+            if (IsNobodyLeft)
+                Confirm("NobodyLeft", GiveUp);
+            else
+                LoadPartyEditScene().Forget();
+        });
         OnTap(_view.OnGiveUpButtOnClickAsObservable, _ => OnGiveUpButtonClick());
         _view.OnBattleInfoButtonOnClickAsObservable.FirstOfEach(TapInterval).Subscribe(_ => OnEnemyInfoButtonClick()).AddTo(this);
     }
