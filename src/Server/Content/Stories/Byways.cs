@@ -43,8 +43,7 @@ static class Byways
             SignKind.TransitionQuestMap,
             SideStories.GroupOf(name, part),
             story.Chapters[part - 1].Title,
-            number == 1 ? Chapters.QuestCode(1, 8) : "",
-            story.Days
+            days: story.Days
         );
 
         // A hard quest is open once the chapter is won.
