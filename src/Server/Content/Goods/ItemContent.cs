@@ -29,7 +29,13 @@ sealed class ItemContent : IContent
             "素材クエストに挑戦できる。ショップで毎日もらえる。"
         ),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
-        new(Tarvo.Data.DefineValue.SHINE_STAR, "またたく星", Kind.Other, 3, "空からはがれた、小さな星。"),
+        new(
+            Tarvo.Data.DefineValue.SHINE_STAR,
+            "またたく星",
+            Kind.Other,
+            3,
+            "空からはがれた、小さな星。ガチャの交換ポイントで手に入り、「星くず屋」で使える。"
+        ),
         new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "スキルのレベルアップと、ブーストの仕上げに使う。字が少しおどっている。"),
         new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
         new(Codes.TeaLeaves, "夕焼け茶葉", Kind.BondReinforceMent, 2, "ふたりで飲めば、絆が深まる。"),
