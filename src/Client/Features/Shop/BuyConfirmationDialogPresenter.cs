@@ -72,7 +72,10 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         if (_model.CanBuy)
             Answer(ButtonMode.DECIDE);
         else if (_model.IsGem)
-            ShowSimpleDialog(ShopMessages.NotEnoughGems, () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)).Forget();
+            ShowSimpleDialog(ShopMessages.NotEnoughGems(_model.Currency!.Name), () =>
+                    ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)
+                )
+                .Forget();
         else
             Utility.ShowToast($"{_model.Currency?.Name}が足りません", Object.Id);
     }

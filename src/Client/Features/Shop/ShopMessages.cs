@@ -8,8 +8,9 @@ static class ShopMessages
     public static SimpleMessageDialogData Expired =>
         Notice("販売終了", "この商品の販売は終わりました。\n品ぞろえを新しくします。", DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY);
 
-    public static SimpleMessageDialogData NotEnoughGems =>
-        Question("ジェムが足りません", "ジェムが足りません。\nジェムを手に入れますか？", "ジェムを見る", "NOT_ENOUGH_GEM");
+    /// <param name="gems">Their name: some goods take bought ones only.</param>
+    public static SimpleMessageDialogData NotEnoughGems(string gems = "ジェム") =>
+        Question($"{gems}が足りません", $"{gems}が足りません。\n{gems}を手に入れますか？", "ジェムを見る", "NOT_ENOUGH_GEM");
 
     /// <summary>The question before a purchase that brings more than a unit or a seal could use.</summary>
     /// <returns>Nothing when all can be used.</returns>

@@ -32,8 +32,8 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
             new()
             {
                 DataUniqueName = NotEnoughGem,
-                TitleText = "ジェムが足りません",
-                MessageText = "ジェムが足りません。\nショップを開きますか？",
+                TitleText = "足りません",
+                MessageText = ItemName + "が足りません。\nショップを開きますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "ショップへ",
                 NoButtonLabel = "やめる",
@@ -86,18 +86,22 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
     {
         var data = _data;
         if (data.InventoryItemAmount >= data.RequireItemAmount)
+        {
             Answer(ButtonMode.DECIDE);
-        else if (data.RequireItemMaster!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
+            return;
+        }
+        var isGem = data.RequireItemMaster!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem;
+        var message = GetSimpleMessageDialogData(isGem ? NotEnoughGem : NotEnoughOther)!;
+        message.MessageText = message.MessageText.Replace(ItemName, data.RequireItemMaster.Name, StringComparison.Ordinal);
+        if (isGem)
             ShowSimpleDialog(
-                    GetSimpleMessageDialogData(NotEnoughGem)!,
+                    message,
                     () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop),
                     () => Answer(ButtonMode.CANCEL)
                 )
                 .Forget();
         else
         {
-            var message = GetSimpleMessageDialogData(NotEnoughOther)!;
-            message.MessageText = message.MessageText.Replace(ItemName, data.RequireItemMaster.Name, StringComparison.Ordinal);
             ShowSimpleDialog(message).Forget();
             Answer(ButtonMode.CANCEL);
         }

@@ -86,7 +86,7 @@ public sealed class LevelPurchaseDialogPresenter : BaseDialogPresenter<LevelPurc
             return;
         if (_playerDataModel.Gem.TotalGem < Cost)
         {
-            await ShowSimpleDialog(ShopMessages.NotEnoughGems, () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop));
+            await ShowSimpleDialog(ShopMessages.NotEnoughGems(), () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop));
             return;
         }
         var upLevel = _view.UpLevel;
