@@ -9,7 +9,7 @@ namespace Tarvo.Presenter;
 public sealed class FilterSortPresenter : BasePresenter
 {
     const string AttentionText = "名前を書いてEnter";
-    const string OrderToggleDisableDescription = "三すくみでは並びを変えられません";
+    const string OrderToggleDisableDescription = "三すくみの並びでは絞りこみと逆順は使えません";
     const string ExtraCategoryDisableDescription = "エクストラでは絞りこみと並べかえはできません";
     const string CollaboCategoryDisableDescription = "SPでは絞りこみと並べかえはできません";
 
