@@ -19,7 +19,9 @@ static class QuestTexts
     public static string OpensAfterWithCategory(QuestMasterModel masters, string questCode)
     {
         var quest = masters.GetQuestMaster(questCode);
-        return $"{masters.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode)?.Title}{quest?.Title}をクリアで解放";
+        var (category, title) = (masters.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode)?.Title ?? "", quest?.Title ?? "");
+        // Some quests bear it in their own name.
+        return $"{(title.StartsWith(category, StringComparison.Ordinal) ? title : category + title)}をクリアで解放";
     }
 
     public static string NameOf(QuestMasterModel masters, QuestMaster? quest) =>
