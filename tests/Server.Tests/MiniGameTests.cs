@@ -123,7 +123,7 @@ public class MiniGameTests
     }
 
     [Theory]
-    [InlineData(1, AppStatus.Success)]
+    [InlineData(4, AppStatus.Success)]
     [InlineData(6, AppStatus.Maintenance)]
     public async Task ARunCountsThatAMaintenanceHasJustInterrupted(int minutes, AppStatus expected)
     {
