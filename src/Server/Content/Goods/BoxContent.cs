@@ -54,7 +54,7 @@ sealed class BoxContent : IContent
             "シールの贈り箱",
             Box.Normal,
             4,
-            "七枚のシールから、好きな一枚を選べる。持っているシールは、強化に使うものに変わる。",
+            "七枚のシールとのり壺から、好きなものをひとつ選べる。持っているシールは、強化に使うものに変わる。",
             [.. Enumerable.Range(1, 7).Select(seal => new Content(1, (Codes.ItemOf(Codes.Seal(seal)), 1))), new(1, (Codes.SealCoin, 3000))]
         ),
     ];
