@@ -110,7 +110,7 @@ sealed class PaymentContent : IContent
         new(
             "payment_0008",
             "今週の掘りだし箱",
-            "今週だけの、お得な詰めあわせ。",
+            "毎週2回まで買える、お得な詰めあわせ。",
             1480,
             2,
             default,
