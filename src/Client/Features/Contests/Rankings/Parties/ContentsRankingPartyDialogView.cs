@@ -23,7 +23,7 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     {
         Squads = squads;
         _pager = Ui.Row(_leftButton.Named("Previous"), _currentPartyCountLabel.Wide(200), _rightButton.Named("Next")).Hidden();
-        var power = Ui.Column(Ui.Text(Type.Caption, "総戦力"), _totalPowerLabel, _pager).Gap(8);
+        var power = Ui.Column(Ui.Text(Type.Caption, "戦力合計"), _totalPowerLabel, _pager).Gap(8);
         var deck = Ui.Card().Holding(Ui.Row(Ui.Text(Type.Small, "シールデッキ").Wide(180), Deck).Gap(24), new Padding(24, 24, 14, 26));
         this.Put(_outOfDialogCloseButton);
         Body(
