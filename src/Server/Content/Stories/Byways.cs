@@ -75,7 +75,6 @@ static class Byways
                     MapObject = $"quest_{place}",
                     MapName = $"{place}",
                     TriesPerDay = TriesAt(place),
-                    SkipsPerDay = TriesAt(place) is > 0 and var tries ? tries : 10,
                     Rules = place == Small ? string.Join(',', RulesOf(chapter)) : "",
                     Begin = tables.From(place == Weekend ? _weekend : null),
                     End = tables.To(place == Weekend ? _weekend : null),
@@ -133,7 +132,6 @@ static class Byways
                 MapObject = "quest_ex",
                 MapName = "EX",
                 TriesPerDay = 1,
-                SkipsPerDay = 1,
                 FirstRewards = [(Codes.GachaTicket, 3), (Codes.FreeGem, 100)],
                 Rewards = [(Codes.PlayerExp, 300), (Codes.UnitCoin, 3000)],
             }

@@ -186,7 +186,6 @@ sealed class ChapterContent : IContent
                     MapObject = $"quest_{index + 1}",
                     MapName = $"H{number}-{index + 1}",
                     TriesPerDay = 3,
-                    SkipsPerDay = 3,
                     FirstRewards = [(Codes.FreeGem, 100)],
                     Rewards = QuestRows.PayFor(level, times: 2),
                     Drops =
@@ -228,7 +227,6 @@ sealed class ChapterContent : IContent
                 MapObject = "quest_3",
                 MapName = $"H{number}-3",
                 TriesPerDay = 3,
-                SkipsPerDay = 3,
                 FirstRewards = [(Codes.FreeGem, 150)],
                 Rewards = [(Codes.PlayerExp, 150 + 10 * number)],
                 Drops = chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 4)),

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tarvo.Data.Json;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
@@ -59,7 +60,9 @@ static class QuestRows
 
         /// <summary>Lies off the road of its map, and shows its prize.</summary>
         public bool IsEX { get; init; }
-        public int SkipsPerDay { get; init; } = 10;
+
+        /// <summary>No more than the tries count, where those are few.</summary>
+        public int SkipsPerDay { get; init; } = GameRules.MaxSkips;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
 
