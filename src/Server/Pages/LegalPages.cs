@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 
@@ -83,7 +84,7 @@ sealed class LegalPages : IEndpoints
     [
         ("前払式支払手段の名称", "有償ジェム"),
         ("発行者", "接続先のサーバーの管理者"),
-        ("支払可能金額等", "1回の購入の上限は4,900円分です。未成年の方には、月ごとの上限があります。"),
+        ("支払可能金額等", $"1回の購入の上限は4,900円分です。{GameRules.PriceLimits[^1].Age}歳未満の方には、月ごとの上限があります。"),
         ("有効期限", "ありません。"),
         ("使える場所", $"{Page.GameName}の中"),
         ("残高の確認", "ゲーム画面上のジェムの数を押すと、有償・無償の内わけが見られます。"),
