@@ -339,6 +339,14 @@ public sealed class WorldTests : IDisposable
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => early.Contains(place.ItemCode)))
             if (!place.QuestInfos.Any(quest => first.Contains(quest.Code)))
                 _faults.Add($"{place.ItemCode} sends newcomers to locked quests only");
+        // The client leaves out what has been won: another first win has to be on a list that has room.
+        foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => place.QuestInfos.Count < 12))
+        foreach (var reward in _world.Of<QuestClearRewardMaster>(row => row.ItemCode, place.ItemCode))
+            if (
+                _world.Find<QuestMaster>(reward.QuestCode) is { TryLimitCount: 0, EndAtText: "", QuestType: not QuestEnum.TYPE.Tower }
+                && !place.QuestInfos.Any(quest => quest.Code == reward.QuestCode)
+            )
+                _faults.Add($"{place.ItemCode} is also to be had in {reward.QuestCode}");
         foreach (var stage in _world.Rows<QuestStageMaster>())
             Need(stage.Code, "quest_stage_code", "quest_stage_content_masters", "quest_stage_reward_masters");
         foreach (var story in _world.Rows<StoryMaster>())

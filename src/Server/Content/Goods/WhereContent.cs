@@ -14,7 +14,7 @@ sealed class WhereContent : IContent
     public void Conclude(Tables tables)
     {
         var (lasting, ofFairs) = Places(tables);
-        var chapters = tables.Rows<QuestMaster>().ToDictionary(quest => quest.Code, quest => quest.QuestGroupCode);
+        var all = tables.Rows<QuestMaster>().ToDictionary(quest => quest.Code);
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
         var rewards = tables
             .Rows<QuestClearRewardMaster>()
@@ -48,9 +48,7 @@ sealed class WhereContent : IContent
                             .DistinctBy(place => place.QuestCode)
                             .GroupBy(place => ofFairs.GetValueOrDefault(place.QuestCode))
                             .SelectMany(places =>
-                                places.Key is null
-                                    ? BestAndNearest(places, static place => place.QuestCode, chapters)
-                                    : BestAndFirst(places)
+                                places.Key is null ? BestAndNearest(places, place => all[place.QuestCode]) : BestAndFirst(places)
                             )
                             .Select(place => new ReverseLookupQuestInfoMaster { Code = place.QuestCode, IsFirstClear = place.IsFirst }),
                     ],
@@ -79,11 +77,12 @@ sealed class WhereContent : IContent
             );
     }
 
-    /// <summary>Half of them pay best. The others are the first of their chapters, so that some are open to every player.</summary>
-    static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, string> quest, IReadOnlyDictionary<string, string> chapters) =>
+    /// <summary>Half of them pay best. Then come the first of their chapters, so that some are open to every player, and what else there is.</summary>
+    static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, QuestMaster> quest) =>
         places
             .Take(MostQuests / 2)
-            .Union(places.OrderBy(quest, StringComparer.Ordinal).DistinctBy(place => chapters[quest(place)]))
+            .Union(places.OrderBy(place => quest(place).Code, StringComparer.Ordinal).DistinctBy(place => quest(place).QuestGroupCode))
+            .Union(places)
             .Take(MostQuests);
 
     /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
