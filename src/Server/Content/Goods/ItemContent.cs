@@ -46,9 +46,10 @@ sealed class ItemContent : IContent
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
     ];
 
-    /// <summary>What quests drop, so that a player can ask where.</summary>
-    static readonly string[] _dropped =
+    /// <summary>What quests bring and growing takes, so that a player can ask where.</summary>
+    static readonly string[] _lookedUp =
     [
+        Codes.FreeGem,
         Codes.UnitCoin,
         Codes.SealCoin,
         Codes.SkillNote,
@@ -72,7 +73,7 @@ sealed class ItemContent : IContent
                     Rarity = thing.Rarity,
                     SortOrder = index + 1,
                     Description = thing.About,
-                    IsReverseLookup = _dropped.Contains(thing.Code),
+                    IsReverseLookup = _lookedUp.Contains(thing.Code),
                 }
             );
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))

@@ -16,8 +16,10 @@ sealed class WhereContent : IContent
         var (lasting, ofFairs) = Places(tables);
         var all = tables.Rows<QuestMaster>().ToDictionary(quest => quest.Code);
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
+        // A quest with tries for each day stays on the list after its first win, so what only that one brings isn't looked for there.
         var rewards = tables
             .Rows<QuestClearRewardMaster>()
+            .Where(reward => !reward.FirstOnlyFlag || all[reward.QuestCode].TryLimitCount == 0)
             .Select(reward => (reward.ItemCode, reward.QuestCode, reward.ItemAmount, IsFirst: reward.FirstOnlyFlag));
         // What pays best comes first.
         var quests = drops
