@@ -29,8 +29,11 @@ public class ShopsTests
 
         await server.ComeBack(player);
         Assert.Equal(1, (await player.Ok("POST", "shops/purchase_item", bread))["user_data.shop_items.0.stock"].GetInt32());
-        var found = await player.Ok("GET", "shops/search_shop?item_code=" + Codes.StaminaBread);
-        Assert.Equal("shop_0001", found["shop_search_result.0.code"].GetString());
+        Assert.Equal("shop_0001", (await Find())["shop_search_result.0.code"].GetString());
+        await player.Ok("POST", "shops/purchase_item", bread with { quantity = 1 });
+        Assert.DoesNotContain("shop_0001", (await Find())["shop_search_result"].ToString());
+
+        Task<TestReply> Find() => player.Ok("GET", "shops/search_shop?item_code=" + Codes.StaminaBread);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ sealed class ShopsApi : IApi
         var goods = Goods(call)
             .FirstOrDefault(goods => goods.Code == code && goods is ShopRandomItemMaster == call.Bool("is_random", false));
         Refusal.Unless(goods != null, "この商品は販売を終了しました。");
-        Refusal.Unless(goods.Stock == 0 || Left(call, goods) >= count, "購入できる回数を超えています。");
+        Refusal.Unless(Has(call, goods, count), "購入できる回数を超えています。");
         foreach (var price in call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, code))
             call.Charge(price.ItemCode, (long)price.ItemAmount * count);
 
@@ -63,7 +63,7 @@ sealed class ShopsApi : IApi
     {
         var item = call.World.Get<ItemMaster>(call.Text("item_code"));
         var shops = Goods(call)
-            .Where(goods => Rewards(call, goods).Any(reward => reward.ItemCode == item.Code))
+            .Where(goods => Has(call, goods, 1) && Rewards(call, goods).Any(reward => reward.ItemCode == item.Code))
             .Select(goods => call.World.Find<ShopMaster>(goods.ShopCode)!)
             .Distinct();
         return new SearchShopDTOs
@@ -171,6 +171,8 @@ sealed class ShopsApi : IApi
 
     static bool IsFree(Call call, ShopItemMaster goods) =>
         call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, goods.Code).All(price => price.ItemAmount == 0);
+
+    static bool Has(Call call, ShopItemMaster goods, int count) => goods.Stock == 0 || Left(call, goods) >= count;
 
     static int Left(Call call, ShopItemMaster goods) =>
         IsOwned(call, goods) ? 0 : Math.Max(0, goods.Stock - call.State.Get<ShopsSection>().Purchases[goods.Code, Period(call, goods)]);
