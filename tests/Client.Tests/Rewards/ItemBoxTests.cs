@@ -63,12 +63,15 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     }
 
     /// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
+    /// <param name="pieces">Copies that wait for a limit break.</param>
     [Theory]
-    [InlineData(0, 6)]
-    [InlineData(1, 7)]
-    public void A_seal_warns_only_of_copies_that_it_can_never_use(int choice, int mostUseful)
+    [InlineData(0, 0, 6)]
+    [InlineData(0, 4, 2)]
+    [InlineData(1, 0, 7)]
+    public void A_seal_warns_only_of_copies_that_it_can_never_use(int choice, int pieces, int mostUseful)
     {
         Use(BoxContent.SealBox);
+        _game.Get<ItemModel>().UpdateItems([new() { ItemCode = Codes.PieceOf(Codes.Seal(choice + 1)), Quantity = pieces }]);
         Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[choice]);
         Box.SetBuyCount(mostUseful);
         Assert.False(Box.IsSealMaxLimitBreak());

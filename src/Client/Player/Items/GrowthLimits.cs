@@ -17,6 +17,9 @@ public sealed class GrowthLimits
     [Inject]
     readonly SealModel _sealModel;
 
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
     /// <param name="times">How often the rewards come.</param>
     public bool IsUnitMaxSpecialAbility(IEnumerable<ItemAmountMaster> rewards, int times = 1) =>
         rewards.Any(reward =>
@@ -29,9 +32,24 @@ public sealed class GrowthLimits
     public bool IsSealMaxLimitBreak(IEnumerable<ItemAmountMaster> rewards, int times = 1) =>
         rewards.Any(reward =>
             _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsSeal: true } item
-            && _sealModel.GetSealByCode(item.KindCode) is { } seal
-            && seal.SealLimitBreakStatusMasters.All(row => row.LimitBreakCount != seal.LimitBreakCount + times * reward.ItemAmount)
+            && _sealModel.GetSealByCode(item.KindCode) is not null
+            && WastesSeals(item.KindCode, times * reward.ItemAmount)
         );
+
+    /// <summary>Whether these are more copies of a seal than its limit breaks take beside the pieces that the player has.</summary>
+    public bool WastesSeals(string sealCode, int copies)
+    {
+        var seal = _sealModel.GetSealByCode(sealCode);
+        var pieces = (seal?.SealLimitBreakRequiredItemMasters ?? [])
+            .Select(static cost => cost.ItemCode)
+            .Distinct()
+            .Select(_itemModel.GetItemByCode)
+            .Where(static item => item?.ItemMaster.Kind == ItemMaster.ITEM_KIND.SealPiece)
+            .Sum(static item => item!.Quantity);
+        // The first copy of a seal is the seal itself.
+        var count = (seal?.LimitBreakCount ?? -1) + pieces + copies;
+        return (_sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(sealCode) ?? []).All(row => row.LimitBreakCount != count);
+    }
 
     /// <summary>How many pieces the player lacks to give the unit all its stars and awakenings.</summary>
     int MissingPieces(UnitDTO unit)

@@ -26,7 +26,7 @@ partial class PointExchangeDialogPresenter
             var (key, what) in (ReadOnlySpan<(string, string)>)
                 [
                     (MaxUnit, "このユニットの奥義は、もう最大まで強くできます。"),
-                    (MaxSeal, "このシールは、もう最大まで限界突破しています。"),
+                    (MaxSeal, "このシールは、もう最大まで限界突破できます。"),
                     (MaxUnitSeal, "このユニットの奥義もシールも、もう最大まで強くできます。"),
                 ]
         )

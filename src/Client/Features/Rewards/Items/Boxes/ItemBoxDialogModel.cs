@@ -11,7 +11,7 @@ public sealed class ItemBoxDialogModel : DialogModel
     readonly ItemBoxDetailDialogModel _contents;
 
     [Inject]
-    readonly SealMasterModel _sealMasterModel;
+    readonly GrowthLimits _growthLimits;
 
     [Inject]
     readonly ItemBoxMasterModel _itemBoxMasterModel;
@@ -84,15 +84,9 @@ public sealed class ItemBoxDialogModel : DialogModel
     public void SetBuyCount(int tradeCount) => TradeCount = Math.Clamp(tradeCount, 1, Math.Max(1, MaxTradeCount));
 
     /// <summary>More copies of the chosen seal than it can ever use.</summary>
-    public bool IsSealMaxLimitBreak()
-    {
-        if (IsRandom || CurrentSelectedSealMaster is null || SelectItem is not { } choice)
-            return false;
-        // The first copy of a seal is the seal itself.
-        var count = choice.Quantity * TradeCount + (CurrentSelectedSealDTO?.LimitBreakCount ?? -1);
-        return GetCurrentSealLimitBreakStatusMasters().All(row => row.LimitBreakCount != count);
-    }
-
-    IReadOnlyList<SealLimitBreakStatusMaster> GetCurrentSealLimitBreakStatusMasters() =>
-        _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(CurrentSelectedSealMaster!.Code) ?? [];
+    public bool IsSealMaxLimitBreak() =>
+        !IsRandom
+        && CurrentSelectedSealMaster is { } seal
+        && SelectItem is { } choice
+        && _growthLimits.WastesSeals(seal.Code, choice.Quantity * TradeCount);
 }
