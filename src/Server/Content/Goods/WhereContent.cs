@@ -91,11 +91,15 @@ sealed class WhereContent : IContent
     static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));
 
     /// <summary>The quests that a player can be sent to. Nobody chooses a tower's floor, and contests have ways in of their own.</summary>
-    /// <returns>Those that stay, and those of fairs with their category.</returns>
+    /// <returns>Those that stay, and those of fairs and outings with their category.</returns>
     static (HashSet<string> Lasting, Dictionary<string, string> OfFairs) Places(Tables tables)
     {
         var quests = tables.Rows<QuestMaster>().ToList();
-        var fairs = Fairs.All.Where(fair => fair.Stages.Length > 0).Select(fair => Fairs.CategoryOf(fair.Code)).ToHashSet();
+        var fairs = Fairs
+            .All.Where(fair => fair.Stages.Length > 0)
+            .Select(fair => Fairs.CategoryOf(fair.Code))
+            .Concat(SideStories.All.Where(story => story.Days is not null).Select(story => SideStories.CategoryOf(story.Name)))
+            .ToHashSet();
         var categories = tables.Rows<QuestGroupMaster>().ToDictionary(group => group.Code, group => group.CategoryCode);
         return (
             [.. quests.Where(quest => quest.EndAtText.Length == 0 && quest.QuestType != QuestEnum.TYPE.Tower).Select(quest => quest.Code)],
