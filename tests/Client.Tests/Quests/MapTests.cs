@@ -311,6 +311,23 @@ public sealed class MapTests(ServerFixture server)
         game.Save("event-effects");
     }
 
+    /// <summary>Else a quest names friends of another fair that is open, who do nothing there.</summary>
+    [Fact]
+    public void The_friends_of_a_fair_help_in_its_own_quests_only()
+    {
+        using var game = new HomeGame(server);
+        var enemies = game.Get<QuestEnemies>();
+
+        foreach (var quest in server.World.Rows<QuestMaster>())
+        foreach (var fair in Fairs.All.Where(fair => enemies.Favours(fair.Code, quest)))
+        {
+            var category = server.World.Get<QuestGroupMaster>(quest.QuestGroupCode).CategoryCode;
+            Assert.Contains(server.World.Of<EventContentsMaster>(row => row.EventCode, fair.Code), row =>
+                row.KindCode == quest.QuestGroupCode || row.KindCode == category
+            );
+        }
+    }
+
     [Fact]
     public void The_party_of_another_who_has_beaten_a_boss_can_be_looked_at()
     {

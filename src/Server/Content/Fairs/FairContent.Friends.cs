@@ -33,21 +33,8 @@ partial class FairContent
                 BonusHealTenths = fair.Knack == Fairs.Knack.Heal ? 25 : 0,
             }
         );
-        tables.Add(FindsOf(tables, group));
-        // A list of bonuses adds up whole rates, 1.3 and 1.3 to 2.6: luck is true to its word where one friend alone brings it.
-        var host = fair.Knack == Fairs.Knack.Luck ? group + "_luck" : group;
-        if (host != group)
-            tables.Add(FindsOf(tables, host, luck: 100, luckEachStep: 50));
-        tables.Add(new EventEffectTargetItemMaster { Id = tables.Next<EventEffectTargetItemMaster>(), Code = group });
-        tables.Add(
-            new EventEffectItemMaster
-            {
-                Id = tables.Next<EventEffectItemMaster>(),
-                Code = group,
-                TargetItemCode = group,
-                ItemCode = fair.HasCoin ? Fairs.CoinOf(fair.Code) : Codes.UnitCoin,
-            }
-        );
+        // Only stages bring what can be found more of.
+        var (finds, luckiest) = fair.Stages.Length > 0 ? AddFinds(tables, fair, group) : ("", "");
         var stages = AddStagesOfFriends(tables, fair, group);
         foreach (var friend in fair.Friends)
         {
@@ -59,11 +46,8 @@ partial class FairContent
                     EffectGroupCode = group,
                     UnitCode = Codes.Unit(friend),
                     BattleEffectTableCode = group,
-                    DropEffectTableCode =
-                        fair.Stages.Length == 0 ? ""
-                        : friend == fair.Friends[0] ? host
-                        : group,
-                    TargetItemCode = group,
+                    DropEffectTableCode = friend == fair.Friends[0] ? luckiest : finds,
+                    TargetItemCode = finds,
                     TargetQuestGroupCode = stages,
                 }
             );
@@ -75,11 +59,31 @@ partial class FairContent
                     EffectGroupCode = group,
                     SealCode = Codes.Seal(Stickers.All.Index().First(entry => entry.Item.Hero == friend).Index + 1),
                     BattleEffectTableCode = group,
-                    TargetItemCode = group,
                     TargetQuestGroupCode = stages,
                 }
             );
         }
+    }
+
+    /// <returns>The codes of what friends find more of, and of what the first of them does.</returns>
+    static (string All, string First) AddFinds(Tables tables, Fair fair, string code)
+    {
+        tables.Add(FindsOf(tables, code));
+        tables.Add(new EventEffectTargetItemMaster { Id = tables.Next<EventEffectTargetItemMaster>(), Code = code });
+        tables.Add(
+            new EventEffectItemMaster
+            {
+                Id = tables.Next<EventEffectItemMaster>(),
+                Code = code,
+                TargetItemCode = code,
+                ItemCode = Fairs.CoinOf(fair.Code),
+            }
+        );
+        if (fair.Knack != Fairs.Knack.Luck)
+            return (code, code);
+        // A list of bonuses adds up whole rates, 1.3 and 1.3 to 2.6: luck is true to its word where one friend alone brings it.
+        tables.Add(FindsOf(tables, code + "_luck", luck: 100, luckEachStep: 50));
+        return (code, code + "_luck");
     }
 
     /// <summary>How much more a friend finds. Luck finds it more often, too; in tenths of a per cent.</summary>
