@@ -101,6 +101,21 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task ABeginnerIsNoAceAmongTheGrown()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.GiveUnits(call.World, call.World.Rows<UnitMaster>().Select(row => row.Code));
+        var born = call.State.Get<UnitsSection>().Units.ToLookup(unit => call.World.Get<UnitMaster>(unit.UnitCode).HasAceAbility);
+        foreach (var unit in born[false])
+            (UnitGrowth.Of(unit) with { Level = 30 }).Apply(call.World, unit);
+
+        var ace = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.All, withSubs: false, withAce: true)[PartyBuilder.AceSquad];
+
+        Assert.Contains(born[false], unit => unit.Id == ace.GetUnit(ace.LeaderIndex)!.UnitID);
+    }
+
+    [Fact]
     public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
     {
         await using var server = await TestServer.Start();

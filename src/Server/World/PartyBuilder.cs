@@ -52,7 +52,7 @@ public sealed class PartyBuilder
     public static SquadDTO Empty(int index) =>
         new(index, 0, [.. Enumerable.Range(0, Places).Select(position => new SquadUnitDTO(0, position))]);
 
-    /// <summary>Units of the element count for more. The ace squad has one unit, the best with an ace ability.</summary>
+    /// <summary>Units of the element count for more. The ace squad has one unit, the strongest that the main squad leaves.</summary>
     public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
     {
         var builder = new PartyBuilder(call, quest, element, withAce);
@@ -118,10 +118,11 @@ public sealed class PartyBuilder
         while (PlaceFirst(squad, _ => true)) { }
     }
 
+    /// <summary>Alone in its squad, an ace takes as many blows as four others: strength counts for more than element or ability.</summary>
     void ChooseAce()
     {
-        if (!PlaceFirst(AceSquad, member => member.Master.HasAceAbility))
-            PlaceFirst(AceSquad, _ => true);
+        var strongest = _free.Where(member => _rules.Allow(member, AceSquad, _chosen)).MaxBy(member => member.Power);
+        PlaceFirst(AceSquad, member => member == strongest);
     }
 
     /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the foremost.</summary>
