@@ -130,6 +130,17 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.Equal((true, 1), (isSpoilt, game.Get<CoreModel>().GetClearCount()));
     }
 
+    [Fact]
+    public async Task A_wave_of_which_no_message_came_is_asked_for_when_the_server_has_no_more_to_tell()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        relay.Tell = static message => Task.FromResult<string[]>([message.Replace("gush_enemy", "ping")]);
+        Begin(game);
+        game.PassResult();
+        Assert.Equal(1, game.Get<CoreModel>().GetClearCount());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -34,4 +34,7 @@ public sealed class BattleHandlerMessage
     public int Time { get; }
     public IReadOnlyList<PlayerInfo> PlayerInfos { get; }
     public IReadOnlyList<HandlerAction> Actions { get; }
+
+    /// <summary>Sent after a long silence, in which nothing has happened.</summary>
+    public bool IsSignOfLife => Actions.All(static action => action.InfoType == "ping");
 }

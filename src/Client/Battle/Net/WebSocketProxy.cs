@@ -163,7 +163,10 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             return;
         try
         {
-            _handler.Apply(BattleHandlerMessage.Read(text));
+            var message = BattleHandlerMessage.Read(text);
+            _handler.Apply(message);
+            // A battle that runs has more to tell than that: the server waits for what a message that never came would have set off.
+            IsBehind |= message.IsSignOfLife && core.CurrentStatus == CoreModel.STATUS.LOOP && !models.SceneModel.Pause;
         }
         catch (Exception error)
         {
