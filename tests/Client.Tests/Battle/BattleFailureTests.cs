@@ -16,7 +16,7 @@ public sealed class BattleFailureTests(ServerFixture server)
 {
     [Theory]
     [InlineData("試す", SceneCodes.MainQuest)]
-    [InlineData("ホームへ", SceneCodes.Home)]
+    [InlineData("タイトルへ", SceneCodes.Title)]
     public async Task A_refused_result_can_be_asked_for_again(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);
@@ -28,7 +28,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.TapWhenFree("OK", 120);
         (relay.Redirect, relay.Spoil) = (static path => path, null);
         game.TapWhenFree(choice);
-        if (to != SceneCodes.Home)
+        if (to != SceneCodes.Title)
             game.PassResult();
         game.Until(() => game.Scenes?.CurrentSceneCode == to, "the way on");
     }

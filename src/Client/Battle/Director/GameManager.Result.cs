@@ -86,13 +86,14 @@ public sealed partial class GameManager
                     MessageText = "バトルの結果を受け取れませんでした。\nもう一度試しますか？",
                     Buttons = ButtonMode.BUNDLE_YES_NO,
                     YesButtonLabel = "試す",
-                    NoButtonLabel = "ホームへ",
+                    NoButtonLabel = "タイトルへ",
                 }
             );
             _dialogManager.Hide(dialog);
             if (choice.IsAdmit())
                 continue;
-            await GoHome();
+            // Whatever the server has made of the battle, the next login brings all of it.
+            await _sceneManager.LoadScene(SceneCodes.Title);
             return null;
         }
     }
