@@ -56,6 +56,9 @@ public sealed class TextSocket : IDisposable
     public TimeSpan KeepAliveInterval { get; init; } = TimeSpan.FromSeconds(1);
     public TimeSpan KeepAliveTimeout { get; init; } = TimeSpan.FromMilliseconds(250);
 
+    /// <summary>A line that was lost in the middle of connecting is never told of; the next attempt may get through.</summary>
+    public TimeSpan ConnectTimeout { get; init; } = TimeSpan.FromSeconds(10);
+
     public bool IsOpen => State == WebSocketState.Open;
     public string StateName => State.ToString();
 
@@ -90,9 +93,18 @@ public sealed class TextSocket : IDisposable
         socket.Options.Proxy = _proxy;
         socket.Options.KeepAliveInterval = KeepAliveInterval;
         socket.Options.KeepAliveTimeout = KeepAliveTimeout;
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
+        patience.CancelAfter(ConnectTimeout);
         try
         {
-            await socket.ConnectAsync(_uri, token);
+            try
+            {
+                await socket.ConnectAsync(_uri, patience.Token);
+            }
+            catch (OperationCanceledException) when (!token.IsCancellationRequested)
+            {
+                throw new WebSocketException(WebSocketError.Faulted, "The server doesn't answer.");
+            }
         }
         catch (Exception error)
         {

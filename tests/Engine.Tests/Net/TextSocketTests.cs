@@ -69,4 +69,14 @@ public sealed class TextSocketTests
         await Assert.ThrowsAsync<WebSocketException>(() => socket.Connect(TestContext.Current.CancellationToken));
         Assert.Equal(2, errors.Count);
     }
+
+    [Fact]
+    public async Task A_server_that_never_answers_fails_the_connection_too()
+    {
+        var never = new TaskCompletionSource();
+        using var server = new LocalServer(_ => never.Task);
+        using var socket = new TextSocket($"ws://127.0.0.1:{server.Port}/x") { ConnectTimeout = TimeSpan.FromMilliseconds(50) };
+        await Assert.ThrowsAsync<WebSocketException>(() => socket.Connect(TestContext.Current.CancellationToken));
+        Assert.Equal("None", socket.StateName);
+    }
 }
