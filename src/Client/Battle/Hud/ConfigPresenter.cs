@@ -47,6 +47,7 @@ public sealed class ConfigPresenter : BasePresenter
 
     async Task Pause()
     {
+        using var hold = HoldLoading();
         if (IsRunning && await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
             OpenPauseDialog();
     }

@@ -32,6 +32,7 @@ public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter<
 
     async Task GoOn(ButtonMode answer)
     {
+        using var hold = HoldLoading();
         switch (_sceneModel.CoreModel.CurrentStatus)
         {
             case CoreModel.STATUS.RESULT:

@@ -59,6 +59,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 
     async Task GoOn()
     {
+        using var hold = HoldLoading();
         if (!IsRunning)
             _sceneModel.UpdatePauseError().Forget();
         else if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
@@ -77,8 +78,9 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 
     async Task Surrender()
     {
-        if (Core.RealTimeBattleProxy is not { } proxy || !await proxy.SurrenderCmd())
-            return;
+        using (HoldLoading())
+            if (Core.RealTimeBattleProxy is not { } proxy || !await proxy.SurrenderCmd())
+                return;
         Answer(ButtonMode.CLOSE);
         await _sceneModel.UpdatePauseError();
     }
