@@ -147,6 +147,8 @@ public sealed partial class MergeTests
         player.Get<BelongingsSection>().HomeBackgrounds.Add("home_bg_0002");
         player.PassOf(server.World, PassContent.Season).Level = 6;
         player.SetGachaPoints(server.World, GachaContent.Everybody, 300);
+        // They turn into an item when the screen of the gachas opens.
+        player.SetGachaPoints(server.World, GachaContent.Bygone, 7);
         player.Get<ProfileSection>().Emblem = new()
         {
             Id = player.ID,

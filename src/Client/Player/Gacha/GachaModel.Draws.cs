@@ -44,6 +44,7 @@ partial class GachaModel
         _gachaCeilings = [.. list.GachaCeilings ?? []];
         _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
         _gachaCeilingItems = [.. list.GachaCeilingItems ?? []];
+        _itemModel.UpdateItems(list.Items);
         RewardItems = list.RewardItems ?? [];
         _itemModel.SetMaster(RewardItems);
         RewardCeilings = list.RewardCeilings ?? [];

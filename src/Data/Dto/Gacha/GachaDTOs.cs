@@ -9,6 +9,7 @@ public sealed class GachaDTOs : ResponseBaseDTO
     public IReadOnlyList<GachaCeilingDTO>? GachaCeilings => UserDataDTO?.GachaCeilings;
     public IReadOnlyList<GachaCeilingItemDTO>? GachaCeilingItems => UserDataDTO?.GachaCeilingItems;
     public IReadOnlyList<GachaLogDTO>? GachaLogs => UserDataDTO?.GachaLogs;
+    public IReadOnlyList<ItemDTO>? Items => UserDataDTO?.Items;
     public IReadOnlyList<ItemDTO>? RewardItems => RewardDTO?.Items;
     public IReadOnlyList<GachaCeilingDTO>? RewardCeilings => RewardDTO?.GachaCeilings;
     public IReadOnlyList<GachaMaster>? GachaMasters => NotPreservationMaster?.GachaMasters;
