@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Core;
+using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.Content;
@@ -182,6 +183,12 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         Enter();
         // Points of a gacha that has ended became an item on the way in.
         Assert.Contains("交換Ptの変換", _game.Texts());
+        _game.OnServer(player =>
+            Assert.Equal(
+                player.Get<ItemsSection>().Amounts[DefineValue.SHINE_STAR],
+                _game.Get<ItemModel>().GetItemByCode(DefineValue.SHINE_STAR)!.Quantity
+            )
+        );
         _game.Save("expired");
         _game.Press(Key.Escape);
         _game.Run(.5);
