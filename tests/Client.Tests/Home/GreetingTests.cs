@@ -38,6 +38,27 @@ public sealed class GreetingTests(ServerFixture server)
         Assert.Equal(3, game.Get<HomePopupViewModel>().DataList.Count);
     }
 
+    /// <summary>All at once, they would leave the player's own calls too little of a slow line.</summary>
+    [Fact]
+    public async Task Pictures_of_banners_come_two_at_a_time()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        var (asked, come) = (0, new TaskCompletionSource());
+        relay.Spoil = answer =>
+        {
+            if (!answer.Path.StartsWith("/banners/"))
+                return Task.CompletedTask;
+            Interlocked.Increment(ref asked);
+            return come.Task;
+        };
+        using var game = new HomeGame(server, relay.Address);
+        game.Until(() => asked >= 2, "the first pictures");
+        game.Run(1);
+        Assert.Equal(2, asked);
+        come.SetResult();
+        game.Until(() => asked == game.Home.HomeBanners.DistinctBy(static banner => banner.AssetURL).Count(), "the others");
+    }
+
     [Fact]
     public void Gems_of_the_web_store_come_once_when_the_player_is_home()
     {

@@ -9,9 +9,10 @@ namespace Tarvo.Model;
 public static class BannerProxy
 {
     /// <returns>Nothing when there is no picture to be had.</returns>
-    public static async Task<Sprite?> GetSprite(string url)
+    /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
+    public static async Task<Sprite?> GetSprite(string url, CancellationToken token)
     {
-        var sprite = await NetworkSprite.Load(url);
+        var sprite = await NetworkSprite.Load(url, token);
         if (sprite is null)
             Log.Error("A banner's picture can't be had.");
         return sprite;

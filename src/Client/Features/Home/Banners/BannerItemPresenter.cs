@@ -48,8 +48,8 @@ public sealed class BannerItemPresenter : BasePresenter, IScrollItem
     {
         _banner = banner;
         _view.UpdateImageActive(false);
-        var sprite = await _homeSceneModel.GetBannerSprite(banner.AssetURL);
-        if (!IsGone && banner == _banner)
+        var sprite = await _homeSceneModel.GetBannerSprite(banner.AssetURL, Gone);
+        if (banner == _banner)
             _view.SetImage(sprite);
     }
 

@@ -128,12 +128,16 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
     internal void SetBannerSprite(string url, Sprite sprite) => _bannerModel.SetBanner(url, sprite);
 
     /// <summary>Fetched once for each home screen; what couldn't be had is asked for again.</summary>
-    public async Task<Sprite?> GetBannerSprite(string url)
+    /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
+    public async Task<Sprite?> GetBannerSprite(string url, CancellationToken token)
     {
-        if (_bannerModel.GetBanner(url) is { } known)
-            return known;
         var banners = _bannerModel;
-        var sprite = await BannerProxy.GetSprite(url);
+        if (banners.GetBanner(url) is { } known)
+            return known;
+        using var turn = await banners.Turn(token);
+        if (banners.GetBanner(url) is { } other)
+            return other;
+        var sprite = await BannerProxy.GetSprite(url, token);
         banners.SetBanner(url, sprite);
         return sprite;
     }

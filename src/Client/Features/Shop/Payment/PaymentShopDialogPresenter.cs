@@ -125,11 +125,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
 
     async Task ShowAppPayButton()
     {
-        if (
-            _model.PaymentShopModel.PaymentBanners is [var banner, ..]
-            && await BannerProxy.GetSprite(banner.AssetURL) is { } sprite
-            && !IsGone
-        )
+        if (_model.PaymentShopModel.PaymentBanners is [var banner, ..] && await BannerProxy.GetSprite(banner.AssetURL, Gone) is { } sprite)
             _view.SetAppPayButtonImage(sprite);
     }
 
