@@ -29,6 +29,9 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
     /// <summary>Where downloaded catalogs are kept. Bundles lie elsewhere, so it can be emptied.</summary>
     public string CatalogFolder { get; } = folder.PathOf("catalog");
 
+    /// <summary>Something is on its way from there.</summary>
+    public bool IsFetching => _cache.IsFetching;
+
     /// <summary>Makes ready for downloads; harmless when repeated. No catalog is needed.</summary>
     public Task Initialize() =>
         Task.Run(() =>

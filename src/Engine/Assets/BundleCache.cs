@@ -46,6 +46,9 @@ sealed class BundleCache(PersistentFolder folder)
     readonly Dictionary<string, OpenBundle> _open = [];
     readonly Dictionary<string, BundleDownload> _downloads = [];
 
+    /// <summary>A bundle is on its way.</summary>
+    public bool IsFetching => _downloads.Count > 0;
+
     /// <summary>Bundles lay beside the player's own files once, where they take much room and look like the only thing there.</summary>
     public void TakeFrom(PersistentFolder former)
     {

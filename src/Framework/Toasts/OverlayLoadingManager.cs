@@ -11,6 +11,10 @@ public class OverlayLoadingManager : Component
         public OverlayLoadingManager? Instance;
     }
 
+    /// <summary>Seconds after which the player sees that a locked screen waits for assets, even if its holder expected none to be missing.</summary>
+    const float Patience = 1;
+
+    float _fetched;
     bool _isSwitchedOn;
     bool _withSpinner;
 
@@ -34,6 +38,16 @@ public class OverlayLoadingManager : Component
         holder.Instance = this;
         Object.Keep();
         Refresh();
+    }
+
+    bool IsWaitingForAssets => _fetched > Patience;
+
+    protected override void OnFrame()
+    {
+        var wasWaiting = IsWaitingForAssets;
+        _fetched = IsShown && AssetSystem.Current.IsFetching ? _fetched + Time.UnscaledDelta : 0;
+        if (IsWaitingForAssets != wasWaiting)
+            Refresh();
     }
 
     public static void Show() => Switch(true);
@@ -62,6 +76,7 @@ public class OverlayLoadingManager : Component
         overlay.Active = manager._isSwitchedOn || holds.BlocksTaps;
         manager
             .LoadingAnimationObject
-            ?.Active = !overlay.ActiveSelf || (manager._isSwitchedOn && manager._withSpinner) || holds.ShowsLoading;
+            ?.Active =
+                !overlay.ActiveSelf || (manager._isSwitchedOn && manager._withSpinner) || holds.ShowsLoading || manager.IsWaitingForAssets;
     }
 }

@@ -1,4 +1,6 @@
 using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Home;
@@ -24,5 +26,30 @@ public sealed class FortuneSlipTests(ServerFixture server)
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("所持"));
         Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+
+    /// <summary>The first download leaves out the show that opens a slip.</summary>
+    [Fact]
+    public async Task AStarTurnsWhileTheShowComesFromAfar()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Wait(AssetSystem.Current.ClearCached(["GachaResult"]));
+        AssetSystem.Current.RemoteUrl = AssetSystem.Current.RemoteUrl.Replace(server.Address, relay.Address);
+        var (isAsked, come) = (false, new TaskCompletionSource());
+        relay.Spoil = answer =>
+        {
+            isAsked |= answer.Path.EndsWith(".zip");
+            return answer.Path.EndsWith(".zip") ? come.Task : Task.CompletedTask;
+        };
+        game.TapThrough("おみくじ");
+        game.Tap(game.Find<Tarvo.View.Shared.ItemGachaButtonView>().Object);
+        game.Until(() => isAsked, "the call for the show");
+        game.Run(1.5);
+        game.Save("fortune-from-afar");
+        Assert.True(OverlayLoadingManager.IsShown && OverlayLoadingManager.I!.LoadingAnimationObject!.ActiveSelf);
+
+        come.SetResult();
+        game.UntilSeen("獲得報酬");
     }
 }
