@@ -16,10 +16,9 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
-    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs.</summary>
-    /// <param name="isTold">Whether the player hears of its failure.</param>
-    protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null, bool isTold = true)
-        where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true, isTold);
+    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs, and only the caller hears of its failure.</summary>
+    protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null)
+        where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true);
 
     /// <param name="header">For this request alone.</param>
     protected Task<ApiAnswer<T>> PostJson<T>(
@@ -35,16 +34,14 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         Call(url, cancelAutoHideLoadingFlag, loader => loader.NonResultPostJson(url, param));
 
     /// <summary>A POST that only reports: it shuts out no click, and the player isn't told when it fails.</summary>
-    protected Task<ApiAnswer<Nothing>> Report(string url) =>
-        Call(url, false, loader => loader.NonResultPostJson(url), inBackground: true, isTold: false);
+    protected Task<ApiAnswer<Nothing>> Report(string url) => Call(url, false, loader => loader.NonResultPostJson(url), inBackground: true);
 
     /// <summary>However the call ends, the app hears of it: an overlay that nobody takes away would be the end of the game.</summary>
     async Task<ApiAnswer<T>> Call<T>(
         string url,
         bool cancelAutoHideLoadingFlag,
         Func<AppLoader, Task<ApiAnswer<T>>> run,
-        bool inBackground = false,
-        bool isTold = true
+        bool inBackground = false
     )
         where T : class
     {
@@ -71,7 +68,7 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         {
             serverConfig.RemoveAppLoader(loader);
             CheckClientError(answer.Kind);
-            if (!inBackground || (isTold && !answer.IsSuccess))
+            if (!inBackground)
                 serverConfig.SetResponseData(answer.Kind, answer.Title, answer.Message, url);
         }
     }

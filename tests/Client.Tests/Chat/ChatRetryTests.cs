@@ -50,6 +50,43 @@ public sealed class ChatRetryTests(ServerFixture server)
         Assert.True(chat.Stamps.Count > 0 && chat.ChatRooms.Count > 1);
     }
 
+    /// <summary>The player hasn't asked for it, and may be anywhere by the time it fails.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhatTheLineFetchesInVainEndsNoGame(bool hasLeft)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.TolerateLostAnswers();
+        var (chat, line) = (game.Get<MessageModel>(), new FakeBayeux());
+        chat.FayeClient.Options = line.Options;
+        game.Tap(game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        game.Until(() => chat.Messages.Count > 0, "what was said before");
+        game.Idle();
+        line.Last.Open();
+        line.Last.Answer("handshake");
+
+        var (isAsked, end) = (false, new TaskCompletionSource());
+        relay.Spoil = async answer =>
+        {
+            if (!answer.Path.EndsWith("/messages"))
+                return;
+            isAsked = true;
+            await end.Task;
+            await answer.Break();
+        };
+        line.Last.Answer("subscribe");
+        game.Until(() => isAsked, "the call for what was missed");
+        if (hasLeft)
+            game.TapThrough("閉じる");
+        end.SetResult();
+        game.Until(() => game.LinesOf(LogLevel.Error).Any(static text => text.Contains("/messages")), "its failure");
+        game.Run(1);
+        Assert.False(game.Sees("通信エラー"));
+        Assert.Equal(!hasLeft, game.Sees("読み直す"));
+    }
+
     [Fact]
     public async Task WhatIsTypedWhileAMessageIsOnItsWayStays()
     {

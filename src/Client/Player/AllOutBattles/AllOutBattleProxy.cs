@@ -12,8 +12,7 @@ public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
     {
         try
         {
-            return await GetInBackground<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }, isTold: false)
-                .OrNothing();
+            return await GetInBackground<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }).OrNothing();
         }
         catch (ConnectionErrorException)
         {

@@ -20,6 +20,7 @@ public sealed class MessageModel : BaseModel
     readonly ReactiveProperty<StampDTO?> _currentStamp = new();
     readonly Signal<Unit> _receiveMessageCommand = new();
     readonly Signal _unreachableCommand = new();
+    readonly Signal _missedCommand = new();
 
     /// <summary>The server calls a stamp new only once; here it stays so until the player has seen it.</summary>
     readonly HashSet<string> _unseenStamps = [];
@@ -52,6 +53,9 @@ public sealed class MessageModel : BaseModel
 
     /// <summary>The channel's host is no address that a line could lead to.</summary>
     public Observable<Unit> UnreachableObservable => _unreachableCommand;
+
+    /// <summary>What was said while the line didn't carry it couldn't be fetched.</summary>
+    public Observable<Unit> MissedObservable => _missedCommand;
 
     /// <summary>What is said in the room arrives by itself.</summary>
     public bool IsListening => _activeFayeProxy is { IsListening: true };
@@ -165,6 +169,8 @@ public sealed class MessageModel : BaseModel
         {
             if (await Load(inBackground: true).Succeeds())
                 _receiveMessageCommand.Send(Unit.Default);
+            else
+                _missedCommand.Send();
         }
     }
 
