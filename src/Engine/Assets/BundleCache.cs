@@ -103,6 +103,7 @@ sealed class BundleCache(PersistentFolder folder)
             // A large bundle may take its time as long as something arrives.
             call.Timeout = TimeSpan.FromSeconds(60);
             call.TimeoutCountsFromLastByte = true;
+            call.GoesOnLater = true;
             return _downloads[bundle.Hash] = new BundleDownload(bundle, call, Task.Run(() => Download(bundle, call)));
         }
     }

@@ -70,6 +70,9 @@ public sealed class HttpCall : IDisposable
     /// <summary>For large files: the time runs out only when nothing arrives for so long.</summary>
     public bool TimeoutCountsFromLastByte { get; set; }
 
+    /// <summary>What has come of a download when the line breaks stays beside the file, and the next call asks for the rest.</summary>
+    public bool GoesOnLater { get; set; }
+
     /// <summary>An answer that is larger, in memory or in a file, is broken off.</summary>
     public long MaxBodySize { get; set; } = 256 << 20;
 
@@ -126,9 +129,14 @@ public sealed class HttpCall : IDisposable
 
     static HttpOutcome Failed(string error) => new(HttpResult.ConnectionError, 0, _noHeaders, [], error);
 
+    string Unfinished => _file + ".part";
+
     async Task<HttpOutcome> Exchange(CancellationToken token)
     {
         using var request = new HttpRequestMessage(_method, _uri);
+        var former = GoesOnLater && new FileInfo(Unfinished) is { Exists: true, Length: > 0 and var length } ? length : 0;
+        if (former > 0)
+            request.Headers.Range = new(former, null);
         if (_body is not null)
             request.Content = new ByteArrayContent(_body);
         foreach (var (name, value) in Headers)
@@ -144,13 +152,19 @@ public sealed class HttpCall : IDisposable
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);
         var status = (int)response.StatusCode;
-        Interlocked.Exchange(ref _total, response.Content.Headers.ContentLength ?? -1);
+        if (response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+            PersistentFolder.TryDelete(Unfinished);
+        if (response.StatusCode != HttpStatusCode.PartialContent)
+            former = 0;
+        Interlocked.Exchange(ref _downloaded, former);
+        Interlocked.Exchange(ref _total, former + response.Content.Headers.ContentLength ?? -1);
         var result = status >= 400 ? HttpResult.ProtocolError : HttpResult.Success;
         var error = status >= 400 ? $"HTTP/{response.Version} {status} {response.ReasonPhrase}" : "";
 
         await using var source = await response.Content.ReadAsStreamAsync(token);
         var body = new MemoryStream();
-        var isWhole = _file is not null && result == HttpResult.Success ? await Store(source, token) : await Copy(source, body, token);
+        var isWhole =
+            _file is not null && result == HttpResult.Success ? await Store(source, former > 0, token) : await Copy(source, body, token);
         if (isWhole)
             return new(result, status, headers, body.ToArray(), error);
         return result == HttpResult.Success
@@ -158,20 +172,27 @@ public sealed class HttpCall : IDisposable
             : new(result, status, headers, [], error);
     }
 
-    async Task<bool> Store(Stream source, CancellationToken token)
+    /// <param name="isRest">It belongs behind what an earlier call has left.</param>
+    async Task<bool> Store(Stream source, bool isRest, CancellationToken token)
     {
-        var unfinished = _file + ".part";
+        var (mode, isKept) = (isRest ? FileMode.Append : FileMode.Create, false);
         try
         {
-            await using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16, useAsync: true))
+            await using (var file = new FileStream(Unfinished, mode, FileAccess.Write, FileShare.None, 1 << 16, useAsync: true))
                 if (!await Copy(source, file, token))
                     return false;
-            FinishedFile.Move(unfinished, _file!);
+            FinishedFile.Move(Unfinished, _file!);
             return true;
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            isKept = GoesOnLater;
+            throw;
         }
         finally
         {
-            PersistentFolder.TryDelete(unfinished);
+            if (!isKept)
+                PersistentFolder.TryDelete(Unfinished);
         }
     }
 

@@ -122,6 +122,41 @@ public sealed class HttpCallTests : IDisposable
         Assert.Empty(Directory.GetFiles(_folder.Path));
     }
 
+    /// <summary>Else a large file would never come over a line that breaks every minute.</summary>
+    [Fact]
+    public async Task A_download_that_broke_off_goes_on_where_it_stopped()
+    {
+        var (whole, asked) = (Enumerable.Range(0, 300_000).Select(static i => (byte)(i / 7)).ToArray(), new List<string?>());
+        HttpCall download = null!;
+        using var server = new LocalServer(async context =>
+        {
+            var range = context.Request.Headers["Range"];
+            asked.Add(range);
+            var from = range is null ? 0 : int.Parse(range["bytes=".Length..^1]);
+            context.Response.StatusCode = range is null ? 200 : 206;
+            context.Response.ContentLength64 = whole.Length - from;
+            await context.Response.OutputStream.WriteAsync(whole.AsMemory(from, Math.Min(100_000, whole.Length - from)));
+            await context.Response.OutputStream.FlushAsync();
+            if (from + 100_000 < whole.Length)
+            {
+                // What was sent is read before the line breaks.
+                while (download.DownloadedBytes < from + 100_000)
+                    await Task.Yield();
+                context.Response.Abort();
+            }
+        });
+        do
+        {
+            download = HttpCall.Download(server.Url, _folder["bundle"]);
+            download.GoesOnLater = true;
+        } while (!(await download.Send(TestContext.Current.CancellationToken)).IsSuccess && asked.Count < 5);
+
+        Assert.Equal([null, "bytes=100000-", "bytes=200000-"], asked);
+        Assert.Equal(whole.Length, download.DownloadedBytes);
+        Assert.Equal(whole, await File.ReadAllBytesAsync(_folder["bundle"], TestContext.Current.CancellationToken));
+        Assert.Single(Directory.GetFiles(_folder.Path));
+    }
+
     [Fact]
     public async Task A_download_replaces_the_file_only_when_it_is_whole()
     {
