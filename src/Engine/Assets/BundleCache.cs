@@ -114,7 +114,14 @@ sealed class BundleCache(PersistentFolder folder)
         try
         {
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
-            var outcome = await call.Send();
+            HttpOutcome outcome;
+            long before;
+            // A torn line is taken up again as long as each time brings more.
+            do
+            {
+                before = call.DownloadedBytes;
+                outcome = await call.Send();
+            } while (outcome is { IsSuccess: false, Status: 0, IsTimeout: false } && call.DownloadedBytes > before);
             if (!outcome.IsSuccess)
                 throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
             if (!IsWhole(bundle, arrived))
