@@ -63,7 +63,7 @@ public sealed class MapIconView : BaseView
         _reward.Put(_rewardIconRoot, _infoIcon).Place.Sized(0, 0);
         // On the rim: neither the stop's name nor the next stop is hidden. A boss fills all above it, up to the buttons.
         _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2);
-        this.Put(_face, lockPart, _guestParent, _clear, _missionIconRoot, _reward, _unitParent, BadgeParent, _nextArrowObj)
+        this.Put(_face, lockPart, _guestParent, _missionIconRoot, _reward, _unitParent, _clear, BadgeParent, _nextArrowObj)
             .Sized(_radius * 2, _radius * 2);
         _nextArrowObj.Bobbing();
     }

@@ -103,22 +103,6 @@ public sealed class QuestMapLayout
                 .DistinctBy(static row => row.MapObjectName)
                 .Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
         ];
-        SKPoint[] signs = [.. contents.Index().Select(static content => Beside(_signPlaces, content.Index))];
-        MapIconPresenter[] icons =
-        [
-            .. quests
-                .Zip(places)
-                .Select(p => new MapIconPresenter(
-                    p.First.MapObjectName,
-                    p.First.IsBoss,
-                    type: p.First.IsEX ? 1 : 0,
-                    figurePlace: FigurePlaceAt(p.Second, p.First, places, signs)
-                )),
-        ];
-        QuestMapAreaPresenter[] areas =
-        [
-            .. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second)),
-        ];
         MapEffectPresenter[] effects =
         [
             .. _masters
@@ -127,9 +111,36 @@ public sealed class QuestMapLayout
                 .DistinctBy(static row => row.MapObjectName)
                 .Select(row => new MapEffectPresenter(row.MapObjectName, IsForAWhile(row))),
         ];
+        SKPoint[] signs = [.. contents.Index().Select(static content => Beside(_signPlaces, content.Index))];
+        SKPoint[] stars = [.. effects.Index().Select(static effect => Beside(_effectPlaces, effect.Index))];
+        SKRect[] things =
+        [
+            .. signs.Select(static sign => SKRect.Create(sign.X - 130, sign.Y - 70, 260, 130)),
+            // With the number below it.
+            .. stars.Select(static star => SKRect.Create(star.X - 64, star.Y - 64, 128, 160)),
+            .. quests
+                .Zip(places)
+                .Where(p => ShowsReward(p.First))
+                .Select(static p => SKRect.Create(p.Second.X + (p.First.IsBoss ? 78 : 58), p.Second.Y - 26, 84, 84)),
+        ];
+        MapIconPresenter[] icons =
+        [
+            .. quests
+                .Zip(places)
+                .Select(p => new MapIconPresenter(
+                    p.First.MapObjectName,
+                    p.First.IsBoss,
+                    type: p.First.IsEX ? 1 : 0,
+                    figurePlace: FigurePlaceAt(p.Second, p.First.IsBoss, places, things)
+                )),
+        ];
+        QuestMapAreaPresenter[] areas =
+        [
+            .. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second)),
+        ];
 
-        foreach (var (index, effect) in effects.Index())
-            view.Add(effect.Object, Beside(_effectPlaces, index));
+        foreach (var (effect, at) in effects.Zip(stars))
+            view.Add(effect.Object, at);
         foreach (var (content, at) in contents.Zip(signs))
             view.Add(content.Object, at);
 
@@ -147,22 +158,21 @@ public sealed class QuestMapLayout
         };
     }
 
-    /// <summary>Where the player's figure hides the least of other stops, of its own reward, of signs and of what lies over the map.</summary>
-    int FigurePlaceAt(SKPoint stop, QuestMaster quest, SKPoint[] stops, SKPoint[] signs)
+    /// <summary>Where the player's figure hides the least of other stops, of things beside them and of what lies over the map.</summary>
+    int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops, SKRect[] things)
     {
         // The map is moved until the stop is in the middle of the screen, if it can be.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
         SKRect[] others =
         [
             .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
-            .. signs.Select(static sign => SKRect.Create(sign.X - 130, sign.Y - 70, 260, 130)),
+            .. things,
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
             // Before the road begins lies the edge of the screen, or what tells of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
-            ShowsReward(quest) ? SKRect.Create(stop.X + 58, stop.Y - 26, 84, 84) : SKRect.Empty,
         ];
         // A boss stands on its stop, and looks to the left.
-        int[] free = quest.IsBoss ? [1, 0] : [0, 1, 2];
+        int[] free = isBoss ? [1, 0] : [0, 1, 2];
         return free.MinBy(Hidden);
 
         float Hidden(int place)
