@@ -171,17 +171,10 @@ public sealed class APICallerPresenter : BasePresenter
         LoadTitle();
     }
 
-    /// <summary>From the scene that is there by now, even if a change to another screen hangs.</summary>
     void LoadTitle()
     {
         _followed.LeadsToTitle = true;
-        if (Stage.Current.Scenes.Active.FindAny<SceneManager>() is not { } manager)
-        {
-            SceneManager.ReturnToTitle().Forget();
-            return;
-        }
-        manager.SetIsLoadingForcibly(false);
-        manager.LoadScene(SceneCodes.Title).Forget();
+        SceneManager.GiveUpForTitle();
     }
 
     // --- without the access point nothing works: it is asked for until it answers

@@ -87,4 +87,22 @@ public sealed class RequiredAssetTests : IDisposable
         _game.Go(SceneCodes.Gacha);
         Assert.Empty(_loader.Held);
     }
+
+    [Fact]
+    public void After_a_failure_the_title_comes_though_the_next_one_hangs()
+    {
+        _game.Scenes.LoadScene(SceneCodes.Shop, assetPaths: ["a.png", "b.png"]).Forget();
+        _game.Until(() => _loader.Running.ContainsKey("a.png"));
+        _loader.Running["a.png"].SetException(new IOException("broken"));
+        _game.UntilSeen("通信エラー");
+        _game.Run(0.5);
+        _game.Tap("OK");
+        _game.Until(() => _game.Stage.Scenes.Active.Name == "Title", "the title", realSeconds: 20);
+        _game.Settle();
+
+        // What still comes then doesn't bring the screen that was left.
+        _loader.Running["b.png"].SetResult();
+        _game.Run(1);
+        Assert.Equal("Title", _game.Scenes.ActiveSceneCode);
+    }
 }

@@ -148,7 +148,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
         if (!await Tell(title, message))
             return;
         Time.Scale = 1;
-        SceneManager.ReturnToTitle().Forget();
+        SceneManager.GiveUpForTitle();
     }
 
     /// <summary>Shows an error until the player has seen it; false when another one is open.</summary>

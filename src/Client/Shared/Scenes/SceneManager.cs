@@ -223,6 +223,18 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         }
     }
 
+    /// <summary>After a failure that the player has been told: at once, even if a change to another screen hangs.</summary>
+    internal static void GiveUpForTitle()
+    {
+        if (Stage.Current.Scenes.Active.FindAny<SceneManager>() is not { } manager)
+        {
+            ReturnToTitle().Forget();
+            return;
+        }
+        manager.SetIsLoadingForcibly(false);
+        manager.LoadScene(SceneCodes.Title).Forget();
+    }
+
     sealed class TitleWish
     {
         public bool IsWaiting;
@@ -293,6 +305,8 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         using var hold = ScreenHolds.Current.Loading(Gone);
         foreach (var path in _assetLoaderModel.RequiresLoadAssetPaths)
             _assetLoaderModel.AddLoadedAssetPaths(path, await AssetLoads.LoadOrTell(path, Gone));
+        // The player may have left meanwhile, and the next scene isn't the place for this screen.
+        Gone.ThrowIfCancellationRequested();
     }
 
     // --- the run is interrupted or ends
