@@ -126,7 +126,8 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         {
             return await Read(location);
         }
-        catch
+        // A server that was silent for so long isn't asked once more: the player waits.
+        catch (Exception error) when (error is not TimeoutException)
         {
             // Its bundle may have been damaged on this machine since it came. Another load may have noticed that first, and have thrown the
             // bundle away or fetched it again in this very moment. Only an asset that is broken as it was made fails twice.

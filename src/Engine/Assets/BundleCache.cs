@@ -122,6 +122,8 @@ sealed class BundleCache(PersistentFolder folder)
                 before = call.DownloadedBytes;
                 outcome = await call.Send();
             } while (outcome is { IsSuccess: false, Status: 0, IsTimeout: false } && call.DownloadedBytes > before);
+            if (outcome.IsTimeout)
+                throw new TimeoutException($"The bundle {bundle.Key} doesn't come.");
             if (!outcome.IsSuccess)
                 throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
             if (!IsWhole(bundle, arrived))
