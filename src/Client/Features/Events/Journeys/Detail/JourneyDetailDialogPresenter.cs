@@ -11,6 +11,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
 {
     const string CONFIRM_PARTY_NUM_DIALOG_DATA_KEY = "CONFIRM_PARTY_NUM";
     const string NobodyMessage = "キャラクターを編成してください";
+    const string EverybodyAwayMessage = "出かけられるユニットがいません";
 
     [Inject]
     readonly JourneyDetailDialogModel _model;
@@ -122,8 +123,11 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
 
     async Task AutoSetParty()
     {
-        if (await _model.AutoSetParty() && !IsGone)
-            UpdateUnits();
+        if (!await _model.AutoSetParty() || IsGone)
+            return;
+        UpdateUnits();
+        if (_model.Party.Count == 0)
+            Utility.ShowToast(EverybodyAwayMessage, Object.Id);
     }
 
     void UpdateUnits()
