@@ -37,7 +37,9 @@ public sealed class UnitCellView : UnitIconView
 
     public void ShowValue(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
     {
-        var (label, value) = SelectUnitIconView.ValueOf(sortKind, unit);
+        // Other icons show the cost in a place of its own.
+        var (label, value) =
+            sortKind == FilterSortEnum.SORT_KIND.Cost ? ("", $"{unit.GetCost()}") : SelectUnitIconView.ValueOf(sortKind, unit);
         _valueText.Text = label + value;
     }
 }
