@@ -173,6 +173,25 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.True(_game.Wait(line.Send(command, false)));
     }
 
+    /// <summary>Few fighters, a pause, a wave and a special ability all bring long silences.</summary>
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(4000, true)]
+    public void A_sign_of_life_is_answered_only_by_a_screen_that_has_gone_on_alone(int elapsed, bool isAsked)
+    {
+        _game.Wait(Core.CreateBattle(First, null, false));
+        using var line = new WebSocketProxy(Core, Models);
+        var asked = 0;
+        line.IsAliveObservable.Skip(1).Subscribe(_ => asked++);
+        line.OpenBattleServer($"{Core.BattleServerURL}?battle_id={Core.BattleID}&player_id={Core.PlayerID}", Core.BattleServerIndex);
+        Models.SceneModel.UpdateRemainingTimer(elapsed, forceUpdate: false);
+        // Faces that stay as they are bring nothing but a sign of life.
+        Assert.True(_game.Wait(line.Send("""{"command_type":"reset_special_ability_units","unit_indexes":[]}""", false)));
+        _game.Until(() => Models.SceneModel.ElapsedTime == 0, "the sign of life");
+
+        Assert.Equal(isAsked, line.IsBehind || asked > 1);
+    }
+
     [Theory]
     [InlineData(11_000, 1)]
     [InlineData(60_000, 2)]

@@ -11,6 +11,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 {
     const float CHECK_ALIVE_INTERVAL = 1;
 
+    /// <summary>Milliseconds by which the screen's clock may be ahead of a battle that runs.</summary>
+    const int LONGEST_LEAD = 2000;
+
     readonly Stopwatch _stopwatch = new();
     readonly Stopwatch _suspendTimeStopwatch = new();
     readonly ReactiveProperty<bool> _isAlive = new(false);
@@ -164,9 +167,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         try
         {
             var message = BattleHandlerMessage.Read(text);
+            // The battle has gone on here alone: the server waits for what a message that never came would have set off.
+            IsBehind |= message.IsSignOfLife && models.SceneModel.ElapsedTime > message.Time + LONGEST_LEAD;
             _handler.Apply(message);
-            // A battle that runs has more to tell than that: the server waits for what a message that never came would have set off.
-            IsBehind |= message.IsSignOfLife && core.CurrentStatus == CoreModel.STATUS.LOOP && !models.SceneModel.Pause;
         }
         catch (Exception error)
         {
