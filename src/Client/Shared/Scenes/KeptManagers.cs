@@ -38,11 +38,16 @@ static class KeptManagers
         return thing;
     }
 
-    /// <summary>A star that turns until the answer is there. Where a bar says how far it is, it does so beside that.</summary>
+    /// <summary>
+    /// A star that turns until the answer is there; most come before it would be more than a flicker. Where a bar says how far it is, it
+    /// does so beside that.
+    /// </summary>
     internal sealed class Spinner : Component
     {
         const float Size = 120;
+        const double SecondsUnseen = .2;
 
+        double _since;
         bool _isAside;
 
         readonly Sticker _star = new Sticker("spinner", static (c, r) =>
@@ -56,7 +61,11 @@ static class KeptManagers
             Stand();
         }
 
-        protected override void OnEnabled() => OnFrame();
+        protected override void OnEnabled()
+        {
+            _since = Time.UnscaledNow;
+            OnFrame();
+        }
 
         void Stand()
         {
@@ -79,6 +88,7 @@ static class KeptManagers
                 _isAside = !_isAside;
                 Stand();
             }
+            _star.Object.Active = Time.UnscaledNow - _since >= SecondsUnseen;
             _star.Place.LocalRotation = _star.Place.LocalRotation with { Z = -(float)(Time.UnscaledNow * 240 % 360) };
         }
     }
