@@ -49,7 +49,7 @@ public sealed class FacesRefreshButtonPresenter : BasePresenter
     {
         if (!CanAsk)
             return;
-        using (HoldScreen())
+        using (HoldLoading())
             if (!await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
                 return;
         if (CanAsk)

@@ -60,7 +60,7 @@ public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresente
     async Task OnDecideButton()
     {
         int[] marked = [.. _selectItemPresenters.Where(static item => item.IsSelected).Select(static item => item.BattleIndex)];
-        using var hold = HoldScreen();
+        using var hold = HoldLoading();
         if (marked.Length > 0 && _sceneModel.CoreModel.RealTimeBattleProxy is { } proxy && await proxy.ResetSpecialAbilityUnitCmd(marked))
             await OnCloseButton();
     }
@@ -68,6 +68,7 @@ public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresente
     /// <summary>While the battle can't be told to go on, the dialog stays.</summary>
     async Task OnCloseButton()
     {
+        using var hold = HoldLoading();
         if (_sceneModel.CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
             _sceneModel.UpdatePauseError().Forget();
         else if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
