@@ -180,6 +180,24 @@ public sealed class BondTests(ServerFixture server)
         Assert.Equal((UnitScreen.Hero, SceneCodes.UnitList), (screen.Selected.UnitCode, game.Scenes.CurrentSceneCode));
     }
 
+    [Fact]
+    public void Who_goes_for_gems_still_reads_how_many_there_are()
+    {
+        using var screen = new UnitScreen(server, growth: static now => now with { Bond = BondContent.GemLevel });
+        var game = screen.Game;
+        game.TapThrough("絆");
+        game.Tap(screen.All<Tarvo.View.MaterialSlotView>().Last().Object);
+        game.UntilSeen("入手できる場所");
+        game.TapWhenFree("メインクエスト　第1章　スターミッション★10を達成");
+        game.Settle();
+        game.Wait(game.Scenes.LoadPrevScene());
+        game.UntilSeen("入手できる場所");
+        Assert.Equal(
+            $"{game.Get<PlayerDataModel>().Gem.TotalGem:N0}",
+            game.Texts().SkipWhile(static text => text != "所持数").ElementAt(1)
+        );
+    }
+
     /// <summary>On the unit screen that the party leads to, and back. What was open on the first one waits for the way back.</summary>
     static void LookAtTheBondAgain(UnitScreen screen)
     {

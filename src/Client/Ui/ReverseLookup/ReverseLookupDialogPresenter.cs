@@ -20,6 +20,9 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLo
     [Inject]
     readonly SealDetailDialogModel _detailDialogModel;
 
+    [Inject]
+    readonly Purse _purse;
+
     public ReverseLookupDialogPresenter()
         : this(new ReverseLookupPresenter()) { }
 
@@ -50,8 +53,8 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLo
         var data = _reverseLookupDataModel;
         if (data.IsSeal)
             _view.SetSealInfo(data.TargetSealDTO, data.TargetSealMaster, data.IsSealReinforce);
-        else
-            _view.SetItemInfo(data.TargetItemDto, data.TargetItemMaster, data.RequireAmount);
+        else if (data.TargetItemMaster is { } item)
+            _view.SetItemInfo(_purse.RecordOf(item), item, data.RequireAmount);
     }
 
     void OnClickDetail()

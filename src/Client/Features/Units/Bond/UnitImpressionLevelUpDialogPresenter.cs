@@ -25,7 +25,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     readonly ItemModel _itemModel;
 
     [Inject]
-    readonly PlayerDataModel _playerDataModel;
+    readonly Purse _purse;
 
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
@@ -139,17 +139,8 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
             IsLock = _selectedUnit.BondLevel < status.Level,
         };
 
-    /// <summary>Gems aren't counted among the items. The player's own record stays as it is.</summary>
-    Cost WithGems(Cost cost)
-    {
-        var (master, gems) = (cost.Item.ItemMaster, _playerDataModel.Gem);
-        return master.IsGem
-            ? cost with
-            {
-                Item = new(master) { Quantity = master.Kind == ItemMaster.ITEM_KIND.PaidGem ? gems.Paid : gems.TotalGem },
-            }
-            : cost;
-    }
+    /// <summary>Gems aren't counted among the items.</summary>
+    Cost WithGems(Cost cost) => cost with { Item = _purse.RecordOf(cost.Item.ItemMaster) };
 
     void OnClickSendButton()
     {
