@@ -527,6 +527,6 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("交換する");
         _game.Until(() => _game.Sees("それでも交換しますか") || Result.State == StateEnum.OpenBox, "the warning or the box");
 
-        Assert.Equal(isWarned, _game.Sees("奥義は、もう最大"));
+        Assert.Equal(isWarned, _game.Sees("奥義に使う分"));
     }
 }

@@ -25,9 +25,9 @@ partial class PointExchangeDialogPresenter
         foreach (
             var (key, what) in (ReadOnlySpan<(string, string)>)
                 [
-                    (MaxUnit, "このユニットの奥義は、もう最大まで強くできます。"),
-                    (MaxSeal, "このシールは、もう最大まで限界突破できます。"),
-                    (MaxUnitSeal, "このユニットの奥義もシールも、もう最大まで強くできます。"),
+                    (MaxUnit, "このユニットの奥義に使う分は、もう足りています。"),
+                    (MaxSeal, "このシールの限界突破に使う分は、もう足りています。"),
+                    (MaxUnitSeal, "奥義と限界突破に使う分は、もう足りています。"),
                 ]
         )
             _simpleMessageDialogDataList.Add(
