@@ -43,6 +43,17 @@ public class CardTests
         Assert.Equal(Api.AppStatus.Dialog, (await friend.Get("players/profiles?display_id=5")).Status);
     }
 
+    [Fact]
+    public async Task OthersSeeTheCardOfAPlayerWhoHasGrownAsItsOwnerDoes()
+    {
+        await using var server = await TestServer.Start();
+        var (player, friend) = (await server.Player(), await server.Player());
+        await server.Change(state => state.MakeVeteran(server.Get<GameWorld>()));
+        await player.Ok("POST", "players/update_total_power");
+        var seen = await friend.Ok("GET", Mine);
+        Assert.Equal((await player.Ok("GET", Mine))["user_data.profile"].GetRawText(), seen["user_data.profile"].GetRawText());
+    }
+
     [Theory]
     [InlineData("players/profiles/update_name", """{"player_name":"  "}""")]
     [InlineData("players/profiles/update_name", """{"player_name":"ながいながいなまえ"}""")]

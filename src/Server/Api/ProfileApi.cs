@@ -33,7 +33,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         routes.Parting("players/profiles/update_decorations", Decorate);
         routes.Parting("players/update_total_power", call =>
         {
-            call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
+            Profile(call);
             return call.Answer();
         });
         routes.Post("players/emblem", TakeEmblem);
@@ -67,7 +67,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         });
     }
 
-    /// <summary>The player's card as it is now.</summary>
+    /// <summary>The player's card as it is now. It is kept for others to see.</summary>
     public static ProfileDTO Profile(Call call)
     {
         var (section, player, book) = (

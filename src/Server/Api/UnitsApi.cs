@@ -77,7 +77,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         Count(MissionEnum.KIND.UnitAttainmentUp, target.Attainments - now.Attainments);
         Count(MissionEnum.KIND.UnitEvolutionUp, target.Evolutions - now.Evolutions);
         if (call.Bool("total_power_sync", false))
-            call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
+            ProfileApi.Profile(call);
         return Answer(call, unit);
 
         void Count(MissionEnum.KIND kind, int steps)
