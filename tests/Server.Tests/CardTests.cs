@@ -54,6 +54,22 @@ public class CardTests
         Assert.Equal((await player.Ok("GET", Mine))["user_data.profile"].GetRawText(), seen["user_data.profile"].GetRawText());
     }
 
+    [Fact]
+    public async Task NobodysPartyIsWorthMoreThanAllTheirUnits()
+    {
+        await using var server = await TestServer.Start();
+        var all = await (await server.Player()).Ok("GET", "events/border_ranking_list?ranking_code=ranking_power&base_rank=150&range=200");
+        Assert.All(all["rankings"].EnumerateArray(), static line =>
+            Assert.All(line.GetProperty("ranking_party").EnumerateArray(), party =>
+                Assert.InRange(
+                    party.GetProperty("squads").EnumerateArray().Sum(static squad => squad.GetProperty("total_power").GetInt64()),
+                    1,
+                    line.GetProperty("value").GetInt64()
+                )
+            )
+        );
+    }
+
     [Theory]
     [InlineData("players/profiles/update_name", """{"player_name":"  "}""")]
     [InlineData("players/profiles/update_name", """{"player_name":"ながいながいなまえ"}""")]

@@ -19,6 +19,11 @@ sealed class RankingsApi : IApi, IContest
     /// <summary>Lines around a rank, at most.</summary>
     const int WidestRange = 200;
 
+    /// <summary>What the others' units are worth together: never less than the parties that <see cref="Rankings"/> gives them.</summary>
+    static readonly Dictionary<Rivals.Rival, long> _powers = Rivals
+        .In("power", BestPower)
+        .ToDictionary(static line => line.Rival, static line => Math.Max(line.Value, 6_000 + 1_650 * line.Rival.Level + line.Rival.Hero));
+
     public QuestEnum.TYPE Type => QuestEnum.TYPE.DamageRanking;
 
     public void Map(ApiRoutes routes)
@@ -85,7 +90,7 @@ sealed class RankingsApi : IApi, IContest
             },
             Kind.CollectionBook => new("album", 0, Albums.CountOf(call)) { Parties = 0, ValueOf = rival => rival.Level },
             Kind.TowerProcess => TowersApi.Board(call, call.World.Get<TowerMaster>(subject)),
-            Kind.TotalPower => new("power", BestPower, call.TotalPower()),
+            Kind.TotalPower => new("power", BestPower, call.TotalPower()) { ValueOf = static rival => _powers[rival] },
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),
             Kind.TotalScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: true),
             Kind.Tournament => TournamentsApi.Board(call, subject),

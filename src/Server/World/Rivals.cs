@@ -82,7 +82,6 @@ static class Rivals
                 ProfileBackgroundCode = HomeContent.FirstProfile,
                 UnitCode = UnitCode,
                 FavoriteUnitVariation = FormIn(world),
-                TotalPower = (int)(400_000 * Skill),
             };
 
         /// <summary>The unit that this player shows and likes best.</summary>
