@@ -66,7 +66,12 @@ public sealed class MessageModel : BaseModel
         _currentSelectedFayeChannel.Value = null;
     }
 
-    public void SetLoginFayeChannel(FayeChannelDTO channel) => _currentFayeChannel.Value = channel;
+    public void SetLoginFayeChannel(FayeChannelDTO channel)
+    {
+        if (channel.Channel != CurrentFayeChannel?.Channel)
+            _log = new();
+        _currentFayeChannel.Value = channel;
+    }
 
     public void SetSelectedFayeChannel(FayeChannelDTO? channel) => _currentSelectedFayeChannel.Value = channel;
 
