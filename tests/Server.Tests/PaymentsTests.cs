@@ -158,6 +158,26 @@ public class PaymentsTests
     }
 
     [Fact]
+    public async Task WhatWasPaidOnTwoComputersAtOnceIsDeliveredTwice()
+    {
+        const string onlyOnce = "payment_0004";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        for (var computer = 0; computer < 2; computer++, server.Clock.Now += TimeSpan.FromMinutes(1))
+        {
+            await player.Login();
+            foreach (var _ in (string[])["given up", "paid"])
+                await player.Ok("POST", "payments/prepare", Receipt(onlyOnce, ""));
+        }
+
+        foreach (var (transaction, status) in ((string, int)[])[("t-1", 401), ("t-2", 401), ("t-3", 103)])
+            Assert.Equal(
+                status,
+                (await player.Ok("POST", "payments/purchase", Receipt(onlyOnce, transaction)))["purchase_status"].GetInt32()
+            );
+    }
+
+    [Fact]
     public async Task ADailyDeliveryBringsALetterForEachDayUntilItEnds()
     {
         await using var server = await TestServer.Start();

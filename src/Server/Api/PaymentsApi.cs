@@ -57,7 +57,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
             var status = Check(call, payment);
             if (status == Status.START)
-                (BegunOf(call.State.Get<PaymentsSection>(), payment) ?? Begin(call, payment)).BegunAt = call.Moment;
+                Prepare(call, payment);
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
         });
         routes.Post("payments/purchase", Purchase);
@@ -134,6 +134,16 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return Answer(call, Status.COMPLETE);
     }
 
+    /// <summary>What was begun before the last login stays: it may be paid on another computer, and comes late.</summary>
+    static void Prepare(Call call, PaymentMaster payment)
+    {
+        var begun = BegunOf(call.State.Get<PaymentsSection>(), payment);
+        if (begun == null || begun.BegunAt < call.State.Get<AccountSection>().LastLoginAt)
+            Begin(call, payment);
+        else
+            begun.BegunAt = call.Moment;
+    }
+
     static Order Begin(Call call, PaymentMaster payment)
     {
         var section = call.State.Get<PaymentsSection>();
@@ -142,9 +152,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return order;
     }
 
-    /// <summary>The order of the product that the store hasn't told of yet.</summary>
+    /// <summary>The newest order of the product that the store hasn't told of yet.</summary>
     static Order? BegunOf(PaymentsSection section, PaymentMaster payment) =>
-        section.Orders.Find(order => order.Product == payment.Code && order.Transaction == null);
+        section.Orders.FindLast(order => order.Product == payment.Code && order.Transaction == null);
 
     /// <summary>Whether a receipt says that the purchase is ordered and not paid yet. Stores put theirs into texts in further receipts.</summary>
     static bool IsUnpaid(string receipt)
