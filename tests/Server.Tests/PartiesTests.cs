@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Players;
@@ -113,6 +114,26 @@ public class PartiesTests
         var ace = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.All, withSubs: false, withAce: true)[PartyBuilder.AceSquad];
 
         Assert.Contains(born[false], unit => unit.Id == ace.GetUnit(ace.LeaderIndex)!.UnitID);
+    }
+
+    [Fact]
+    public async Task AChosenDeckHasNoBeginnersAmongTheGrownHoweverRare()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.GiveSeals(call.World.Rows<SealMaster>().Select(row => row.Code));
+        var rare = call
+            .State.Get<SealsSection>()
+            .Seals.Select(seal => (Seal: seal, Row: call.World.Get<SealMaster>(seal.SealCode)))
+            .Where(entry => entry.Row.Rarity == (int)SealEnum.RARITY.SSR)
+            .ToLookup(entry => entry.Row.Kind, entry => entry.Seal);
+        // Each kind has its turn, and the fifth place goes to the best that is left.
+        var grown = rare.Select(kind => kind.First()).Append(rare.Last().ElementAt(1)).ToList();
+        grown.ForEach(seal => seal.Level = 6);
+
+        var deck = PartyBuilder.Deck(call, null, kind: -1, []);
+
+        Assert.Equal(grown.Select(seal => seal.Id).Order(), deck.Select(place => place.SealID).Order());
     }
 
     [Fact]

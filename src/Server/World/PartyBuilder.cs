@@ -81,8 +81,8 @@ public sealed class PartyBuilder
             .State.Get<SealsSection>()
             .Seals.Where(seal => !spent.Contains(seal.Id) && kept.All(place => place.SealID != seal.Id))
             .Select(seal => (Seal: seal, Master: call.World.Get<SealMaster>(seal.SealCode)))
-            .OrderByDescending(entry => entry.Master.Rarity)
-            .ThenByDescending(entry => entry.Seal.Level)
+            .OrderByDescending(entry => StrengthOf(entry.Seal, entry.Master))
+            .ThenByDescending(entry => entry.Master.Rarity)
             .ThenByDescending(entry => entry.Seal.LimitBreakCount)
             .ToList();
         var best = new Queue<SealDTO>(
@@ -91,6 +91,7 @@ public sealed class PartyBuilder
                     ? free.GroupBy(entry => entry.Master.Kind)
                         .SelectMany(group => group.Index())
                         .OrderBy(entry => entry.Index)
+                        .ThenByDescending(entry => StrengthOf(entry.Item.Seal, entry.Item.Master))
                         .Select(entry => entry.Item)
                     : free.OrderByDescending(entry => (int)entry.Master.Kind == kind)
             ).Select(entry => entry.Seal)
@@ -105,6 +106,11 @@ public sealed class PartyBuilder
                 ),
         ];
     }
+
+    /// <summary>
+    /// How much a seal does. A common one does about half of what the two rarest grades do, which share their skills; each level adds a tenth.
+    /// </summary>
+    static int StrengthOf(SealDTO seal, SealMaster master) => (2 + Math.Min(master.Rarity, (int)SealEnum.RARITY.SSR)) * (9 + seal.Level);
 
     void Meet(QuestRuleMaster demand, int[] squads)
     {
