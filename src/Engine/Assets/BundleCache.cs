@@ -121,7 +121,7 @@ sealed class BundleCache(PersistentFolder folder)
             {
                 before = call.DownloadedBytes;
                 outcome = await call.Send();
-            } while (outcome is { IsSuccess: false, Status: 0, IsTimeout: false } && call.DownloadedBytes > before);
+            } while (outcome is { Result: HttpResult.ConnectionError, Status: 0, IsTimeout: false } && call.DownloadedBytes > before);
             if (outcome.IsTimeout)
                 throw new TimeoutException($"The bundle {bundle.Key} doesn't come.");
             if (!outcome.IsSuccess)

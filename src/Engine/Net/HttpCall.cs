@@ -152,7 +152,7 @@ public sealed class HttpCall : IDisposable
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);
         var status = (int)response.StatusCode;
-        if (response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+        if (former > 0 && response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
             PersistentFolder.TryDelete(Unfinished);
         if (response.StatusCode != HttpStatusCode.PartialContent)
             former = 0;
