@@ -14,7 +14,11 @@ public class OverlayLoadingManager : Component
     /// <summary>Seconds after which the player sees that a locked screen waits for assets, even if its holder expected none to be missing.</summary>
     const float Patience = 1;
 
-    float _fetched;
+    /// <summary>Seconds that may lie between two assets which are fetched one after the other: the player waits for both as for one.</summary>
+    const float Breath = .3f;
+
+    float _sinceFetching;
+    float _waited;
     bool _isSwitchedOn;
     bool _withSpinner;
 
@@ -40,12 +44,13 @@ public class OverlayLoadingManager : Component
         Refresh();
     }
 
-    bool IsWaitingForAssets => _fetched > Patience;
+    bool IsWaitingForAssets => _waited > Patience;
 
     protected override void OnFrame()
     {
         var wasWaiting = IsWaitingForAssets;
-        _fetched = IsShown && AssetSystem.Current.IsFetching ? _fetched + Time.UnscaledDelta : 0;
+        _sinceFetching = AssetSystem.Current.IsFetching ? 0 : _sinceFetching + Time.UnscaledDelta;
+        _waited = IsShown && _sinceFetching < Breath ? _waited + Time.UnscaledDelta : 0;
         if (IsWaitingForAssets != wasWaiting)
             Refresh();
     }
