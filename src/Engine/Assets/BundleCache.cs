@@ -115,13 +115,14 @@ sealed class BundleCache(PersistentFolder folder)
         {
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
             HttpOutcome outcome;
-            long before;
-            // A torn line is taken up again as long as each time brings more.
+            var (most, vainTries) = (0L, 0);
+            // A torn line is taken up again as long as that brings more. What had only just been asked for may have nothing to show yet.
             do
             {
-                before = call.DownloadedBytes;
                 outcome = await call.Send();
-            } while (outcome is { Result: HttpResult.ConnectionError, Status: 0, IsTimeout: false } && call.DownloadedBytes > before);
+                vainTries = call.DownloadedBytes > most ? 0 : vainTries + 1;
+                most = Math.Max(most, call.DownloadedBytes);
+            } while (outcome is { Result: HttpResult.ConnectionError, Status: 0, IsTimeout: false } && vainTries < 2);
             if (outcome.IsTimeout)
                 throw new TimeoutException($"The bundle {bundle.Key} doesn't come.");
             if (!outcome.IsSuccess)

@@ -13,16 +13,19 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     readonly LocalServer _server;
     readonly AssetSystem _assets;
     int _requests;
+    int _tornRequests;
 
     public AssetSystemTests()
     {
         _server = new LocalServer(async context =>
         {
-            Interlocked.Increment(ref _requests);
+            var isTorn = Interlocked.Increment(ref _requests) <= _tornRequests;
             if (_remote.TryGetValue(context.Request.Url!.AbsolutePath, out var file))
             {
                 context.Response.ContentLength64 = file.Length;
-                await context.Response.OutputStream.WriteAsync(file);
+                await context.Response.OutputStream.WriteAsync(isTorn ? [] : file);
+                if (isTorn)
+                    context.Response.Abort();
             }
             else
                 context.Response.StatusCode = 404;
@@ -122,6 +125,15 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         var handle = _assets.Load<T>(address);
         Run(handle.Wait());
         return handle.Result!;
+    }
+
+    /// <summary>When a line breaks, some bundles have only just been asked for. One of them would end the whole first download.</summary>
+    [Fact]
+    public void A_bundle_whose_line_breaks_before_its_first_byte_is_asked_for_again()
+    {
+        _tornRequests = 1;
+        Run(_assets.DownloadDependencies("pictures").Task);
+        Assert.Equal((2, 0), (_requests, _assets.GetDownloadSize("pictures")));
     }
 
     [Fact]
