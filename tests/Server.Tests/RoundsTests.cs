@@ -74,6 +74,8 @@ public sealed class RoundsTests
         await Later(1);
         Assert.Equal((12, 673, best), (await Level(), Coins(), await BestOfOthers()));
         await Later(15);
+        var left = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting.Find(present => present.ItemCode == coin);
+        Assert.Contains("イベントの開催中に使えます", left!.BodyText);
         // A present that was opened late.
         await server.Change(state => state.Get<ItemsSection>().Amounts[coin] += 40);
         await Later(-15);

@@ -31,4 +31,6 @@ public readonly record struct Days(double From, double To, int Weeks = 4)
         var round = 7 * Weeks;
         return _first.AddDays(To + round * (1 + Math.Floor(((time - _first).TotalDays - To) / round)));
     }
+
+    public bool IsOn(DateTimeOffset time) => NextEnd(time).AddDays(From - To) <= time;
 }

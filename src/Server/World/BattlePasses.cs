@@ -119,7 +119,7 @@ static class BattlePasses
     static void SendLeftRewards(Call call, BattlePassDTO pass)
     {
         foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
-            call.Send(item.Key, item.Sum(), $"「{RowOf(call, pass).Title}」で受け取っていなかった報酬です。");
+            call.SendLeft(item.Key, item.Sum(), $"「{RowOf(call, pass).Title}」で受け取っていなかった報酬です。");
     }
 
     static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Moment.IsWithin(row.BeginningAt, row.EndAt);

@@ -56,7 +56,7 @@ static class Points
     {
         foreach (var row in call.World.Rows<ContentsPointMaster>().Where(row => call.HasEnded(row.EndAt)))
         foreach (var reward in call.TakeSteps(row.Code).SelectMany(step => RewardsOf(call, step)))
-            call.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。");
+            call.SendLeft(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。");
     }
 
     static void Change(Call call, Kind kind, string subject, Func<long, long> change)

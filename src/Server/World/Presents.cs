@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -13,6 +14,17 @@ public static class Presents
     /// <param name="text">What the player reads beside it.</param>
     public static void Send(this Call call, string itemCode, int quantity, string text) =>
         call.State.Send(itemCode, quantity, text, call.Moment.AddDays(DaysKept));
+
+    /// <summary>
+    /// Sends a reward that wasn't taken in time. Coins of a fair that is over aren't in the bag before its next time, so their text says when
+    /// they can be used.
+    /// </summary>
+    /// <param name="text">What the player reads beside all others.</param>
+    public static void SendLeft(this Call call, string itemCode, int quantity, string text)
+    {
+        var isForNextTime = Fairs.All.Any(fair => Fairs.CoinOf(fair.Code) == itemCode && !fair.CoinDays.IsOn(call.Moment));
+        call.Send(itemCode, quantity, isForNextTime ? "受け取っていなかった報酬です。イベントの開催中に使えます。" : text);
+    }
 
     /// <param name="text">What the player reads beside it.</param>
     /// <param name="expires">None: it waits for ever.</param>
