@@ -55,6 +55,7 @@ public sealed class HeaderPresenter : BattlePassPresenter
     /// <summary>One after the other: tips, the news of a new pass, missions whose rewards wait.</summary>
     public async Task OpenDialogs()
     {
+        using var hold = HoldScreen();
         await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
         await _firstTipsPresenter.ShowTipsAsync(Gone);
         // Two passes may run side by side, and each is news only once.
