@@ -71,6 +71,18 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
+    public void A_header_that_is_going_doesn_t_lead_back_any_more()
+    {
+        AddHeader();
+        _model.ShowHeader(true);
+        _game.Run(.5);
+        _model.HideHeader(canUseBackKey: true, includeProfile: true);
+        _game.Press(Key.Escape);
+        _game.Settle();
+        Assert.Equal("Shop", _game.Scenes.ActiveSceneCode);
+    }
+
+    [Fact]
     public void An_action_of_the_screen_takes_one_press_of_back_and_the_next_leaves()
     {
         AddHeader();

@@ -34,7 +34,8 @@ public sealed class ShareHeaderSceneTitlePresenter : BasePresenter
 
     void OnClickBackButton()
     {
-        if (Object.Parent is not { ActiveInTree: true } || _sharedSceneModel.CantUseBackButton)
+        // A header that is fading out no longer speaks for the screen.
+        if (Object.Parent is not { ActiveInTree: true } || !_sharedSceneModel.IsShowHeaderTitle || _sharedSceneModel.CantUseBackButton)
             return;
         if (_sharedSceneModel.BackButtonAction is not { } action)
         {
