@@ -40,6 +40,20 @@ public sealed class SavedPartyTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_double_click_saves_a_preset_once()
+    {
+        using var party = new PartyGame(server);
+        party.Game.TapThrough("プリセット");
+        var place = party.Game.Labels().Last(static label => label.Text == "保存").Place;
+        var button = place.ToWorld(place.Box.Center);
+        party.Game.Tap(button);
+        party.Game.Run(.1);
+        party.Game.Tap(button);
+        party.Game.Idle();
+        Assert.Single(party.Game.Get<PartyPresetModel>().PartyPresets);
+    }
+
+    [Fact]
     public void A_preset_leaves_the_place_of_a_unit_that_is_gone_empty()
     {
         using var party = new PartyGame(server);

@@ -92,7 +92,7 @@ public sealed class DeckListPresenter : BasePresenter
         item.ApplyButtonObservable.Subscribe(deck => OnClickDeck(deck, Kind.Apply));
         item.CommandButtonObservable.Subscribe(row => OnClickDeck(row.Deck, row.Kind));
         item.DeleteButtonObservable.Subscribe(deck => OnClickDeck(deck, Kind.Delete));
-        item.SaveButtonObservable.Subscribe(_ => Register().Forget());
+        item.SaveButtonObservable.FirstOfEach(.5f).Subscribe(_ => Register().Forget());
     }
 
     /// <summary>The party's deck comes first, when there is a party.</summary>

@@ -27,6 +27,7 @@ public sealed class PartyPresetPresenter : BasePresenter
     readonly InputDialogModel _inputDialogModel;
 
     readonly PartyPresetView _view = new();
+    readonly Signal _saveClicks = new();
     readonly SimpleMessageDialogData _deleteConfirmation = Questions.YesNo($"「{PartyName}」を消しますか？", "消す");
     readonly SimpleMessageDialogData _applyConfirmation = Questions.YesNo($"いまの編成を\n「{PartyName}」に変えますか？", "変える");
 
@@ -37,6 +38,8 @@ public sealed class PartyPresetPresenter : BasePresenter
         _partyPresetModel.OnPartyPresetDicAddObservable.Subscribe(_ => SetPresetItem()).AddTo(this);
         _partyPresetModel.OnPartyPresetDicCountChangeObservable.Subscribe(_ => SetPresetRecordNum()).AddTo(this);
         _partyModel.OnChangeAllPartyObservable.Skip(1).Subscribe(ChangeAllParty).AddTo(this);
+        // The list is made anew with each save, and a double click would hit the next button.
+        _saveClicks.FirstOfEach(.5f).Subscribe(_ => SaveNewButton().Forget()).AddTo(this);
         SetPresetItem();
     }
 
@@ -56,7 +59,7 @@ public sealed class PartyPresetPresenter : BasePresenter
             var current = _view.CreatePresetItem();
             current.Initialize(PartyPresetModel.CreateDummyPresetParty(party), null);
             current.DetailButtonObservable.Subscribe(e => DetailButton(e.Units, e.Preset));
-            current.SaveButtonObservable.Subscribe(_ => SaveNewButton().Forget());
+            current.SaveButtonObservable.Subscribe(_saveClicks.Send);
         }
         foreach (var preset in _partyPresetModel.PartyPresetDic.Values.OrderByDescending(static preset => preset.ID))
             CreatePresetItem(preset);
