@@ -51,5 +51,6 @@ public sealed class FortuneSlipTests(ServerFixture server)
 
         come.SetResult();
         game.UntilSeen("獲得報酬");
+        game.Until(() => !AssetSystem.Current.IsFetching, "what else is on its way");
     }
 }

@@ -7,15 +7,16 @@ public sealed class BannerModel
     const int MostAtOnce = 2;
 
     readonly Dictionary<string, Sprite?> _loadBannerDic = new(StringComparer.Ordinal);
-    readonly SemaphoreSlim _turns = new(MostAtOnce);
+    int _fetching;
 
     public Sprite? GetBanner(string url) => _loadBannerDic.GetValueOrDefault(url) is { Texture.IsGone: false } banner ? banner : null;
 
     /// <summary>Waits until a picture may be fetched; disposing it lets the next one begin.</summary>
     public async Task<IDisposable> Turn(CancellationToken token)
     {
-        await _turns.WaitAsync(token);
-        return Disposable.Create(_turns, static turns => turns.Release());
+        await Wait.While(() => _fetching >= MostAtOnce, token);
+        _fetching++;
+        return Disposable.Create(this, static banners => banners._fetching--);
     }
 
     public void SetBanner(string url, Sprite? sprite) => _loadBannerDic[url] = sprite;
