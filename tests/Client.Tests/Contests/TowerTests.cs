@@ -193,7 +193,8 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         using var tuesday = ServerFixture.At(ServerFixture.Noon.AddDays(-1));
         Enter(level: 21, tower: Dusk, on: tuesday);
         _game.Save("tower-endless");
-        Refused("2031/05/14 04:00 に解放されます");
+        // On Wednesdays the tower itself is closed.
+        Refused("2031/05/15 04:00 に解放されます");
     }
 
     void Arrive(int level, int climbedToday = 0, string tower = Stars, bool knowsPrologue = true, ServerFixture? on = null)

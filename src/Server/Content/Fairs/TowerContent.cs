@@ -77,7 +77,7 @@ sealed class TowerContent : IContent
         )
         {
             IsEndless = true,
-            UpperDays = (2, 27),
+            UpperDays = (3, 27),
             CanAuto = false,
             FloorsPerDay = 3,
         },
