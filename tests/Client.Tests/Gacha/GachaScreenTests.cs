@@ -378,13 +378,15 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     [InlineData(false, "現在は入手できません")]
     public void ALinkWhoseSaleIsOverSaysSo(bool wasOverBefore, string words)
     {
-        Open("gacha_0006");
-        var link = _game.Get<GachaSceneModel>().GetCurrentGachaTransitionMaster()![0];
-        Data.ServerTime.Set(link.EndAt.AddMinutes(1));
+        Open("gacha_0008");
+        var model = _game.Get<GachaSceneModel>();
+        var gacha = model.CurrentGachaMaster!;
+        Data.ServerTime.Set(model.GetCurrentGachaTransitionMaster()![0].EndAt.AddMinutes(1));
         if (wasOverBefore)
         {
             Choose("gacha_0005");
-            Choose("gacha_0006");
+            model.SelectCurrentGachaMaster(gacha);
+            _game.Idle();
         }
         _game.Tap("ショップ");
         _game.UntilSeen(words);

@@ -84,7 +84,7 @@ static class Lotteries
     }
 
     /// <summary>A button beside a gacha that leads to where its price can be had.</summary>
-    /// <param name="Days">None is always.</param>
+    /// <param name="Days">When it is sold there; none is always.</param>
     public sealed record Link(TransitionEnum.TYPE To, string Code = "", Days? Days = null);
 
     static readonly Link _gemShop = new(TransitionEnum.TYPE.Payment);
@@ -108,7 +108,7 @@ static class Lotteries
             Element = UnitEnum.ELEMENT.Red,
             HasFireworks = true,
             Extras = [(Codes.Stamina, 2), (Codes.SealCoin, 50)],
-            Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(1), new(0, 5, 1)),
+            Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(1)),
         },
         new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120)
         {
@@ -165,6 +165,7 @@ static class Lotteries
             Days = CharmDays,
             Ticket = CharmTicket,
             IsFirstTenFree = true,
+            Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(2), CharmDays),
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
         {
