@@ -89,7 +89,8 @@ static class Shops
                 .. Wardrobe.Faces.Select(face => Once($"スタンプ「{Heroes.All[face - 1].Name}」", "stamp_" + Codes.Unit(face), 20)),
                 .. Wardrobe
                     .Titles.Index()
-                    .Skip(10)
+                    // Those before are prizes, or sold elsewhere.
+                    .Skip(11)
                     .Where(title => Chapters.All.All(chapter => chapter.Honour != title.Index + 1))
                     .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
                 .. Wardrobe
