@@ -68,11 +68,17 @@ public sealed class News(Almanac almanac)
             yield return Notice(
                 Topic.Gacha,
                 $"「{gacha.Name}」登場",
-                $"期間限定の「{gacha.Name}」が引けるようになりました。\n出るものと割合は、ガチャ画面の「提供割合」で確かめられます。",
+                $"期間限定の「{gacha.Name}」{OpeningOf(world, gacha)}。\n出るものと割合は、ガチャ画面の「提供割合」で確かめられます。",
                 gacha.BeginningAtText,
                 gacha.EndAtText
             );
     }
+
+    /// <summary>One that takes nothing but a fair's coins is only on the screen of those who have enough.</summary>
+    static string OpeningOf(GameWorld world, GachaMaster gacha) =>
+        Lotteries.All.First(lottery => lottery.Code == gacha.Code) is { Price: 0, IsFreeDaily: false, Ticket.Length: > 0 } lottery
+            ? $"は、{world.Get<ItemMaster>(lottery.Ticket).Name}が{lottery.Tickets}枚たまるとガチャ画面に並びます"
+            : "が引けるようになりました";
 
     /// <summary>Contests have no list of their bonuses.</summary>
     static string FriendsOf(GameWorld world, EventMaster fair)
