@@ -8,8 +8,19 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>An item with its name, how many the player has and, if asked for, how many are needed.</summary>
 public sealed class ItemDetailInfoPresenter : BasePresenter
 {
-    /// <summary>Nobody counts these.</summary>
-    static readonly KIND[] REQUIRED_CONDITIONAL_DISPLAY_KINDS = [KIND.PlayerExp, KIND.Story];
+    /// <summary>Nobody counts these: they do their work when they are received.</summary>
+    static readonly KIND[] REQUIRED_CONDITIONAL_DISPLAY_KINDS =
+    [
+        KIND.PlayerExp,
+        KIND.PerkExp,
+        KIND.JourneyPerkExp,
+        KIND.BattlePassExpDaily,
+        KIND.BattlePassExpWeekly,
+        KIND.BattlePassExpMonthly,
+        KIND.PaidBattlePassTicket,
+        KIND.Subscription,
+        KIND.Story,
+    ];
 
     [Inject]
     readonly UnitModel _unitModel;
