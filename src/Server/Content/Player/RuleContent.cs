@@ -59,7 +59,9 @@ sealed class RuleContent : IContent
                     // A party has five places for seals from the start, and all of them work in battle.
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
-                    AssetName = $"collection_{Math.Min(5, 1 + level / 25)}",
+
+                    // The word decides the colour, so that a great collector's book doesn't look like a beginner's.
+                    AssetName = $"collection_{(Art.Rarity)Math.Min((int)Art.Rarity.UR, level / 30)}",
                 }
             );
             tables.Add(
