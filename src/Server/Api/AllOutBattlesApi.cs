@@ -119,7 +119,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var isMock = call.Bool("mock");
-        Refusal.Unless(ChallengeIn(call, battle) == null, "挑戦中の総力戦があります。");
+        Refusal.Unless(ChallengeIn(call, battle) == null, "挑戦中の大乱戦があります。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
             CountChallenges(call, battle, 1);
@@ -138,7 +138,7 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         // The call names no battle, and one that has ended may have been left in the middle of a challenge.
         var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => ChallengeIn(call, row) != null);
-        Refusal.Unless(battle != null, "挑戦中の総力戦がありません。");
+        Refusal.Unless(battle != null, "挑戦中の大乱戦がありません。");
         End(call, battle);
         return State(call, battle);
     }
@@ -149,7 +149,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var (scores, count) = (ScoresIn(call, battle), call.Count("count", 100));
         var score = call.State.Get<AllOutBattlesSection>().DailyScores[difficulty.Code, call.Today];
-        Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この総力戦はスキップできません。");
+        Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この大乱戦はスキップできません。");
         Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         CountChallenges(call, battle, count);

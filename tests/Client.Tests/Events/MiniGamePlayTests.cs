@@ -193,7 +193,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _relay.Redirect = static _ => "/api/v2/all_out_battles/surrender";
         _game.Tolerate("CompleteMiniGame");
         RunDown();
-        _game.UntilSeen("挑戦中の総力戦がありません。");
+        _game.UntilSeen("挑戦中の大乱戦がありません。");
         _game.Run(.3);
         _game.TapThrough("OK");
         _game.UntilSeen("もう一度送りますか");

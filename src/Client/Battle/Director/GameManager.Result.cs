@@ -18,8 +18,8 @@ public sealed partial class GameManager
     const string NoResult = "バトルの結果を表示できませんでした。" + GoesHome;
     const string RankingExpiredInBattle = $"バトルのあいだに\n「{ContentName}」の開催期間が終了しました。{GoesHome}";
     const string RankingExpired = $"「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
-    const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
-    const string TournamentExpired = $"トーナメント「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
+    const string AllOutBattleExpired = $"大乱戦「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
+    const string TournamentExpired = $"バトルラッシュ「{ContentName}」の\n開催期間が終了しました。{GoesHome}";
 
     [Inject]
     readonly AutoBattleModel _autoBattleModel;

@@ -72,7 +72,7 @@ sealed class AllOutContent : IContent
 
     public void Fill(Tables tables)
     {
-        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.AllOutBattle, "総力戦", "仲間みんなで、ひとつの大きな相手に。");
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.AllOutBattle, "大乱戦", "仲間みんなで、ひとつの大きな相手に。");
 
         tables.Add(
             new QuestRuleMaster
@@ -132,7 +132,7 @@ sealed class AllOutContent : IContent
                 DailyChallengeCount = battle.ChallengesPerDay,
             }
         );
-        GroupRows.AddGroup(tables, group, Category, "総力戦", battle.Name);
+        GroupRows.AddGroup(tables, group, Category, "大乱戦", battle.Name);
         tables.Add(
             new AllOutBattleMaster
             {

@@ -11,7 +11,7 @@ namespace Tarvo.Presenter.AllOutBattleChallenge;
 public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 {
     const string TryLimitMessage = "本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。";
-    const string NoSkipMessage = "この総力戦は何度でも挑戦できるかわりに、\nスキップはできません。";
+    const string NoSkipMessage = "この大乱戦は何度でも挑戦できるかわりに、\nスキップはできません。";
     const string SkipLockedMessage = "この難易度で本日のスコアを記録すると、\nスキップできるようになります。";
 
     [Inject]
