@@ -71,7 +71,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("ザブンのおかわり ふつう 海の主"));
         _game.SetOut();
         _game.LeaveBattleTo(SceneCodes.EXBossQuest);
-        _game.UntilSeen("クリックして次へ");
+        _game.UntilSeen("クリックで次へ");
         _game.Run(3);
         _game.Save("ex-boss-rank-up");
         _game.Press(Key.Escape);
@@ -279,7 +279,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         );
         _game.OnServer(static player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = "");
         _game.Tolerate("Exception");
-        _game.UntilSeen("クリックして次へ");
+        _game.UntilSeen("クリックで次へ");
         _game.Run(3);
         _game.Press(Key.Escape);
         _game.UntilSeen("このエンブレムはまだ獲得できません");
@@ -289,7 +289,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.GoBackTo(SceneCodes.QuestList);
         _game.OnServer(player => player.Get<ProfileSection>().Emblem.ObtainableEmblemCode = emblem);
         _game.Tap("EXボス");
-        _game.UntilSeen("クリックして次へ");
+        _game.UntilSeen("クリックで次へ");
         _game.Run(3);
         _game.Press(Key.Escape);
         _game.Until(() => _game.Get<ProfileModel>().Profile.EmblemCode == emblem, "the emblem");

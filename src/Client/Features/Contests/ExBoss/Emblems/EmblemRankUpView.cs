@@ -31,7 +31,7 @@ public sealed class EmblemRankUpView : BaseView
             Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "エンブレム ランクアップ！")
                 .Placed(static p => p.At(0, 320).Sized(1200, 110))
                 .Named("Title"),
-            Ui.Text(Type.OnPicture with { Size = 32 }, "クリックして次へ").Placed(static p => p.At(0, -380).Sized(600, 56)).Named("Hint")
+            Ui.Text(Type.OnPicture with { Size = 32 }, "クリックで次へ").Placed(static p => p.At(0, -380).Sized(600, 56)).Named("Hint")
         );
         _animRoot.Add(new CanvasGroup());
         _animRoot.Active = false;
