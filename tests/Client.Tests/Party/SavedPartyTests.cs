@@ -163,4 +163,16 @@ public sealed class SavedPartyTests(ServerFixture server)
         game.Run(.4);
         game.Save($"party-repeat-{clears}");
     }
+
+    /// <summary>While a quest is repeated, dialogs close by themselves.</summary>
+    [Fact]
+    public void A_repetition_that_is_called_off_is_over()
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.GoToParty(BattleWays.First);
+        game.Tap("くりかえし");
+        game.TapWhenFree("やめる");
+        game.Idle();
+        Assert.False(game.Get<AutoBattleModel>().IsAutoBattle);
+    }
 }

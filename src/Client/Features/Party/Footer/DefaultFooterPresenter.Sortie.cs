@@ -64,11 +64,30 @@ partial class DefaultFooterPresenter
     {
         if (!CanSetOut(buttonID))
             return;
-        await _partyModel.SetPartyForBattle(QuestCode);
         _autoBattleModel.Initialize(isAuto, isNoLimit, questType);
-        if (await AskWithoutFullDeck())
-            BattleStarter.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
+        await SetOut(isUseQuestBuff);
     }
+
+    /// <summary>When nothing comes of it, nothing is repeated either, or the game would go on closing dialogs by itself.</summary>
+    async Task SetOut(bool isUseQuestBuff)
+    {
+        var hasBegun = false;
+        try
+        {
+            await _partyModel.SetPartyForBattle(QuestCode);
+            if (!await AskWithoutFullDeck())
+                return;
+            await BattleStarter.CreateBattle(QuestCode, null, isUseQuestBuff);
+            hasBegun = true;
+        }
+        finally
+        {
+            if (!hasBegun)
+                CallOffRepetition();
+        }
+    }
+
+    void CallOffRepetition() => _autoBattleModel.SetIsAutoBattle(false);
 
     /// <summary>Quests that the player has won before, that cost stamina alone, and that are the same each time.</summary>
     bool CanRepeat =>
@@ -97,15 +116,9 @@ partial class DefaultFooterPresenter
                     MessageText = IsUseQuestBuff ? "くりかえすあいだはクエストバフを使いません" : "",
                 },
                 _autoBattleConfigDialog,
-                () => Repeat().Forget()
+                () => SetOut(isUseQuestBuff: false).Forget(),
+                CallOffRepetition
             );
-    }
-
-    async Task Repeat()
-    {
-        await _partyModel.SetPartyForBattle(QuestCode);
-        if (await AskWithoutFullDeck())
-            BattleStarter.CreateBattle(QuestCode, null, false).Forget();
     }
 
     async Task AllOutSortie(int buttonID)
