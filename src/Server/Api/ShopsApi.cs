@@ -43,6 +43,7 @@ sealed class ShopsApi : IApi
         var goods = Goods(call)
             .FirstOrDefault(goods => goods.Code == code && goods is ShopRandomItemMaster == call.Bool("is_random", false));
         Refusal.Unless(goods != null, "この商品は販売を終了しました。");
+        Refusal.Unless(!IsOwned(call, goods), "この商品は、もう持っています。");
         Refusal.Unless(Has(call, goods, count), "購入できる回数を超えています。");
         foreach (var price in call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, code))
             call.Charge(price.ItemCode, (long)price.ItemAmount * count);
