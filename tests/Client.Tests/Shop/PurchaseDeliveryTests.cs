@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Data;
@@ -144,6 +145,25 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         // Not as the end of something left over.
         _game.UntilSeen("ジェム 800＋100個を購入しました");
         Assert.Single(_game.Get<LocalStoreSaveModel>().Orders);
+    }
+
+    [Fact]
+    public void WhatIsPaidDuringABattleWaitsForItsEnd()
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        BuyUntil(Cut.WhileThePaymentIsDeferred, programEnds: true);
+        _game.Close();
+        _game.GoToParty(BattleWays.First);
+        _game.Tap("出発");
+        _game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Until(() => _game.Sees("次へ") || _game.Sees("購入完了"), "the result", 120);
+        Assert.False(_game.Sees("購入完了"));
+
+        _game.PassResult();
+        _game.Read(Product + "の購入が完了しました");
     }
 
     /// <summary>Comes home, where the store's news waits behind the others.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
@@ -18,6 +19,9 @@ public sealed class LocalStore : IStore
 
     [Inject]
     readonly LocalStoreSaveModel _saved;
+
+    [Inject]
+    readonly SceneSetting _sceneSetting;
 
     readonly HashSet<string> _awaited = [];
     Dictionary<string, StoreProduct> _products = [];
@@ -39,6 +43,9 @@ public sealed class LocalStore : IStore
             return _saved.Orders;
         }
     }
+
+    /// <summary>A message would cover what goes on without the player.</summary>
+    bool IsPlaying => _sceneSetting.CurrentSceneCode is SceneCodes.Battle or SceneCodes.AllOutBattle or SceneCodes.MiniGame;
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
 
@@ -97,7 +104,7 @@ public sealed class LocalStore : IStore
         {
             if (!_awaited.Add(order.TransactionId))
                 return;
-            await Wait.Until(() => ServerTime.Now >= paidAt && ActiveScene.IsReady);
+            await Wait.Until(() => ServerTime.Now >= paidAt && ActiveScene.IsReady && !IsPlaying);
             _saved.Keep(order with { PaidAt = null });
         }
         if (Find(order.ProductId) is { HasReceipt: true } product)
