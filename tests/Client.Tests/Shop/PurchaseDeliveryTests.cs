@@ -148,6 +148,35 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void PurchasesThatArePaidAtOnceAreAllThereAfterwards()
+    {
+        string[] products = [Product, "旅立ちのお弁当"];
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        foreach (var product in products)
+        {
+            _game.Order(product);
+            _game.TapWhenFree("あとで支払う");
+            _game.Read("注文を受けつけました");
+        }
+        var gems = new List<int>();
+        _relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("/purchase"))
+                gems.Add(_game.Get<PlayerDataModel>().Gem.Paid);
+            return Task.CompletedTask;
+        };
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        foreach (var product in products.Reverse())
+            _game.Read(product + "を購入しました");
+
+        // The second isn't answered before the first has arrived.
+        Assert.Equal([0, 100], gems);
+        Assert.Equal(500, _game.Get<PlayerDataModel>().Gem.Paid);
+    }
+
+    [Fact]
     public void WhatIsPaidDuringABattleWaitsForItsEnd()
     {
         Start();

@@ -56,6 +56,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     /// <summary>The store was asked last by the home screen, and not by the shop.</summary>
     bool _isAskedByHome;
 
+    /// <summary>What comes at once goes to the server in turn: an answer that came late would take back what the next one gave.</summary>
+    bool _isTelling;
+
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
@@ -142,16 +145,19 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         if (!_underWay.Add(product.TransactionId))
             return;
         // Other deliveries may end before this one.
-        var isAsked = !_iapManager.NotUserOperation;
+        var (isAsked, isDeferred) = (!_iapManager.NotUserOperation, _iapManager.DeferredPurchaseNow);
+        await Wait.While(() => _isTelling);
+        _isTelling = true;
         try
         {
             if (_model.FindByProductId(product.Id) is not { } dto)
                 Log.Warning($"No list has the product {product.Id}; its purchase stays with the store.");
             else if (await _model.Purchase(product, dto.PaymentCode) is { } answer)
-                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer, isAsked));
+                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer, isAsked, isDeferred));
         }
         finally
         {
+            _isTelling = false;
             _underWay.Remove(product.TransactionId);
             _iapManager.HideTapGuard();
         }
@@ -159,7 +165,8 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     /// <summary>A purchase of the store, with the server's answer to it.</summary>
     /// <param name="IsAsked">The player has just bought it. Otherwise the store brings what is left over.</param>
-    public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer, bool IsAsked);
+    /// <param name="IsDeferred">Something was still to be paid, so that the message has to name what has come.</param>
+    public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer, bool IsAsked, bool IsDeferred);
 
     /// <param name="delivery">None before the store has been asked.</param>
     /// <returns>Whether the purchase goes on.</returns>
@@ -246,7 +253,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     string SuccessMessageOf(Delivery delivery) =>
         !delivery.IsAsked ? $"{delivery.Payment.PaymentMaster.Name}の購入が完了しました"
-        : _iapManager.DeferredPurchaseNow ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
+        : delivery.IsDeferred ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
         : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が受け取れるようになりました。"
         : delivery.Payment.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
             ? $"{SuccessMessage}\nジェムのほかの品物も持ちものに入りました。"
