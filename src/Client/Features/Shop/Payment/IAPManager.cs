@@ -178,7 +178,10 @@ public sealed partial class IAPManager : IStoreListener
     {
         if (reason != PURCHASE_RESULT.USER_CANCELED)
         {
-            Fail(ReasonOf(reason), ReasonOf(reason));
+            Fail(
+                ReasonOf(reason),
+                reason == PURCHASE_RESULT.EXISTING_PURCHASE_PENDING ? "前に注文した分が、まだ届いていません" : ReasonOf(reason)
+            );
             return;
         }
         Log.Info(ReasonOf(reason));
