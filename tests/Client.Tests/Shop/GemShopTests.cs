@@ -79,6 +79,19 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
+    public void WhatAChildHasYetToPayCountsForTheMonth()
+    {
+        using var game = new HomeGame(server);
+        game.Get<PlayerConfigModel>().SetBirthday(2020, 1);
+        game.OpenGemShop();
+        game.Order("ジェム 4,000＋1,000個");
+        game.TapWhenFree("あとで支払う");
+        game.Read("注文を受けつけました");
+        game.TapWhenFree("ジェム 100個");
+        game.Read("年齢による上限");
+    }
+
+    [Fact]
     public void OnlyWhatIsPaidArrivesAndWhatIsSoldOnceLeavesTheShop()
     {
         using var game = new HomeGame(server);

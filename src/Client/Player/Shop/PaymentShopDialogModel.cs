@@ -90,8 +90,15 @@ public sealed class PaymentShopDialogModel : BaseModel
     public Task<PaymentPrepareDTO?> Prepare(string paymentCode) =>
         new PaymentProxy(this).Prepare(paymentCode, Birthday.Year, Birthday.Month);
 
-    public Task<PaymentPurchaseDTO?> Purchase(StoreProduct product, string paymentCode) =>
-        new PaymentProxy(this).Purchase(product.TransactionId, product.Receipt, paymentCode, Birthday.Year, Birthday.Month);
+    public async Task<PaymentPurchaseDTO?> Purchase(StoreProduct product, string paymentCode)
+    {
+        var proxy = new PaymentProxy(this);
+        var answer = await proxy.Purchase(product.TransactionId, product.Receipt, paymentCode, Birthday.Year, Birthday.Month);
+        // What is to be paid later counts for the month already, and brings no new list.
+        if (answer is { PurchaseInfo.MonthlyPurchasePrice: >= 0 and var spent })
+            PaymentShopModel.PurchaseInfo.MonthlyPurchasePrice = spent;
+        return answer;
+    }
 
     public Task ConsumeAsync(StoreProduct product, string paymentCode) =>
         new PaymentProxy(this).ConsumeAsync(product.TransactionId, product.Receipt, paymentCode);
