@@ -170,6 +170,17 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void Automatic_play_waits_while_the_player_thinks_about_skipping()
+    {
+        Open(StoryEnum.AutoToggleEnum.AUTO);
+        _game.TapWhenFree("スキップ");
+        _game.Run(6);
+        Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
+        _game.TapWhenFree("続きを読む");
+        _game.UntilSeen("みぎ");
+    }
+
+    [Fact]
     public void Double_speed_is_switched_by_its_button_and_kept_for_the_next_story()
     {
         _game.Get<PlayerConfigModel>().SetScenarioOption2x(true);

@@ -66,6 +66,9 @@ public sealed class SceneModel : BaseModel
     public bool IsUiOn => _isUiOn.Value;
     public StoryEnum.AutoToggleEnum AutoToggle => _autoToggle.Value;
     public bool IsLogOpen { get; private set; }
+
+    /// <summary>The player is asked whether the rest may be left out.</summary>
+    public bool IsSkipAsked { get; private set; }
     public bool Is2x => _is2x.Value;
     public bool IsTextAnimation => _isTextAnimation.Value;
     public bool isWaitCommand => _isWaitCommand.Value;
@@ -95,7 +98,7 @@ public sealed class SceneModel : BaseModel
         await Wait.NextFrame(token);
         (_storyMaster, _storySceneMasters) = (_storyModel.StoryMasters.FirstOrDefault(), _storyModel.StorySceneMasters);
         _storySceneLogMasters.Clear();
-        (_currentIndex, _isEnding, Options, _hasOpenLogLine, IsLogOpen) = (0, false, [], false, false);
+        (_currentIndex, _isEnding, Options, _hasOpenLogLine, IsLogOpen, IsSkipAsked) = (0, false, [], false, false, false);
         (_isTextAnimation.Value, _isWaitCommand.Value, _isUiOn.Value) = (false, false, true);
         _selectionStorySceneMaster.Value = null;
         (_autoToggle.Value, _is2x.Value) = (_playerConfigModel.IsScenarioAuto, _playerConfigModel.IsScenario2x);
@@ -315,11 +318,19 @@ public sealed class SceneModel : BaseModel
 
     // --- what the player pressed
 
-    public void OnClickSkipButton() => _onClickSkipButton.Send();
+    public void OnClickSkipButton()
+    {
+        IsSkipAsked = true;
+        _onClickSkipButton.Send();
+    }
 
     public void OnClickSendMessageButton() => _onClickSendMessageButton.Send();
 
     public void DecideSkip() => _onDecideSkip.Send();
 
-    public void CancelSkip() => _onCancelSkip.Send();
+    public void CancelSkip()
+    {
+        IsSkipAsked = false;
+        _onCancelSkip.Send();
+    }
 }

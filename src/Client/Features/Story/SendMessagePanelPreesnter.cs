@@ -107,7 +107,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
         await Wait.NextFrame(token);
         await Wait.While(() => _isBlocked, token);
-        await Wait.Until(() => _model.IsUiOn, token);
+        await Wait.Until(() => _model is { IsUiOn: true, IsSkipAsked: false }, token);
         _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
     }
 }
