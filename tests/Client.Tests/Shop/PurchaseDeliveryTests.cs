@@ -151,15 +151,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     public void PurchasesThatArePaidAtOnceAreAllThereAfterwards()
     {
         string[] products = [Product, "旅立ちのお弁当"];
-        Start();
-        _game.BeOfAge();
-        _game.OpenGemShop();
-        foreach (var product in products)
-        {
-            _game.Order(product);
-            _game.TapWhenFree("あとで支払う");
-            _game.Read("注文を受けつけました");
-        }
+        OrderForLater(products);
         var gems = new List<int>();
         _relay.Spoil = answer =>
         {
@@ -174,6 +166,21 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         // The second isn't answered before the first has arrived.
         Assert.Equal([0, 100], gems);
         Assert.Equal(500, _game.Get<PlayerDataModel>().Gem.Paid);
+    }
+
+    [Fact]
+    public void ADeadLineIsMetByOneOfThePurchasesThatArePaidAtOnce()
+    {
+        OrderForLater(Product, "旅立ちのお弁当");
+        _game.Get<ClientSettings>().CallTimeout = TimeSpan.FromSeconds(1);
+        var calls = 0;
+        _relay.Spoil = answer =>
+            answer.Path.EndsWith("/purchase") && Interlocked.Increment(ref calls) > 0 ? answer.Hang() : Task.CompletedTask;
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.UntilSeen("通信が切断されました");
+        _game.Run(.5);
+        Thread.Sleep(300);
+        Assert.Equal(1, calls);
     }
 
     [Fact]
@@ -193,6 +200,19 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
 
         _game.PassResult();
         _game.Read(Product + "の購入が完了しました");
+    }
+
+    void OrderForLater(params string[] products)
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        foreach (var product in products)
+        {
+            _game.Order(product);
+            _game.TapWhenFree("あとで支払う");
+            _game.Read("注文を受けつけました");
+        }
     }
 
     /// <summary>Comes home, where the store's news waits behind the others.</summary>

@@ -150,7 +150,10 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         _isTelling = true;
         try
         {
-            if (_model.FindByProductId(product.Id) is not { } dto)
+            // Sent on a dead line, it would fail after the next login, and end that game too.
+            if (_model.ServerConfig.ResponseStatusKind == ServerConfigModel.RESPONSE_STATUS_KIND.NETWORK_ERROR)
+                Log.Info("The purchase waits for the next login.");
+            else if (_model.FindByProductId(product.Id) is not { } dto)
                 Log.Warning($"No list has the product {product.Id}; its purchase stays with the store.");
             else if (await _model.Purchase(product, dto.PaymentCode) is { } answer)
                 PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer, isAsked, isDeferred));
