@@ -178,8 +178,8 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
             answer.Path.EndsWith("/purchase") && Interlocked.Increment(ref calls) > 0 ? answer.Hang() : Task.CompletedTask;
         ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
         _game.UntilSeen("通信が切断されました");
-        _game.Run(.5);
-        Thread.Sleep(300);
+        _game.TapWhenFree("OK");
+        _game.Until(() => _game.Scenes?.ActiveSceneCode == "Title", "the title");
         Assert.Equal(1, calls);
     }
 
