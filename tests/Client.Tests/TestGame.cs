@@ -30,7 +30,21 @@ public class TestGame : HeadlessGame
     public override void Dispose()
     {
         base.Dispose();
-        if (_ownsFolder)
+        // What the pool still had in hand may write a last file while the folder is being emptied.
+        if (_ownsFolder && !SpinWait.SpinUntil(IsFolderGone, TimeSpan.FromSeconds(10)))
             Directory.Delete(_folder, recursive: true);
+    }
+
+    bool IsFolderGone()
+    {
+        try
+        {
+            Directory.Delete(_folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return !Directory.Exists(_folder);
+        }
     }
 }
