@@ -219,7 +219,16 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("あと3/3回"));
         _game.TapThrough("ルール");
         Assert.True(_game.Sees("青属性のユニットは4体まで"));
-        _game.TapThrough("わかった", "閉じる");
+        _game.TapThrough("わかった");
+        _game.Tap("パーティへ");
+        _game.WaitForScreen(SceneCodes.PartyEdit);
+        _game.TapOn(() => !_game.Dialogs.IsShowAnyDialog());
+        _game.Save("ex-boss-terms-party");
+        // Titles are longest here.
+        var help = _game.Find<ShareHeaderSceneTitleView>().Object.Find("Help")!.Place;
+        var rules = _game.Labels().Single(static label => label.Text == "ルール").Object.GetInParents<CustomButton>()!.Place;
+        Assert.True(help.ToWorld(help.Box.Max).X < rules.ToWorld(rules.Box.Min).X);
+        _game.GoBackTo(SceneCodes.EXBossQuest);
 
         TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<CustomToggle>()[1]);
         TapChapter(1);

@@ -7,7 +7,9 @@ namespace Tarvo.View;
 public sealed class ShareHeaderSceneTitleView : BaseView
 {
     const float Left = 132;
-    const float Room = 800;
+
+    /// <summary>The title and help end before the buttons that the party editor has for rules and for an event's effects.</summary>
+    const float Room = 752;
     const float HelpSize = 60;
 
     readonly CustomButton _backButton = Ui.IconButton(Sign.Back);
