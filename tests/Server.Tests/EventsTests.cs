@@ -163,6 +163,13 @@ public class EventsTests
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
         Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
 
+        // No way leads back to the first stage's map: its boxes come by mail, as soon as there are stars for them.
+        Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOfFirst());
+        await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 1));
+        await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 2));
+        await player.Ok("POST", "quests/quest_skip", new { quest_code = Fairs.QuestOf(Fairs.WaxFeast, 1, 1), count = 1 });
+        Assert.Equal(6, BoxesOfFirst().Count);
+
         // When it comes round again, it begins at its first stage.
         await PassDays(28);
         Assert.DoesNotContain(second, await Known());
@@ -178,6 +185,16 @@ public class EventsTests
             server.Clock.Now = server.Clock.Now.AddDays(days);
             return player.Login();
         }
+
+        List<string> BoxesOfFirst() =>
+            [
+                .. server
+                    .Get<State.PlayerStore>()
+                    .Find(1)!
+                    .Peek<State.PresentsSection>()
+                    .Waiting.Where(static present => present.BodyText.Contains("蜜を集める"))
+                    .Select(static present => present.ItemCode),
+            ];
 
         async Task<List<string?>> Known() =>
             [

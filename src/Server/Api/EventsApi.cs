@@ -73,6 +73,7 @@ sealed class EventsApi : IApi
         Refusal.Unless(call.Moment.IsWithin(gate.OpensAt, ""), "次のステージは、まだ解放できません。");
         call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);
         call.OpenQuest(quest);
+        call.SendStarBoxesLeftBehind(stage);
         return call.Answer("u.quests u.gem");
     }
 

@@ -89,26 +89,14 @@ sealed class QuestsApi : IApi
         return call.Answer("u.quests u.items u.gem");
     }
 
-    /// <summary>Each star is a completed mission of a quest; the boxes are spread evenly over them, the last one wants all.</summary>
     static object OpenStarBox(Call call)
     {
         var group = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
-        var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
-        var (boxes, begin) = (call.State.Get<QuestsSection>().StarBoxes, Quests.BeginOf(call.World, group.Code));
-        var achievement = boxes[group.Code, begin];
-        var next = steps.FindIndex(step => step.Code == achievement?.LatestReceivedAchievementCode) + 1;
-        Refusal.Unless(next < steps.Count, "受け取れる宝箱がありません。");
-
-        var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
-        var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
-        var stars = quests.Sum(quest => call.RecordOf(quest)?.CompleteMissionCodes.Count ?? 0);
-        Refusal.Unless(stars >= QuestGroupAchievementMaster.StarsFor(next + 1, steps.Count, all), "星が足りません。");
-
-        foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))
+        if (call.NextStarBox(group) is not var (box, isReady))
+            throw new Refusal("受け取れる宝箱がありません。");
+        Refusal.Unless(isReady, "星が足りません。");
+        foreach (var reward in call.OpenStarBox(group, box))
             call.Grant(reward.ItemCode, reward.ItemAmount);
-        achievement = boxes[group.Code, begin] ??= new() { Id = group.ID, QuestGroupCode = group.Code };
-        achievement.LatestReceivedAchievementCode = steps[next].Code;
-        call.User.Changed("quest_group_achievements", achievement);
         return call.RewardAnswer("u.quest_group_achievements");
     }
 

@@ -58,6 +58,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                 record.CompleteMissionCodes = [.. record.CompleteMissionCodes, mission.Code];
                 Grant(mission.ItemCode, mission.ItemAmount, Drop.MissionReward).Index = index;
             }
+        call.SendStarBoxesLeftBehind(call.World.Get<QuestGroupMaster>(quest.QuestGroupCode));
     }
 
     void TakeDrop(QuestDropItemMaster drop)

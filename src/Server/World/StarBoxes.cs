@@ -1,0 +1,64 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// The boxes on the map of a quest group. Each star is a completed mission of a quest; the boxes are spread evenly over them, the last one
+/// wants all.
+/// </summary>
+static class StarBoxes
+{
+    /// <summary>The box that is opened next, and whether the player has the stars for it. Nothing after the last.</summary>
+    public static (QuestGroupAchievementMaster Box, bool IsReady)? NextStarBox(this Call call, QuestGroupMaster group)
+    {
+        var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
+        var last = call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)];
+        var next = steps.FindIndex(step => step.Code == last?.LatestReceivedAchievementCode) + 1;
+        if (next >= steps.Count)
+            return null;
+
+        var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
+        var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
+        var stars = quests.Sum(quest => call.RecordOf(quest)?.CompleteMissionCodes.Count ?? 0);
+        return (steps[next], stars >= QuestGroupAchievementMaster.StarsFor(next + 1, steps.Count, all));
+    }
+
+    /// <returns>What was in it.</returns>
+    public static IEnumerable<QuestGroupAchievementRewardMaster> OpenStarBox(
+        this Call call,
+        QuestGroupMaster group,
+        QuestGroupAchievementMaster box
+    )
+    {
+        var achievement = call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)] ??= new()
+        {
+            Id = group.ID,
+            QuestGroupCode = group.Code,
+        };
+        achievement.LatestReceivedAchievementCode = box.Code;
+        call.User.Changed("quest_group_achievements", achievement);
+        return call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, box.Code);
+    }
+
+    /// <summary>
+    /// An adventure shows only the map of the stage that was opened last. What is ready on the one before is sent then, and what gets ready
+    /// there later, too.
+    /// </summary>
+    public static void SendStarBoxesLeftBehind(this Call call, QuestGroupMaster stage)
+    {
+        if (!call.World.Rows<StageGate>().Any(IsOpenAndLater))
+            return;
+        while (call.NextStarBox(stage) is (var box, true))
+            foreach (var reward in call.OpenStarBox(stage, box))
+                call.Send(reward.ItemCode, reward.ItemAmount, $"「{stage.Title}」で開けていなかった宝箱の中身です。");
+
+        bool IsOpenAndLater(StageGate gate) =>
+            call.World.Get<QuestMaster>(gate.Code) is var first
+            && call.World.Get<QuestGroupMaster>(first.QuestGroupCode) is var other
+            && other.CategoryCode == stage.CategoryCode
+            && other.SortOrder > stage.SortOrder
+            && call.RecordOf(first) != null;
+    }
+}
