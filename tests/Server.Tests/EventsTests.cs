@@ -164,16 +164,19 @@ public class EventsTests
         Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
 
         // No way leads back to the first stage's map: its boxes come by mail, as soon as there are stars for them.
-        Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOfFirst());
+        Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOf("蜜を集める"));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 1));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 2));
         await player.Ok("POST", "quests/quest_skip", new { quest_code = Fairs.QuestOf(Fairs.WaxFeast, 1, 1), count = 1 });
-        Assert.Equal(6, BoxesOfFirst().Count);
+        Assert.Equal(6, BoxesOf("蜜を集める").Count);
+        await Win(second);
+        await Win(Fairs.QuestOf(Fairs.WaxFeast, 2, 2));
 
         // When it comes round again, it begins at its first stage.
         await PassDays(28);
         Assert.DoesNotContain(second, await Known());
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
+        Assert.Equal((6, 4), (BoxesOf("蜜を集める").Count, BoxesOf("蝋をとかす").Count));
 
         Task<TestReply> Open(int stage) =>
             player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });
@@ -186,13 +189,13 @@ public class EventsTests
             return player.Login();
         }
 
-        List<string> BoxesOfFirst() =>
+        List<string> BoxesOf(string stage) =>
             [
                 .. server
                     .Get<State.PlayerStore>()
                     .Find(1)!
                     .Peek<State.PresentsSection>()
-                    .Waiting.Where(static present => present.BodyText.Contains("蜜を集める"))
+                    .Waiting.Where(present => present.BodyText.Contains(stage))
                     .Select(static present => present.ItemCode),
             ];
 

@@ -33,6 +33,7 @@ sealed class QuestsApi : IApi
             return call.Answer().With("clear_parties", Rankings.ClearParties(call, quest));
         });
         routes.Post("quests/receive_saint_box", OpenStarBox);
+        routes.WeekOver(StarBoxes.SendLeftRewards);
         routes.Post("quests/receive_stage_reward", OpenTreasure);
     }
 

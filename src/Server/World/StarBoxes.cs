@@ -48,11 +48,8 @@ static class StarBoxes
     /// </summary>
     public static void SendStarBoxesLeftBehind(this Call call, QuestGroupMaster stage)
     {
-        if (!call.World.Rows<StageGate>().Any(IsOpenAndLater))
-            return;
-        while (call.NextStarBox(stage) is (var box, true))
-            foreach (var reward in call.OpenStarBox(stage, box))
-                call.Send(reward.ItemCode, reward.ItemAmount, $"「{stage.Title}」で開けていなかった宝箱の中身です。");
+        if (call.World.Rows<StageGate>().Any(IsOpenAndLater))
+            SendReady(call, stage);
 
         bool IsOpenAndLater(StageGate gate) =>
             call.World.Get<QuestMaster>(gate.Code) is var first
@@ -60,5 +57,23 @@ static class StarBoxes
             && other.CategoryCode == stage.CategoryCode
             && other.SortOrder > stage.SortOrder
             && call.RecordOf(first) != null;
+    }
+
+    /// <summary>Sends what could have been opened in a fair that has ended. Its next time has boxes of its own.</summary>
+    public static void SendLeftRewards(Call call)
+    {
+        foreach (var group in call.World.Rows<QuestGroupMaster>())
+            if (
+                call.World.Find<QuestCategoryMaster>(group.CategoryCode) is { Category: QuestEnum.CATEGORY.Event } fair
+                && call.HasEnded(fair.EndAtText)
+            )
+                SendReady(call, group);
+    }
+
+    static void SendReady(Call call, QuestGroupMaster group)
+    {
+        while (call.NextStarBox(group) is (var box, true))
+            foreach (var reward in call.OpenStarBox(group, box))
+                call.Send(reward.ItemCode, reward.ItemAmount, $"「{group.Title}」で開けていなかった宝箱の中身です。");
     }
 }
