@@ -440,6 +440,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     {
         Open("gacha_0009");
         Assert.Contains("無料", _game.Texts());
+        var marks = Marks();
         Ask("gacha_0009_x1");
         _game.Tap("引く");
         _game.UntilSeen("ぷくりのおみくじ結果");
@@ -448,6 +449,9 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("閉じる");
 
         Assert.DoesNotContain("無料", _game.Texts());
+        Assert.Equal(marks - 1, Marks());
+
+        int Marks() => _game.Texts().Count(static text => text == "!");
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public static class BadgeRules
     static readonly Sources _points = static m => [m.ContentsPoint.ServerChangedObservable];
     static readonly Sources _towers = static m => [m.Tower.ServerChangedObservable];
     static readonly Sources _missions = static m => [On(m.Notification.AchievementCountObservable)];
-    static readonly Sources _gachas = static m => [On(m.Seen.GachaInventoryCountObservable)];
+    static readonly Sources _gachas = static m => [On(m.Seen.GachaInventoryCountObservable), m.Gacha.ServerChangedObservable];
     static readonly Sources _panels = static m => [On(m.Notification.PanelMissionAchievementObservable)];
     static readonly Sources _decorations = static m =>
         [
@@ -73,7 +73,7 @@ public static class BadgeRules
                     b.New(HasNewUnit(b.Models))
                     || b.Exclaim(Badge_Perk.PerkGrantAllUnit(b.Models) || BadgeUnit_EnableSpecialAbility.Run(b.Models))
         ),
-        [BadgeType.Home_Gacha] = new(_nothing, static b => Badge_ForGacha.All(b)),
+        [BadgeType.Home_Gacha] = new(_gachas, static b => Badge_ForGacha.All(b)),
         [BadgeType.Home_Notification] = Exclaim(
             static m => [On(m.Notification.UnreadNoticeIdsObservable)],
             static (m, _) => m.Notification.UnreadNoticeIds is { Count: > 0 }
