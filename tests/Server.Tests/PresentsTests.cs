@@ -47,7 +47,7 @@ public class PresentsTests
             });
 
         Assert.Equal(2, (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32());
-        Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive", new { present_id = 4 })).Status);
+        Assert.Contains("受取期限", (await player.Post("presents/receive", new { present_id = 4 })).Message);
         var all = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
 
         Assert.Equal("元気", all["user_data.present_boxes.presents.0.body_text"].GetString());

@@ -45,7 +45,8 @@ sealed class PresentsApi : IApi
     {
         var id = call.Long("present_id");
         var present = call.State.Get<PresentsSection>().Waiting.Find(present => present.Id == id);
-        Refusal.Unless(present != null && !IsOver(present, call.Moment), "このプレゼントは受け取れません。");
+        Refusal.Unless(present != null, "このプレゼントは受け取れません。");
+        Refusal.Unless(!IsOver(present, call.Moment), "受取期限が過ぎたため、受け取れません。");
         Take(call, present);
         return Answer(call);
     }
