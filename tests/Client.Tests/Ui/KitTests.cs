@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -87,6 +88,17 @@ public sealed class KitTests : GameTest
         slider.OnPointerUpObservable.Subscribe(told.Add);
         Game.Tap(slider.Object);
         Assert.Equal([2, 5], told);
+    }
+
+    [Theory]
+    [InlineData(0, -12)]
+    [InlineData(10, 12)]
+    public void The_outer_half_of_a_sliders_knob_can_be_dragged_too(int end, float aside)
+    {
+        var slider = Show(Ui.Slider(0, 10, end, wholeNumbers: true));
+        var knob = slider.HandlePart!.Place.ToWorld(Vector2.Zero);
+        Game.Drag(knob + new Vector2(aside, 0), slider.Place.ToWorld(Vector2.Zero));
+        Assert.Equal(5, slider.Value);
     }
 
     [Theory]

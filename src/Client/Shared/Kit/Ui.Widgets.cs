@@ -75,7 +75,11 @@ public static partial class Ui
         }.Sized(300, 44);
         var gauge = new Gauge();
         gauge.Place.Stretch(0, 12, 0, 12);
-        var knob = new Sticker("slider", (c, r) => c.Sticker(Shape.Circle(r.MidX, r.MidY, 20), Ink.Fill(Palette.Gold), 5, 3)).Sized(40, 40);
+        // At an end, half of it lies outside the slider.
+        var knob = new Sticker("slider", (c, r) => c.Sticker(Shape.Circle(r.MidX, r.MidY, 20), Ink.Fill(Palette.Gold), 5, 3))
+        {
+            TakesHits = true,
+        }.Sized(40, 40);
         slider.Object.Add(new Image { Color = SKColors.Transparent });
         slider.Put(gauge, knob);
         (slider.FillPart, slider.HandlePart) = (gauge.Fill, knob);
