@@ -23,6 +23,7 @@ public sealed class HomeView : BaseView
         var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), _wayBack);
 
         var leftRail = ButtonRail.Column(left.Column);
+        Contents.AddButton(left.ShopButton);
         _campaignParent.Place.Pin(1, 0).At(-206, 346).Sized(230, 68).LocalScale = new(CampaignScale, CampaignScale, 1);
 
         var component = new ViewComponent(
@@ -41,14 +42,7 @@ public sealed class HomeView : BaseView
                 new BannerCarouselPresenter(BannerEnum.POSITION.left, BannerList).At(HomePlaces.LeftBanner),
                 new BannerCarouselPresenter(BannerEnum.POSITION.right).At(HomePlaces.RightBanner)
             ),
-            Coming(
-                "Contents",
-                ComponentChild.MoveTo.Up,
-                left.ShopButton.OnScreen(1888 - MenuMainButtonsView.BarEnd, 948, MenuMainButtonsView.BarEnd, 100, LayoutAlign.LowerRight),
-                _campaignParent,
-                Contents,
-                BannerList.At(HomePlaces.LeftBanner)
-            ),
+            Coming("Contents", ComponentChild.MoveTo.Up, _campaignParent, Contents, BannerList.At(HomePlaces.LeftBanner)),
             OnDemand(SealSettingPresenter.PartName, seals),
             OnDemand(BackgroundSettingPresenter.PartName, backgrounds),
             OnDemand(UIActivePresenter.PartName, back)

@@ -72,6 +72,9 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         }
     }
 
+    /// <summary>Takes a button of the screen's own behind those that lead to the contents.</summary>
+    public void AddButton(CustomButton button) => _view.AddSubButton(button);
+
     /// <summary>For the back key.</summary>
     /// <returns>Whether there was an open group.</returns>
     public bool CloseGroup()

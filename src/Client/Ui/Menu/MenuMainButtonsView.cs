@@ -8,9 +8,6 @@ public sealed class MenuMainButtonsView : BaseView
 {
     public const float Width = 340;
 
-    /// <summary>What the bar leaves free at its right end, for a button of the home screen's own.</summary>
-    public const float BarEnd = 290;
-
     const float Gap = 26;
     const float EventHeight = 156;
 
@@ -53,7 +50,7 @@ public sealed class MenuMainButtonsView : BaseView
         var bar = Ui.Row().Gap(24);
         (bar.ExpandWidth, bar.ExpandHeight) = (true, true);
         (bar.Place.AnchorMin, bar.Place.AnchorMax, bar.Place.Pivot) = (new(0, 0), new(1, 0), new(0, 0));
-        (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64 - 24 - BarEnd, 100), new(32, 32));
+        (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64, 100), new(32, 32));
         this.Put(
             bar,
             QuestButton.OnScreen(1488, 760, 400, 156, LayoutAlign.LowerRight),
@@ -81,7 +78,8 @@ public sealed class MenuMainButtonsView : BaseView
 
     public void ChangeCurrentEventButtonSE(AudioClip audioClip) => _currentEventButton.SetNextSe(audioClip);
 
-    public void AddSubButton(Component button) => _subButtonsRoot.Put(button.Sized(_isHome ? BarEnd : Width, 84));
+    /// <summary>In the bar all are as wide as there is room.</summary>
+    public void AddSubButton(Component button) => _subButtonsRoot.Put(button.Sized(_isHome ? 280 : Width, 84));
 
     /// <summary>While a group is open, a tap beside it only closes it.</summary>
     public void SetActiveTapGuard(bool isActive)
