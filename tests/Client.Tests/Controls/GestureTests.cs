@@ -59,6 +59,15 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
+    public void What_the_mouse_drags_out_of_the_window_stays_at_its_edge()
+    {
+        var drag = Draggable();
+        drag.SetMove(isMove: true);
+        Game.Drag(new(960, 540), new(2500, 540));
+        Assert.Equal(new Vector3(1920, 540, 0), drag.Place.Position);
+    }
+
+    [Fact]
     public void Names_take_letters_but_no_spaces_or_characters_of_two_units()
     {
         var field = Show(Ui.Field("名前", 5));

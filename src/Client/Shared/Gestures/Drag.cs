@@ -69,8 +69,12 @@ public class Drag : Mirel.Engine.Component
         _isHasBorder = true;
     }
 
-    public Vector3 GetWorldPosition(Vector3 pointerPos, float z = 0) =>
-        _camera?.ScreenToWorld(new(pointerPos.X, pointerPos.Y), z) ?? pointerPos with { Z = z };
+    /// <summary>A mouse that drags may leave the window; what it drags stays within sight.</summary>
+    public Vector3 GetWorldPosition(Vector3 pointerPos, float z = 0)
+    {
+        var at = Vector2.Clamp(new(pointerPos.X, pointerPos.Y), Vector2.Zero, Stage.Current.Screen.Size);
+        return _camera?.ScreenToWorld(at, z) ?? new(at, z);
+    }
 
     protected override void OnCreated()
     {
