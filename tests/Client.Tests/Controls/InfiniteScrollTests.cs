@@ -48,6 +48,9 @@ public sealed class InfiniteScrollTests : GameTest
         ScrollTo(230);
         Assert.Equal([11, 12, 2, 3, 4, 5, 6, 7, 8, 9, 10], Shown);
         Assert.Equal(-11 * 110, _list.ScrollItemObjects[0].Place.AnchoredPosition.Y);
+        // Pulled beyond its start.
+        ScrollTo(-230);
+        Assert.Equal(Enumerable.Range(0, 11), Shown);
         _list.ReplaceData(Items(4));
         ScrollTo(230);
         Assert.Equal([-1, -1, 2, 3, -1, -1, -1, -1, -1, -1, -1], Shown);

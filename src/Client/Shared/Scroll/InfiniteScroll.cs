@@ -225,7 +225,9 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         if (ScrollContent is null or { IsGone: true })
             return;
         UpdateContentSize();
-        var first = FirstIndexAt(Math.Abs(Along(ScrollContent.Place.AnchoredPosition)));
+        // Pulled beyond its start, the list still begins with the first item.
+        var scrolled = ScrollContent.Place.AnchoredPosition;
+        var first = FirstIndexAt(Math.Max(0, IsHorizontal ? -scrolled.X : scrolled.Y));
         for (var i = 0; i < _scrollItems.Count; i++)
         {
             var index = first + i;
