@@ -92,7 +92,7 @@ public class Drag : Mirel.Engine.Component
     {
         if (Dragging)
             return;
-        _startPos = Moved.Position;
+        _startPos = Moved.LocalPosition;
         _prevPos = _dragPos = new(e.PressPosition, 0);
         Dragging = true;
         OnBeginDragCallback?.Invoke(e);
@@ -138,7 +138,7 @@ public class Drag : Mirel.Engine.Component
     void FinalizeDrag(PointerEvent? e = null)
     {
         if (_isReset)
-            Moved.Position = _startPos;
+            Moved.LocalPosition = _startPos;
         Dragging = false;
         OnEndDragCallback?.Invoke(e);
     }
