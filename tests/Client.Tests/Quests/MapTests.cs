@@ -50,6 +50,17 @@ public sealed class MapTests(ServerFixture server)
         game.Save("map-errand");
     }
 
+    [Fact]
+    public void The_land_fills_the_window_however_it_is_pulled()
+    {
+        using var game = server.Winner(1);
+        Enter(game, Chapters.GroupCode(1));
+        game.Run(2);
+        game.Drag(new(1500, 300), new(300, 300));
+        var land = game.Find<MapView>().Object.FindDeep("Content")!.Place;
+        Assert.True(land.ToWorld(land.Box.Max).X >= Screen.ReferenceWidth);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]

@@ -14,7 +14,15 @@ public class MapView : BaseView
     readonly CustomButton _nextButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
     readonly SceneObject _content = new("Content");
     readonly SceneObject _things = new("Things");
-    readonly CustomScrollRect _scroll = new() { Horizontal = true, Vertical = false };
+
+    /// <summary>It doesn't give at its ends, since nothing lies behind the land.</summary>
+    readonly CustomScrollRect _scroll = new()
+    {
+        Horizontal = true,
+        Vertical = false,
+        Elastic = false,
+    };
+
     readonly Sticker _ground;
     readonly MapGround _land;
     CanvasGroup? _figure;
