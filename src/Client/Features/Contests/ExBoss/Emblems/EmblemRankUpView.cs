@@ -22,6 +22,7 @@ public sealed class EmblemRankUpView : BaseView
         var shade = Ui.Shade().Placed(static p => p.Stretch());
         _closeButton = Ui.Touchable(shade);
         _closeButton.SEMute = true;
+        _closeButton.Feedback = null;
         _animRoot = Ui.Layer(
             "Root",
             shade,

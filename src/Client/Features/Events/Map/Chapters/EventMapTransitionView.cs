@@ -25,6 +25,7 @@ public sealed class EventMapTransitionView : BaseView
     {
         Place.Stretch();
         _closeButton = Ui.Touchable(_tapGuard.Placed(static p => p.Stretch()));
+        _closeButton.Feedback = null;
         _closeButton.SEMute = _slideButton.SEMute = _slideBackButton.SEMute = true;
         _scrollRect = Ui.ScrollColumn(620, _buttonParent);
         _slideButton.Place.Pin(0, .5f).At(-196, 0).Sized(140, 88);
