@@ -35,6 +35,7 @@ public sealed class MoneyRowView : BaseView
 
     public void SetMaxLevelRequiredMoney()
     {
+        _currencyImage.Object.Active = false;
         _haveMoneyText.Text = _requiredMoneyText.Text = "---";
         _haveMoneyText.Color = Palette.Plum;
     }
