@@ -141,6 +141,31 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.Equal(1, game.Get<CoreModel>().GetClearCount());
     }
 
+    [Fact]
+    public async Task A_battle_of_which_only_signs_of_life_come_is_given_up()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.TolerateLostAnswers();
+        game.Tolerate("Send Connection Error"); // before the line is open
+        relay.Spoil = static answer => answer.Path.Contains("/mode/") ? answer.Break() : Task.CompletedTask;
+        var core = game.Get<CoreModel>();
+        game.Wait(core.CreateBattle(BattleWays.First, null, false));
+        using var line = new WebSocketProxy(core, game.Get<Models>()) { TIME_OUT = 500 };
+        var isWithinLimits = true;
+        line.IsWithinLimitsObservable.Subscribe(value => isWithinLimits = value);
+        line.OpenBattleServer($"{core.BattleServerURL}?battle_id={core.BattleID}&player_id={core.PlayerID}", core.BattleServerIndex);
+        game.Until(
+            () =>
+            {
+                // Each brings a sign of life, and nothing else.
+                line.Send("""{"command_type":"reset_special_ability_units","unit_indexes":[]}""", isSuspend: true).Forget();
+                return !isWithinLimits;
+            },
+            "the question to the player"
+        );
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

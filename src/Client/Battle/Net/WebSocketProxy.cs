@@ -26,6 +26,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     bool _isClosed;
     int _timesClosed;
 
+    /// <summary>The server doesn't say how the battle stands.</summary>
+    bool _isModeUnknown;
+
     /// <summary>The longest silence, in milliseconds.</summary>
     public long TIME_OUT { get; init; } = 15000;
 
@@ -161,12 +164,14 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     void OnMessageCommand(string text)
     {
-        _stopwatch.Restart();
         if (_isClosed)
             return;
         try
         {
             var message = BattleHandlerMessage.Read(text);
+            // Signs of life alone lead nowhere then: what never came may be the end of the battle.
+            if (!message.IsSignOfLife || !_isModeUnknown)
+                _stopwatch.Restart();
             // The battle has gone on here alone: the server waits for what a message that never came would have set off.
             IsBehind |= message.IsSignOfLife && models.SceneModel.ElapsedTime > message.Time + LONGEST_LEAD;
             _handler.Apply(message);
@@ -188,7 +193,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             core.SetCurrentStatus(CoreModel.STATUS.RESULT);
             return;
         }
-        core.UpdateCurrentBattleMode().Forget();
+        AskMode().Forget();
         if (_stopwatch.ElapsedMilliseconds > TIME_OUT || _suspendTimeStopwatch.ElapsedMilliseconds > SUSPEND_TIME_LIMIT)
             TimeOut();
         else if (!_webSocketClient.IsAlive)
@@ -199,6 +204,8 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         else if (IsBehind)
             AskAnew();
     }
+
+    async Task AskMode() => _isModeUnknown = await core.UpdateCurrentBattleMode() == BattleModeKind.ERROR;
 
     void TimeOut()
     {
