@@ -40,15 +40,12 @@ public sealed class GrowthLimits
     public bool WastesSeals(string sealCode, int copies)
     {
         var seal = _sealModel.GetSealByCode(sealCode);
-        var pieces = (seal?.SealLimitBreakRequiredItemMasters ?? [])
-            .Select(static cost => cost.ItemCode)
-            .Distinct()
-            .Select(_itemModel.GetItemByCode)
-            .Where(static item => item?.ItemMaster.Kind == ItemMaster.ITEM_KIND.SealPiece)
-            .Sum(static item => item!.Quantity);
+        var steps = (_sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(sealCode) ?? [])
+            .Where(row => row.LimitBreakCount >= (seal?.LimitBreakCount ?? 0))
+            .Select(static row => row.Code);
         // The first copy of a seal is the seal itself.
-        var count = (seal?.LimitBreakCount ?? -1) + pieces + copies;
-        return (_sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(sealCode) ?? []).All(row => row.LimitBreakCount != count);
+        return copies - (seal is null ? 1 : 0)
+            > Missing(ItemMaster.ITEM_KIND.SealPiece, _sealMasterModel.GetSealLimitBreakRequiredItemMasters(steps));
     }
 
     /// <summary>How many pieces the player lacks to give the unit all its stars and awakenings.</summary>
@@ -61,10 +58,12 @@ public sealed class GrowthLimits
         var awakenings = unit
             .UnitSpecialAbilityMasters.Where(row => row.AbilityLevel >= level)
             .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? []);
-        return stars
-            .Concat<ItemAmountMaster>(awakenings)
-            .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece)
+        return Missing(ItemMaster.ITEM_KIND.UnitPiece, stars.Concat<ItemAmountMaster>(awakenings));
+    }
+
+    int Missing(ItemMaster.ITEM_KIND piece, IEnumerable<ItemAmountMaster> costs) =>
+        costs
+            .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == piece)
             .GroupBy(static cost => cost.ItemCode)
             .Sum(costs => costs.Sum(static cost => cost.ItemAmount) - (_itemModel.GetItemByCode(costs.Key)?.Quantity ?? 0));
-    }
 }
