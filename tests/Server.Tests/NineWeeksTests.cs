@@ -72,7 +72,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         Assert.Equal(ended, _toldPrizes.Order());
         Assert.Equal(
             ended.Count,
-            _presents.Values.Count(present => present.BodyText.StartsWith("ランキング") && present.ItemCode == Codes.FreeGem)
+            _presents.Values.Count(present => present.BodyText.Contains("ランキング") && present.ItemCode == Codes.FreeGem)
         );
         Assert.Equal(_masters.Count, _masters.Values.Distinct().Count());
 

@@ -210,10 +210,7 @@ public sealed class RoundsTests
         await server.ComeBack(player, 21);
 
         var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
-        Assert.Equal(
-            21,
-            presents.Count(static present => present.BodyText.Contains("日のランキング") && present.ItemCode == Codes.FreeGem)
-        );
+        Assert.Equal(21, presents.Count(static present => present.BodyText.Contains("日のぺたぺた") && present.ItemCode == Codes.FreeGem));
     }
 
     [Fact]
@@ -235,7 +232,7 @@ public sealed class RoundsTests
 
         var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
         var prizes = presents
-            .Where(static present => present.BodyText.StartsWith("ランキング") && present.ItemCode == Codes.FreeGem)
+            .Where(static present => present.BodyText.Contains("ランキング") && present.ItemCode == Codes.FreeGem)
             .ToList();
         Assert.Equal((2, best.ItemAmount), (prizes.Count, prizes.Sum(static prize => prize.Quantity)));
     }

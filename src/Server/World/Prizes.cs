@@ -1,5 +1,7 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Server.World;
 
@@ -32,7 +34,7 @@ static class Prizes
             if (paid > 0 && paid <= rank)
                 continue;
             places[period.Code, period.EndAt] = rank;
-            Give(call, ranking.Code, rank, paid, period.Title);
+            Give(call, ranking, rank, paid, period.Day);
         }
     }
 
@@ -40,39 +42,49 @@ static class Prizes
     /// Under this code the places of a day's ranking are noted. Each weekday has its own, which goes as far back as the seasons do: a look at
     /// an earlier week closes that one again.
     /// </summary>
-    public static string CodeOf(DateOnly day) => $"{Content.MiniGameContent.DailyRanking} {day.DayOfWeek}";
+    public static string CodeOf(DateOnly day) => $"{MiniGameContent.DailyRanking} {day.DayOfWeek}";
 
-    sealed record Period(string Code, string Title, string EndAt, Func<Rankings.Board> Board);
+    /// <param name="Day">Of a daily ranking.</param>
+    sealed record Period(string Code, string EndAt, Func<Rankings.Board> Board, DateOnly? Day = null);
 
     /// <summary>A daily ranking has one for each day on which the player took part, the earliest first.</summary>
     static IEnumerable<Period> PeriodsOf(Call call, ContentsRankingMaster ranking) =>
         ranking.IsDailyRanking()
             ? MiniGameApi
                 .DailyBoards(call, ranking.KindCode)
-                .Select(static row => new Period(
-                    CodeOf(row.Day),
-                    $"{row.Day.Month}月{row.Day.Day}日のランキング",
-                    row.Day.AddDays(1).Begin().Text(),
-                    () => row.Board
-                ))
-            : [new(ranking.Code, "ランキング", ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
+                .Select(static row => new Period(CodeOf(row.Day), row.Day.AddDays(1).Begin().Text(), () => row.Board, row.Day))
+            : [new(ranking.Code, ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
 
-    static void Give(Call call, string rankingCode, int rank, int paid, string title)
+    /// <summary>What was played for. A present box may hold the prizes of several rankings.</summary>
+    static string ContestOf(GameWorld world, ContentsRankingMaster ranking, DateOnly? day) =>
+        (Kind)ranking.Kind switch
+        {
+            Kind.AccumulatedPoints => Fairs.All.Single(fair => Fairs.CoinOf(fair.Code) == ranking.KindCode).Name,
+            Kind.AccumulatedDamage => "ダメチャレ",
+            Kind.Tournament => "バトルラッシュ",
+            Kind.MaxScoreAllOutBattle => "大乱戦（最大スコア）",
+            Kind.TotalScoreAllOutBattle => "大乱戦（累計スコア）",
+            Kind.MiniGameThree => world.Get<MiniGameMaster>(ranking.KindCode).Name,
+            Kind.MiniGameThreeDaily => $"{day:M月d日}の{world.Get<MiniGameMaster>(ranking.KindCode).Name}",
+            _ => "今回",
+        };
+
+    static void Give(Call call, ContentsRankingMaster ranking, int rank, int paid, DateOnly? day)
     {
-        var (prizes, known) = (PrizesFor(call, rankingCode, rank), PrizesFor(call, rankingCode, paid));
+        var (prizes, known) = (PrizesFor(call, ranking.Code, rank), PrizesFor(call, ranking.Code, paid));
         prizes.ForEach(prize => prize.Quantity -= known.Find(other => other.ItemCode == prize.ItemCode)?.Quantity ?? 0);
         prizes.RemoveAll(prize => prize.Quantity <= 0);
         if (prizes.Count == 0)
             return;
         foreach (var prize in prizes)
-            call.Send(prize.ItemCode, prize.Quantity, $"{title}{rank}位の報酬です。");
+            call.Send(prize.ItemCode, prize.Quantity, $"{ContestOf(call.World, ranking, day)}のランキング{rank}位の報酬です。");
         call.State.Get<PrizesSection>()
             .News.Add(
                 new HomePopupDTO
                 {
-                    Name = rankingCode,
+                    Name = ranking.Code,
                     PopupKind = HomePopupDTO.PopupKindEnum.RankingReward,
-                    CommandValueCodes = [rankingCode],
+                    CommandValueCodes = [ranking.Code],
                     CommandValueNumbers = [rank],
                     Items = prizes,
                     Repeat = HomePopupDTO.RepeatEnum.Always,

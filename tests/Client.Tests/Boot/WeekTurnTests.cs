@@ -92,7 +92,10 @@ public sealed class WeekTurnTests
 
         Assert.NotEqual(tables, game.Get<AccessPointModel>().ReleaseVersion.Master);
         var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
-        var prizes = presents.Where(present => present.BodyText.StartsWith("ランキング")).Select(present => present.ItemCode).ToList();
+        var prizes = presents
+            .Where(present => present.BodyText.StartsWith("ダメチャレのランキング"))
+            .Select(present => present.ItemCode)
+            .ToList();
         Assert.NotEmpty(prizes);
         Assert.Distinct(prizes);
     }

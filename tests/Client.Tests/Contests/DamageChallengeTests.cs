@@ -109,7 +109,9 @@ public sealed class DamageChallengeTests
 
         game.ComeAgain();
         game.OnServer(player =>
-            Assert.Contains(player.Get<PresentsSection>().Waiting, present => present.BodyText == $"ランキング{rank}位の報酬です。")
+            Assert.Contains(player.Get<PresentsSection>().Waiting, present =>
+                present.BodyText == $"ダメチャレのランキング{rank}位の報酬です。"
+            )
         );
     }
 
