@@ -74,9 +74,10 @@ public class PerksTests
             (unit.PerkLevel, unit.PerkPoint, unit.SpecialActiveAbilities[0].Level) = (level, 100, level);
         });
 
-        var skipped = await player.Ok("POST", "quests/quest_skip", new { quest_code = quest, count = 1 });
+        var skipped = await player.Ok("POST", "quests/quest_skip", new { quest_code = quest, count = 2 });
 
-        Assert.Equal(30, skipped["update_player_entity.reward.perk_point_exchange_result.0.main_icon.quantity"].GetInt32());
+        var exchanged = Assert.Single(skipped["update_player_entity.reward.perk_point_exchange_result"].EnumerateArray());
+        Assert.Equal(60, exchanged.GetProperty("main_icon").GetProperty("quantity").GetInt32());
     }
 
     [Fact]

@@ -46,17 +46,17 @@ static class Perks
     public static void TeachPerkParty(this Call call, int points) =>
         call.ExchangePerkPoints(call.PerkParty().Sum(unit => call.AddPerkPoints(unit, points)));
 
-    /// <summary>Points for which no unit has room become coins, which the answer tells apart.</summary>
+    /// <summary>Points for which no unit has room become coins, which the answer tells apart; those of a skipped quest's runs together.</summary>
     public static void ExchangePerkPoints(this Call call, int surplus)
     {
-        if (surplus > 0)
-            call.Reward.Changed(
-                "perk_point_exchange_result",
-                new RewardItem2DTO(call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPoint).Icon)
-                {
-                    Kind = RewardItem2DTO.DropKind.PerkExchangeReward,
-                }
-            );
+        if (surplus <= 0)
+            return;
+        var coins = call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPoint).Icon;
+        var told = call.Reward.List("perk_point_exchange_result");
+        if (told is [RewardItem2DTO before])
+            before.MainIcon.Quantity += coins.Quantity;
+        else
+            told.Add(new RewardItem2DTO(coins) { Kind = RewardItem2DTO.DropKind.PerkExchangeReward });
     }
 
     /// <summary>The places of the party. It begins with the player's first units.</summary>
