@@ -98,18 +98,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         SDL_DestroySurface(surface);
     }
 
-    public bool OpenUrl(string url)
-    {
-        if (!Device.IsWebAddress(url))
-        {
-            Log.Warning("Only absolute http and https addresses are opened in the browser.");
-            return false;
-        }
-        if (SDL_OpenURL(new Uri(url).AbsoluteUri))
-            return true;
-        Log.Warning($"The browser could not be opened: {SDL_GetError()}");
-        return false;
-    }
+    public Task<bool> OpenUrl(string url) => Browser.Open(url);
 
     public void StartTextInput(float caretX, float caretY, float caretHeight)
     {

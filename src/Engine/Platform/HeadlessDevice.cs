@@ -19,12 +19,12 @@ public sealed class HeadlessDevice : IDevice
     /// <summary>The addresses that would have been opened, in order.</summary>
     public List<string> OpenedUrls { get; } = [];
 
-    public bool OpenUrl(string url)
+    public Task<bool> OpenUrl(string url)
     {
-        if (!HasBrowser || !Device.IsWebAddress(url))
-            return false;
-        OpenedUrls.Add(url);
-        return true;
+        var opens = HasBrowser && Device.IsWebAddress(url);
+        if (opens)
+            OpenedUrls.Add(url);
+        return Task.FromResult(opens);
     }
 
     public void StartTextInput(float caretX, float caretY, float caretHeight) => TextInputActive = true;

@@ -30,7 +30,7 @@ public interface IDevice
     Task<bool> RequestReview();
 
     /// <summary>Opens an absolute http or https address in the player's browser. Anything else is refused with false.</summary>
-    bool OpenUrl(string url);
+    Task<bool> OpenUrl(string url);
 
     /// <summary>Lets the input method work. It puts its candidates beside the caret: physical window pixels, y down.</summary>
     void StartTextInput(float caretX, float caretY, float caretHeight);

@@ -6,11 +6,14 @@ public static class BrowserTabs
     /// <summary>
     /// Addresses come from servers: only web pages are opened, never files or programs. The player is told when no browser opens.
     /// </summary>
-    public static bool OpenURL(string url)
+    public static void OpenURL(string url)
     {
-        if (Device.Current.OpenUrl(url))
-            return true;
-        Utility.ShowToast("ブラウザでページを開けませんでした", instanceId: 0, displayTime: 2);
-        return false;
+        Open().Forget();
+
+        async Task Open()
+        {
+            if (!await Device.Current.OpenUrl(url))
+                Utility.ShowToast("ブラウザでページを開けませんでした", instanceId: 0, displayTime: 2);
+        }
     }
 }
