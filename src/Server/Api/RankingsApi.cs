@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Content;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
@@ -19,10 +21,8 @@ sealed class RankingsApi : IApi, IContest
     /// <summary>Lines around a rank, at most.</summary>
     const int WidestRange = 200;
 
-    /// <summary>What the others' units are worth together: never less than the parties that <see cref="Rankings"/> gives them.</summary>
-    static readonly Dictionary<Rivals.Rival, long> _powers = Rivals
-        .In("power", BestPower)
-        .ToDictionary(static line => line.Rival, static line => Math.Max(line.Value, 6_000 + 1_650 * line.Rival.Level + line.Rival.Hero));
+    /// <summary>What the others' units are worth together: never less than the parties that they show.</summary>
+    static readonly ConditionalWeakTable<GameWorld, Dictionary<Rivals.Rival, long>> _powers = [];
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.DamageRanking;
 
@@ -90,12 +90,19 @@ sealed class RankingsApi : IApi, IContest
             },
             Kind.CollectionBook => new("album", 0, Albums.CountOf(call)) { Parties = 0, ValueOf = rival => rival.Level },
             Kind.TowerProcess => TowersApi.Board(call, call.World.Get<TowerMaster>(subject)),
-            Kind.TotalPower => new("power", BestPower, call.TotalPower()) { ValueOf = static rival => _powers[rival] },
+            Kind.TotalPower => new("power", BestPower, call.TotalPower()) { ValueOf = rival => PowersIn(call.World)[rival] },
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),
             Kind.TotalScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: true),
             Kind.Tournament => TournamentsApi.Board(call, subject),
             _ => MiniGameApi.Board(call, subject, kind == Kind.MiniGameThreeDaily, day),
         };
+
+    static Dictionary<Rivals.Rival, long> PowersIn(GameWorld world) =>
+        _powers.GetValue(world, static world =>
+            Rivals
+                .In("power", BestPower)
+                .ToDictionary(static line => line.Rival, line => Math.Max(line.Value, Rankings.PowerOf(world, line.Rival)))
+        );
 
     static ContentsRankingMaster Ranking(Call call) => call.World.Get<ContentsRankingMaster>(call.Text("ranking_code"));
 }

@@ -222,6 +222,10 @@ static class Rankings
         }
     }
 
+    /// <summary>What the party is worth that a rival shows.</summary>
+    public static long PowerOf(GameWorld world, Rivals.Rival rival) =>
+        PartyOf(world, rival, rival.Level).Squads.Sum(static squad => (long)squad.TotalPower);
+
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
     static RankingPartyDTO PartyOf(GameWorld world, Rivals.Rival rival, double strength, int turn = 0)
     {
