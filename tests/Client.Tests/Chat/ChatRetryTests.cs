@@ -85,6 +85,10 @@ public sealed class ChatRetryTests(ServerFixture server)
         game.Run(1);
         Assert.False(game.Sees("通信エラー"));
         Assert.Equal(!hasLeft, game.Sees("読み直す"));
+
+        relay.Spoil = null;
+        chat.CatchUp();
+        game.Until(() => !game.Sees("読み直す"), "the talk that has caught up");
     }
 
     [Fact]

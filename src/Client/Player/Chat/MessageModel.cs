@@ -20,7 +20,7 @@ public sealed class MessageModel : BaseModel
     readonly ReactiveProperty<StampDTO?> _currentStamp = new();
     readonly Signal<Unit> _receiveMessageCommand = new();
     readonly Signal _unreachableCommand = new();
-    readonly Signal _missedCommand = new();
+    readonly ReactiveProperty<bool> _hasMissed = new();
 
     /// <summary>The server calls a stamp new only once; here it stays so until the player has seen it.</summary>
     readonly HashSet<string> _unseenStamps = [];
@@ -54,8 +54,8 @@ public sealed class MessageModel : BaseModel
     /// <summary>The channel's host is no address that a line could lead to.</summary>
     public Observable<Unit> UnreachableObservable => _unreachableCommand;
 
-    /// <summary>What was said while the line didn't carry it couldn't be fetched.</summary>
-    public Observable<Unit> MissedObservable => _missedCommand;
+    /// <summary>Whether something was said while the line didn't carry it, and couldn't be fetched since.</summary>
+    public Observable<bool> HasMissedObservable => _hasMissed;
 
     /// <summary>What is said in the room arrives by itself.</summary>
     public bool IsListening => _activeFayeProxy is { IsListening: true };
@@ -163,6 +163,7 @@ public sealed class MessageModel : BaseModel
             return;
         var proxy = new MessageProxy(this);
         await _log.Load(() => inBackground ? proxy.GetInBackground(channel.Channel, room.Id) : proxy.Get(channel.Channel, room.Id, false));
+        _hasMissed.Value = false;
     }
 
     /// <summary>Fetches what was said while the line didn't carry it. The line asks for it at any time, so it runs in the background.</summary>
@@ -175,7 +176,7 @@ public sealed class MessageModel : BaseModel
             if (await Load(inBackground: true).Succeeds())
                 _receiveMessageCommand.Send(Unit.Default);
             else
-                _missedCommand.Send();
+                _hasMissed.Value = true;
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
             .AddTo(this);
         _view.RetryButtonObservable.Subscribe(_ => Retry().Forget()).AddTo(this);
         _model.ReceiveMessageObservable.Subscribe(_ => Refresh()).AddTo(this);
-        _model.MissedObservable.Subscribe(_ => _view.SetRetryActive(true)).AddTo(this);
+        _model.HasMissedObservable.Skip(1).Subscribe(_view.SetRetryActive).AddTo(this);
     }
 
     protected override void OnStarted() => Start().Forget();
