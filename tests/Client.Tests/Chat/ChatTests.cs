@@ -200,6 +200,18 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void ADraftWaitsForWhoHasWrittenIt()
+    {
+        Chat.SetUnsubmittedMessage("とちゅう");
+        _game.Given(static _ => { });
+        Assert.Equal("とちゅう", Chat.UnsubmittedMessage);
+        _game.Tolerate("GetHomeBackgroundMaster"); // home is open, and a player who is only being made has none
+        _game.Get<LoginIdModel>().SetupUUID("");
+        _game.Given(static _ => { });
+        Assert.Equal("", Chat.UnsubmittedMessage);
+    }
+
+    [Fact]
     public void StampsAskedForOutsideTheChatHaveTheirRowsAndStayNew()
     {
         var stamps = _game.Get<StampModel>();

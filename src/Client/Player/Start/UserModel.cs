@@ -89,6 +89,9 @@ public sealed class UserModel : BaseModel
         var user = result.UserData;
         MsToken = result.MsToken;
         ApplicationConfig.SetConfig(result.ApplicationConfig);
+        // A message that somebody else was writing here isn't this player's to send.
+        if (user.Player.ID != PlayerData.Player.ID)
+            _messageModel.SetUnsubmittedMessage("");
         _playerConfigModel.SetPlayerID(user.Player.DisplayId);
         PlayerData.SetDataAtLogin(user.Player, user.Gem);
         _collectionBookModel.UpdateData(user.CollectionBook, isLogin: true);
