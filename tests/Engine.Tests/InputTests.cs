@@ -73,6 +73,25 @@ public sealed class InputTests : StageTest
         Assert.Equal("button down, button up, button exit", Told());
     }
 
+    /// <param name="pause">Frames of 20 milliseconds from one press to the next.</param>
+    [Theory]
+    [InlineData(true, 10, 960, false)]
+    [InlineData(true, 30, 960, true)]
+    [InlineData(true, 10, 980, true)]
+    [InlineData(false, 10, 960, true)]
+    public void A_double_click_presses_nothing_that_its_first_click_has_brought(bool isNew, int pause, float x, bool isPressed)
+    {
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        if (isNew)
+            Stage.Input.RenewFront();
+        Step(pause);
+        Told();
+        Send(WindowEventKind.PointerDown, x, 540);
+        Send(WindowEventKind.PointerUp, x, 540);
+        Assert.Equal(isPressed, Told().Contains("click"));
+    }
+
     [Fact]
     public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_one_of_the_object_itself_does_not()
     {

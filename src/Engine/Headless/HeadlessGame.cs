@@ -143,7 +143,15 @@ public class HeadlessGame : IDisposable
             throw new InvalidOperationException(
                 Sees(text) ? $"'{text}' is covered." : $"'{text}' isn't on the screen. There is: {string.Join(" | ", Texts())}"
             );
-        Tap(Middle(FreeOf(text)!));
+        TapAlone(FreeOf(text)!);
+    }
+
+    /// <summary>A tap that is meant for this, and no rest of a double click.</summary>
+    void TapAlone(SceneObject thing)
+    {
+        while (Stage.Input.IsRestOfDoubleClick(Middle(thing)))
+            Step();
+        Tap(Middle(thing));
     }
 
     /// <summary>What has to be waited for comes with a movement, during which taps are lost.</summary>
@@ -179,7 +187,7 @@ public class HeadlessGame : IDisposable
         Step();
         if (!Settles(() => IsFree(thing)))
             throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched. There is: {string.Join(" | ", Texts())}");
-        Tap(Middle(thing));
+        TapAlone(thing);
     }
 
     /// <summary>Lets the mouse rest on the middle of an object.</summary>

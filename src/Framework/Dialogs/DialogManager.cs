@@ -125,6 +125,7 @@ public class DialogManager : Component
 
     void OrderChanged()
     {
+        Stage.Current.Input.RenewFront();
         ScreenHolds.Current.SetOpenDialogs(AllDisplayDialogs);
         OnOrderChanged();
     }
