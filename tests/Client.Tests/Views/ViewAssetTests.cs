@@ -77,6 +77,21 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
+    public void A_view_that_was_never_seen_gives_its_picture_back()
+    {
+        var hidden = new TestView();
+        hidden.Object.Active = false;
+        Screen.Put(hidden);
+        var load = hidden.LoadTextureAsset("hero");
+        Deliver("hero.png");
+        Game.Wait(load);
+        Assert.Single(_loader.Held);
+        hidden.Object.Destroy();
+        Game.Step();
+        Assert.Empty(_loader.Held);
+    }
+
+    [Fact]
     public void A_cell_shows_its_newest_picture_whichever_comes_last()
     {
         var image = new Image();

@@ -22,6 +22,7 @@ public abstract partial class BaseView
     readonly Dictionary<string, Sprite> _createdSprite = new(StringComparer.Ordinal);
     readonly Dictionary<Image, string> _wanted = [];
     readonly CancellationTokenSource _resourceLoadCancellationTokenSource = new();
+    bool _isReleasedAtEnd;
 
     /// <summary>Tells the player that something couldn't be loaded; the dialogs put themselves in here.</summary>
     public static Action ShowLoadError { get; set; } = static () => { };
@@ -146,6 +147,12 @@ public abstract partial class BaseView
     {
         if (IsGone || (!_loadedAssets.TryAdd(assetName, handle) && _loadedAssets[assetName] != handle))
             handle.Dispose();
+        else if (!_isReleasedAtEnd)
+        {
+            // A view that never came to be seen ends without OnDestroyed.
+            _isReleasedAtEnd = true;
+            Gone.Register(ReleaseAssets);
+        }
     }
 
     public void ReleaseAsset(string assetName)

@@ -82,6 +82,5 @@ public abstract partial class BaseView : Component
         _disposable?.Dispose();
         _cancellationTokenSource?.Cancel();
         _resourceLoadCancellationTokenSource.Cancel();
-        ReleaseAssets();
     }
 }
