@@ -5,6 +5,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Server.State;
 using PartyIndex = Tarvo.Data.Enum.Shared.PartyEnum.PARTY_INDEX;
 using Position = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
@@ -37,6 +38,18 @@ public sealed class SavedPartyTests(ServerFixture server)
         Assert.All(party.Party.PartyUnits, Assert.Null);
         Assert.True(party.Party.IsEditPartySealNullOrEmpty);
         AssertServerHoldsWhatIsShown(party);
+    }
+
+    [Fact]
+    public void The_next_player_on_the_device_is_not_shown_the_deck_of_the_last()
+    {
+        using var party = new PartyGame(server);
+        var game = party.Game;
+        game.Get<LoginIdModel>().SetupUUID("");
+        game.Given(static player => player.GiveSeals(["seal_0000_0001"]));
+        game.Go(SceneCodes.SealList);
+        game.TapThrough("デッキ一覧");
+        Assert.False(game.Sees("現在のデッキ"));
     }
 
     [Fact]

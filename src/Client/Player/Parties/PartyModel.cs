@@ -31,6 +31,13 @@ public sealed partial class PartyModel : BaseModel
         (QuestCode, _isInDoubt) = (questCode, false);
     }
 
+    /// <summary>At a login: who played before may have been somebody else, and their places would be filled with this player's seals.</summary>
+    public void Forget()
+    {
+        Party = EditParty = null;
+        (QuestCode, _isInDoubt) = ("", false);
+    }
+
     /// <summary>
     /// Saves the squads if they differ from what the server has, after a save that is still running: once this has ended, a battle
     /// is fought with the party on the screen.

@@ -40,6 +40,9 @@ public sealed class UserModel : BaseModel
     readonly DeckModel _deckModel;
 
     [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
     readonly PartyPresetModel _partyPresetModel;
 
     [Inject]
@@ -112,6 +115,7 @@ public sealed class UserModel : BaseModel
         _homeModel.SetHomeSeals(user.HomeSeals);
         _homeModel.SetHomeBackgrounds(user.HomeBackgrounds);
         _deckModel.SetDeckAtLogin(user.DeckPresets);
+        _partyModel.Forget();
         _partyPresetModel.SetPartyPresetAtLogin(user.PartyPresets);
         _battlePassModel.SetBattlePassAtLogin(user.BattlePasses, user.BattlePassCourses);
         _questRevisedStatusModel.SetAtLogin(user.QuestRevisedStatuses);
