@@ -125,7 +125,7 @@ sealed partial class FairContent : IContent
             {
                 Code = coin,
                 AssetNameText = coin["item_".Length..],
-                Name = $"{fair.Name}の木札",
+                Name = fair.CoinName,
                 Kind = ItemMaster.ITEM_KIND.EventCoin,
                 KindCode = fair.Code,
                 IsReverseLookup = fair.Stages.Length > 0,

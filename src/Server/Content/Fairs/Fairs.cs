@@ -47,6 +47,8 @@ static class Fairs
         /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
         public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
 
+        public string CoinName => Name + "の木札";
+
         public bool HasShop => Shops.OfFairs.Any(row => row.Fair == Code);
 
         /// <summary>When its coins can be spent. Where there are only lanterns to buy, they end with the quests.</summary>

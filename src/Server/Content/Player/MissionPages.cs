@@ -293,14 +293,7 @@ static class MissionPages
             "",
             (0, 14),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _festival, 100), new(30, _festival, 200)),
-            new(
-                "木札を{0}枚集める",
-                Kind.EventItem,
-                Fairs.CoinOf(Fairs.NightMarket),
-                0,
-                new(300, _festival, 100),
-                new(1500, _festival, 200)
-            )
+            GatherCoins(Fairs.NightMarket, new(300, _festival, 100), new(1500, _festival, 200))
         ),
         new(
             Album,
@@ -401,7 +394,11 @@ static class MissionPages
             Reset.Total,
             "",
             Fairs.DaysOf(fair),
-            new("木札を{0}枚集める", Kind.EventItem, Fairs.CoinOf(fair), 0, new(200, Codes.FreeGem, 50), new(1000, Codes.GachaTicket, 1)),
+            GatherCoins(fair, new(200, Codes.FreeGem, 50), new(1000, Codes.GachaTicket, 1)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(5, Fairs.CoinOf(fair), 100), new(20, Fairs.CoinOf(fair), 300))
         );
+
+    /// <summary>Fairs overlap, and each has a coin of its own.</summary>
+    static Mission GatherCoins(string fair, params Goal[] goals) =>
+        new(Fairs.All.First(row => row.Code == fair).CoinName + "を{0}枚集める", Kind.EventItem, Fairs.CoinOf(fair), 0, goals);
 }
