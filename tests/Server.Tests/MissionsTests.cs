@@ -1,4 +1,5 @@
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
@@ -53,6 +54,26 @@ public class MissionsTests
         Assert.Contains(MissionPages.SecondSeals, all.Text);
         await server.Refuses(player, "missions/complete_all", new { category_code = MissionPages.FirstSeals });
     }
+
+    [Fact]
+    public async Task AQuestOfAFairStaysOneOfTheKindsWonWhenTheFairComesBack()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Win(Fairs.QuestOf(Fairs.NightMarket, 1, 1), Fairs.QuestOf(Fairs.NightMarket, 1, 2));
+        Assert.Equal(2, await Kinds());
+
+        await server.ComeBack(player, 28);
+        await server.Win(Chapters.QuestCode(1, 1));
+        Assert.Equal(3, await Kinds());
+        await server.Win(Fairs.QuestOf(Fairs.NightMarket, 1, 1));
+        Assert.Equal(3, await Kinds());
+
+        Task<int> Kinds() => Progress(player, MissionContent.CodeOf(MissionPages.FirstPanel, MissionEnum.KIND.QuestKind, 5));
+    }
+
+    static async Task<int> Progress(TestPlayer player, string code) =>
+        (await player.Ok("GET", "missions")).Find("user_data.missions", "mission_code", code).GetProperty("kind_amount").GetInt32();
 
     [Fact]
     public async Task BadgesCountWhatWaits()

@@ -18,7 +18,7 @@ sealed class MissionProgress(Call call, bool all)
 
     /// <summary>The quests that were ever won.</summary>
     readonly Lazy<List<QuestMaster>> _quests = new(() =>
-        !Sees<QuestsSection>(call, all) ? [] : [.. call.World.Rows<QuestMaster>().Where(quest => call.HasWon(quest.Code))]
+        !Sees<QuestsSection>(call, all) ? [] : [.. call.World.Rows<QuestMaster>().Where(quest => call.HasEverWon(quest.Code))]
     );
 
     static bool Sees<T>(Call call, bool all) => all || call.State.IsTouched<T>();

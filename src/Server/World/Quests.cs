@@ -42,6 +42,10 @@ static class Quests
     public static bool HasWon(this Call call, string questCode) =>
         call.World.Find<QuestMaster>(questCode) is { } row && call.RecordOf(row) is { TotalClearCount: > 0 };
 
+    /// <summary>The same for the quests of a fair, in whichever of its times.</summary>
+    public static bool HasEverWon(this Call call, string questCode) =>
+        call.State.Get<QuestsSection>().Records.GetValueOrDefault(questCode)?.Values.Any(record => record.TotalClearCount > 0) == true;
+
     /// <summary>Opens every quest whose time and turn have come.</summary>
     public static void ReleaseQuests(this Call call)
     {
