@@ -56,6 +56,26 @@ public class MissionsTests
     }
 
     [Fact]
+    public async Task AMissionThatOpensDuringTheDayCountsTodaysLogin()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.ComeBack(player);
+        await server.Change(state =>
+        {
+            foreach (var row in server.Get<GameWorld>().Of<MissionMaster>(row => row.CategoryCode, MissionPages.SecondPanel))
+                state.Get<State.MissionsSection>().Progress[row.Code, ""] = new(row.Code) { Cleared = true, Completed = true };
+        });
+
+        Assert.Equal(1, await Days());
+        Assert.Equal(1, await Days());
+        await server.ComeBack(player);
+        Assert.Equal(2, await Days());
+
+        Task<int> Days() => Progress(player, MissionContent.CodeOf(MissionPages.FestivalPanel, MissionEnum.KIND.LoginDay, 3));
+    }
+
+    [Fact]
     public async Task AQuestOfAFairStaysOneOfTheKindsWonWhenTheFairComesBack()
     {
         await using var server = await TestServer.Start();

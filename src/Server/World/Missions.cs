@@ -46,6 +46,9 @@ static class Missions
         void Move(MissionMaster row, long amount)
         {
             var mission = Find(call, row);
+            // Whoever plays has logged in today, even if the mission has opened only since then.
+            if (mission == null && row.Kind == Kind.LoginDay)
+                amount = 1;
             var before = mission?.KindAmount ?? 0;
             var goal = Math.Max(1, row.KindAmount);
             var now = (int)Math.Min(goal, progress.Counts(row.Kind) ? before + amount : amount);
