@@ -12,6 +12,9 @@ public sealed partial class CoreModel
     readonly QuestModel _questModel;
 
     [Inject]
+    readonly QuestGroupAchievementModel _questGroupAchievementModel;
+
+    [Inject]
     readonly UnitModel _unitModel;
 
     [Inject]
@@ -60,6 +63,7 @@ public sealed partial class CoreModel
             _collectionBookModel.UpdateData(changed.CollectionBook, false);
             _unitModel.UpdateCollectionBookStatusesForAllUnits();
         }
+        _questGroupAchievementModel.UpdateQuestGroupAchievements(changed.QuestGroupAchievements);
         _questModel.UpdateQuests(changed.Quests);
         if (IsAllOutBattle && finish.AllOutBattle.AllOutBattleCode.Length > 0)
             _allOutBattleModel.UpdateAllOutBattle(finish.AllOutBattle);

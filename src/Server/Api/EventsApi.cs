@@ -74,7 +74,7 @@ sealed class EventsApi : IApi
         call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);
         call.OpenQuest(quest);
         call.SendStarBoxesLeftBehind(stage);
-        return call.Answer("u.quests u.gem");
+        return call.Answer("u.quests u.quest_group_achievements u.gem");
     }
 
     /// <summary>What the player has no room for waits in the present box.</summary>

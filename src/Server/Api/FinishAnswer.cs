@@ -7,8 +7,8 @@ static class FinishAnswer
 {
     /// <summary>What a quest may have changed for the player.</summary>
     public const string Changes =
-        "u.player u.gem u.items u.units u.seals u.quests u.towers u.emblem_point u.perk_party_units u.contents_points "
-        + "u.quest_revised_statuses u.collection_book";
+        "u.player u.gem u.items u.units u.seals u.quests u.quest_group_achievements u.towers u.emblem_point u.perk_party_units "
+        + "u.contents_points u.quest_revised_statuses u.collection_book";
 
     public static object Of(
         Call call,

@@ -29,6 +29,7 @@ public sealed partial class MergeTests
         ["next stage of an adventure"] = async game =>
         {
             var answer = await Need(new EventProxy(game.Get<QuestModel>()).LiberationNextQuest(Fairs.GroupOf(Fairs.WaxFeast, 1)));
+            game.Get<QuestGroupAchievementModel>().UpdateQuestGroupAchievements(answer.QuestGroupAchievements);
             game.Get<QuestModel>().UpdateQuests(answer.QuestDTOs);
             game.Get<PlayerDataModel>().UpdateGem(answer.Gem);
         },

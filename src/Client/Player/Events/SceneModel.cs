@@ -28,6 +28,9 @@ public sealed class SceneModel : BaseModel, IBackData
     readonly QuestModel _questModel;
 
     [Inject]
+    readonly QuestGroupAchievementModel _questGroupAchievementModel;
+
+    [Inject]
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
@@ -169,6 +172,7 @@ public sealed class SceneModel : BaseModel, IBackData
             || await new EventProxy(this).LiberationNextQuest(stage.Code) is not { } answer
         )
             return false;
+        _questGroupAchievementModel.UpdateQuestGroupAchievements(answer.QuestGroupAchievements);
         _questModel.UpdateQuests(answer.QuestDTOs);
         if (answer.Gem is { } gem)
             PlayerData.UpdateGem(gem);

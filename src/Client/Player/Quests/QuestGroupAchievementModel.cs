@@ -21,12 +21,17 @@ public sealed class QuestGroupAchievementModel : BaseModel
         _questGroupAchievements.ReplaceOrAdd(questGroupAchievement, known => known.QuestGroupCode);
     }
 
+    public void UpdateQuestGroupAchievements(IReadOnlyList<QuestGroupAchievementDTO> questGroupAchievements)
+    {
+        foreach (var achievement in questGroupAchievements)
+            UpdateQuestGroupAchievement(achievement);
+    }
+
     /// <summary>Opens the next box of a group.</summary>
     public async Task<ReceiveQuestGroupAchievementDTOs> GetScentBox(string questGroupCode)
     {
         var answer = await new QuestGroupAchievementProxy(this).GetScentBox(questGroupCode);
-        foreach (var achievement in answer.QuestGroupAchievements)
-            UpdateQuestGroupAchievement(achievement);
+        UpdateQuestGroupAchievements(answer.QuestGroupAchievements);
         _rewardModel.Receive(answer);
         return answer;
     }

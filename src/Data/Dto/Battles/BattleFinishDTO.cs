@@ -37,6 +37,7 @@ public sealed class BattleFinishDTO : Record
         public IReadOnlyList<UnitDTO> PrevUnits { get; set; } = [];
 
         public IReadOnlyList<QuestDTO> Quests => UserDataDTO?.Quests ?? [];
+        public IReadOnlyList<QuestGroupAchievementDTO> QuestGroupAchievements => UserDataDTO?.QuestGroupAchievements ?? [];
         public IReadOnlyList<ContentsPointDTO> ContentsPoints => UserDataDTO?.ContentsPoints ?? [];
         public IReadOnlyList<QuestRevisedStatusDTO> QuestRevisedStatuses => UserDataDTO?.QuestRevisedStatuses ?? [];
         public IReadOnlyList<TowerDTO> Towers => UserDataDTO?.Towers ?? [];

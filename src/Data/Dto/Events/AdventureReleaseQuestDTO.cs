@@ -5,4 +5,5 @@ public sealed class AdventureReleaseQuestDTO : ResponseBaseDTO
 {
     public GemDTO Gem => UserDataDTO?.Gem ?? new();
     public IReadOnlyList<QuestDTO> QuestDTOs => UserDataDTO?.Quests ?? [];
+    public IReadOnlyList<QuestGroupAchievementDTO> QuestGroupAchievements => UserDataDTO?.QuestGroupAchievements ?? [];
 }
