@@ -42,7 +42,13 @@ sealed class ItemContent : IContent
         new(Codes.Quill, "つばめの羽根ペン", Kind.Other, 3, "ひとりでに線がのびる。ブーストやスキル、専用装備、絆の強化に使う。"),
         new(Codes.GoldLeaf, "星の金箔", Kind.Other, 4, "星をうすくのばした、貴重な箔。強化の仕上げに使う。"),
         new(Codes.StaminaBread, "焼きたてパン", Kind.StaminaGain, 2, "スタミナが60回復する。焦げ目がおいしい。", 60),
-        new(Codes.DamageCoin, "どっかんメダル", Kind.DamageChallengeCoin, 2, "思いきり打った証。まだ少しふるえている。「どっかん商店」で使える。"),
+        new(
+            Codes.DamageCoin,
+            "どっかんメダル",
+            Kind.DamageChallengeCoin,
+            2,
+            "思いきり打った証。まだ少しふるえている。「どっかん商店」で使える。"
+        ),
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
     ];
 
