@@ -339,8 +339,12 @@ public sealed class WorldTests : IDisposable
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => early.Contains(place.ItemCode)))
             if (!place.QuestInfos.Any(quest => first.Contains(quest.Code)))
                 _faults.Add($"{place.ItemCode} sends newcomers to locked quests only");
-        // The client leaves out what has been won: another first win has to be on a list that has room.
-        foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => place.QuestInfos.Count < 12))
+        // The client leaves out what has been won: another first win has to be on a list that has room, or that holds nothing else.
+        foreach (
+            var place in _world
+                .Rows<ReverseLookupMaster>()
+                .Where(place => place.QuestInfos.Count < 12 || place.QuestInfos.All(quest => quest.IsFirstClear))
+        )
         foreach (var reward in _world.Of<QuestClearRewardMaster>(row => row.ItemCode, place.ItemCode))
             if (
                 _world.Find<QuestMaster>(reward.QuestCode) is { TryLimitCount: 0, EndAtText: "", QuestType: not QuestEnum.TYPE.Tower }

@@ -1,6 +1,8 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Contests;
+using Tarvo.Client.Tests.Frame;
+using Tarvo.Data.Shared;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -188,7 +190,10 @@ public sealed class BondTests(ServerFixture server)
         game.TapThrough("絆");
         game.Tap(screen.All<Tarvo.View.MaterialSlotView>().Last().Object);
         game.UntilSeen("入手できる場所");
-        game.TapWhenFree("メインクエスト　第1章　スターミッション★10を達成");
+        game.Idle();
+        game.TapPlace(
+            game.Get<ReverseLookupDataModel>().ReverseLookupInfoViewDataList.First(static place => place.PlaceKind == PLACE_KIND.STAR)
+        );
         game.Settle();
         game.Wait(game.Scenes.LoadPrevScene());
         game.UntilSeen("入手できる場所");

@@ -3,7 +3,7 @@ namespace Tarvo.Server.Content;
 /// <summary>Tells where to get what a player misses: it follows from everything that quests, star boxes, treasures and draws give.</summary>
 sealed class WhereContent : IContent
 {
-    /// <summary>A longer list helps nobody.</summary>
+    /// <summary>A longer list helps nobody. First wins alone may be more: the game leaves out those that are used up.</summary>
     const int MostQuests = 12;
 
     /// <summary>Of each fair besides. The game lists them only while the fair is open.</summary>
@@ -50,7 +50,9 @@ sealed class WhereContent : IContent
                             .DistinctBy(place => place.QuestCode)
                             .GroupBy(place => ofFairs.GetValueOrDefault(place.QuestCode))
                             .SelectMany(places =>
-                                places.Key is null ? BestAndNearest(places, place => all[place.QuestCode]) : BestAndFirst(places)
+                                places.Key is not null ? BestAndFirst(places)
+                                : places.All(place => place.IsFirst) ? places
+                                : BestAndNearest(places, place => all[place.QuestCode])
                             )
                             .Select(place => new ReverseLookupQuestInfoMaster { Code = place.QuestCode, IsFirstClear = place.IsFirst }),
                     ],
