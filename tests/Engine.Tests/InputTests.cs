@@ -73,17 +73,20 @@ public sealed class InputTests : StageTest
         Assert.Equal("button down, button up, button exit", Told());
     }
 
-    /// <param name="pause">Frames of 20 milliseconds from one press to the next.</param>
+    /// <param name="wait">Frames of 20 milliseconds until the first click has brought something, if it does.</param>
+    /// <param name="pause">Frames from then to the next click.</param>
     [Theory]
-    [InlineData(true, 10, 960, false)]
-    [InlineData(true, 30, 960, true)]
-    [InlineData(true, 10, 980, true)]
-    [InlineData(false, 10, 960, true)]
-    public void A_double_click_presses_nothing_that_its_first_click_has_brought(bool isNew, int pause, float x, bool isPressed)
+    [InlineData(0, 10, 960, false)]
+    [InlineData(50, 10, 960, false)]
+    [InlineData(0, 30, 960, true)]
+    [InlineData(0, 10, 980, true)]
+    [InlineData(null, 10, 960, true)]
+    public void A_second_click_presses_nothing_that_the_first_has_just_brought(int? wait, int pause, float x, bool isPressed)
     {
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerUp, 960, 540);
-        if (isNew)
+        Step(wait ?? 0);
+        if (wait is not null)
             Stage.Input.RenewFront();
         Step(pause);
         Told();

@@ -149,7 +149,7 @@ public class HeadlessGame : IDisposable
     /// <summary>A tap that is meant for this, and no rest of a double click.</summary>
     void TapAlone(SceneObject thing)
     {
-        while (Stage.Input.IsRestOfDoubleClick(Middle(thing)))
+        while (Stage.Input.IsRepeated(Middle(thing)))
             Step();
         Tap(Middle(thing));
     }

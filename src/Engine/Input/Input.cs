@@ -72,11 +72,12 @@ public sealed class Input
     }
 
     /// <summary>
-    /// Something has opened or closed. The rest of a double click was meant for what was there before, and presses nothing.
+    /// Something has opened or closed. The rest of a double click, or of impatient ones, was meant for what was there before, and
+    /// presses nothing.
     /// </summary>
     public void RenewFront() => _pointer.RenewFront();
 
-    internal bool IsRestOfDoubleClick(Vector2 at) => _pointer.IsRestOfDoubleClick(at);
+    internal bool IsRepeated(Vector2 at) => _pointer.IsRepeated(at);
 
     /// <summary>All interface things under a point, the front one first.</summary>
     public List<SceneObject> Under(Vector2 point)
@@ -121,7 +122,7 @@ public sealed class Input
                 if (e.Button is < 0 or > 2)
                     break;
                 _buttons[e.Button] = _pressed[e.Button] = true;
-                if (e.Button != 0 || IsRestOfDoubleClick(Position))
+                if (e.Button != 0 || IsRepeated(Position))
                     break;
                 _touches.Clear();
                 _touches.Add(new(0, Position, TouchPhase.Began));

@@ -8,8 +8,8 @@ sealed class Pointer(Stage stage)
     /// <summary>A press becomes a drag after so many units.</summary>
     const float DragStart = 10;
 
-    /// <summary>Seconds from one click to the next of a double click.</summary>
-    const double DoubleClick = .4;
+    /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
+    const double Glance = .35;
 
     readonly PointerEvent _event = new();
     readonly List<SceneObject> _hits = [];
@@ -18,21 +18,18 @@ sealed class Pointer(Stage stage)
     SceneObject? _click,
         _dragger;
     bool _isDown,
-        _moved,
-        _isFrontNew;
-    double _downAt;
+        _moved;
+    double _newUntil;
 
-    /// <summary>What is in front now wasn't there when the player pressed last.</summary>
-    public void RenewFront() => _isFrontNew = true;
+    public void RenewFront() => _newUntil = Time.UnscaledNow + Glance;
 
-    /// <summary>Whether a press would only be the rest of a double click, whose first click has brought something else to the front.</summary>
-    public bool IsRestOfDoubleClick(Vector2 at) =>
-        _isFrontNew && Time.UnscaledNow - _downAt < DoubleClick && Vector2.Distance(at, _event.PressPosition) < DragStart;
+    /// <summary>Whether a press would only repeat the last one, which was meant for what was in front then.</summary>
+    public bool IsRepeated(Vector2 at) => Time.UnscaledNow < _newUntil && Vector2.Distance(at, _event.PressPosition) < DragStart;
 
     public void Down(Vector2 at)
     {
         var hit = Look(at);
-        (_isDown, _isFrontNew, _downAt) = (true, false, Time.UnscaledNow);
+        (_isDown, _newUntil) = (true, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         _click = Taker<IPointerClick>(hit);
