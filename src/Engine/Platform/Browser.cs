@@ -26,11 +26,11 @@ static class Browser
 
     /// <summary>
     /// SDL asks the same program, but doesn't wait to hear that there is no browser. Its complaints hold the address, which may be a
-    /// credential, so nobody gets to read them.
+    /// credential, so nobody gets to read them. In a session of its own, the browser outlives a game that is ended in its terminal.
     /// </summary>
     static async Task<bool> AskDesktop(string address)
     {
-        using var search = Process.Start("/bin/sh", ["-c", "exec xdg-open \"$0\" >/dev/null 2>&1", address]);
+        using var search = Process.Start("/bin/sh", ["-c", "exec setsid xdg-open \"$0\" </dev/null >/dev/null 2>&1", address]);
         // What goes on running is the browser itself.
         await Task.WhenAny(search.WaitForExitAsync(), Task.Delay(_longestSearch));
         return !search.HasExited || search.ExitCode == 0;
