@@ -54,7 +54,7 @@ public sealed class MessageModel : BaseModel
     /// <summary>The channel's host is no address that a line could lead to.</summary>
     public Observable<Unit> UnreachableObservable => _unreachableCommand;
 
-    /// <summary>Whether something was said while the line didn't carry it, and couldn't be fetched since.</summary>
+    /// <summary>What was said couldn't be fetched, and hasn't been since.</summary>
     public Observable<bool> HasMissedObservable => _hasMissed;
 
     /// <summary>What is said in the room arrives by itself.</summary>
@@ -162,8 +162,18 @@ public sealed class MessageModel : BaseModel
         if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
             return;
         var proxy = new MessageProxy(this);
-        await _log.Load(() => inBackground ? proxy.GetInBackground(channel.Channel, room.Id) : proxy.Get(channel.Channel, room.Id, false));
-        _hasMissed.Value = false;
+        try
+        {
+            await _log.Load(() =>
+                inBackground ? proxy.GetInBackground(channel.Channel, room.Id) : proxy.Get(channel.Channel, room.Id, false)
+            );
+            _hasMissed.Value = false;
+        }
+        catch
+        {
+            _hasMissed.Value = true;
+            throw;
+        }
     }
 
     /// <summary>Fetches what was said while the line didn't carry it. The line asks for it at any time, so it runs in the background.</summary>
@@ -175,8 +185,6 @@ public sealed class MessageModel : BaseModel
         {
             if (await Load(inBackground: true).Succeeds())
                 _receiveMessageCommand.Send(Unit.Default);
-            else
-                _hasMissed.Value = true;
         }
     }
 
