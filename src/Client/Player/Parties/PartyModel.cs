@@ -51,7 +51,7 @@ public sealed partial class PartyModel : BaseModel
             return;
         var sent = EditParty.Squads.DeepCopy();
         await Saving(new PartyProxy(this).SetParty(questCode, sent));
-        Party.Squads = sent;
+        Party?.Squads = sent;
     }
 
     public async Task SetPartyDeck(string questCode)
