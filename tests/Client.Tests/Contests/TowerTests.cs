@@ -183,6 +183,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
     {
         Enter(level: 21, tower: "tower_0002");
         _game.Save("tower-top");
+        Assert.True(_game.Sees(" - 最上階"));
         Assert.False(Scene.IsEnableStart());
         Refused("のぼりきりました");
     }

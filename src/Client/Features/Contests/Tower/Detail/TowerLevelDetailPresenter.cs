@@ -69,7 +69,7 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
     void SetInfoView()
     {
         var quest = IsTop ? null : _sceneModel.QuestMaster;
-        _view.SetTitleText($"{Master.Name} - {Level}階");
+        _view.SetTitleText($"{Master.Name} - {(IsTop ? "最上階" : $"{Level}階")}");
         SetDailyLimit();
         _view.SetEnableStartButton((IsReplay || _sceneModel.IsEnableStart()) && quest?.CheckWithinPeriod(ServerTime.Now) == true, IsReplay);
         _view.SetBaseObject(IsTop);
