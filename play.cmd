@@ -5,7 +5,7 @@ cd /d "%~dp0"
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
 if not exist out\game\Tarvo.exe echo Building the game; the first time takes a while.
-dotnet publish src\Desktop -c Release -v q -nologo -o out\game
+dotnet publish src\Desktop -c Release -v q -nologo -p:PublishDir=..\..\out\game\
 if not %errorlevel% == 0 (
     pause
     exit /b 1

@@ -64,4 +64,5 @@ need_dotnet() {
 }
 
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
-publish_game() { dotnet publish src/Desktop -c Release -v q -nologo -o out/game; }
+# "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
+publish_game() { dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/; }
