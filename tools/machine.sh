@@ -61,6 +61,9 @@ need_dotnet() {
     dotnet --version 2>&1 | head -n 3 >&2
     exit 1
   fi
+  # Programs look for .NET where systems put it, but it may lie in a folder of the player's own.
+  DOTNET_ROOT=$(dotnet --list-runtimes | sed -n 's|^Microsoft\.NETCore\.App 10.*\[\(.*\)/shared/.*|\1|p' | tail -n 1)
+  export DOTNET_ROOT
 }
 
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
