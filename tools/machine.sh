@@ -66,6 +66,12 @@ need_dotnet() {
   export DOTNET_ROOT
 }
 
+# Two builds at a time take each other's files away, so the second waits. What a build leaves running mustn't keep the lock.
+alone() {
+  mkdir -p out
+  { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>out/build.lock
+}
+
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
 # "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
-publish_game() { dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/; }
+publish_game() { alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/; }
