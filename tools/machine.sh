@@ -74,4 +74,16 @@ alone() {
 
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
 # "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
-publish_game() { alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/; }
+publish_game() {
+  local folder=out
+  [ -e out ] || folder=.
+  if [ -w $folder ]; then
+    [ -e out/game/Tarvo ] || echo "Building the game; the first time takes a while." >&2
+    alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
+  elif [ -e out/game/Tarvo ]; then
+    echo "You can't write to $PWD, so the game starts as it was last built there." >&2
+  else
+    echo "The game is built in its folder, but you can't write to $PWD: copy it to a folder of your own." >&2
+    return 1
+  fi
+}
