@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
+using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
@@ -125,6 +126,22 @@ public sealed class SavedPartyTests(ServerFixture server)
 
         Assert.True(party.Game.Sees("開始する"));
         Assert.DoesNotContain(party.Party.Party.PartySeals, slot => slot.SealID == seal);
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    /// <summary>From the editor over a unit and the places of what it needs, one comes to the same quest once more.</summary>
+    [Fact]
+    public void A_party_that_was_changed_on_a_second_visit_is_the_one_that_the_first_comes_back_to()
+    {
+        using var party = new PartyGame(server);
+        party.Game.Go(SceneCodes.UnitList);
+        party.Game.Wait(party.Party.GetParty(party.QuestCode));
+        party.Game.Go(SceneCodes.PartyEdit);
+        party.Game.TapThrough("リセット", "からにする");
+        party.Game.GoBackTo(SceneCodes.UnitList);
+        party.Game.GoBackTo(SceneCodes.PartyEdit);
+
+        Assert.All(party.Party.PartyUnits, Assert.Null);
         AssertServerHoldsWhatIsShown(party);
     }
 

@@ -118,10 +118,14 @@ public sealed partial class PartyModel : BaseModel
         Party = new(party.PartyKindCode, Party?.Squads ?? party.Squads, party.PartySeals.DeepCopy());
     }
 
-    /// <summary>The player comes back from another screen with the party that was kept.</summary>
+    /// <summary>
+    /// The player comes back from another screen with the party that was kept. If another was loaded meanwhile, perhaps for the same quest,
+    /// the kept one may be out of date, and the editor loads it anew.
+    /// </summary>
     public void UpdatePartyWhenPrevScene(PartyDTO party)
     {
-        _isInDoubt |= party != Party;
+        if (party != Party)
+            QuestCode = "";
         Take(party);
     }
 
