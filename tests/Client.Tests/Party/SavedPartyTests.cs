@@ -89,6 +89,19 @@ public sealed class SavedPartyTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_saved_deck_leaves_the_place_of_a_seal_that_is_gone_empty()
+    {
+        using var party = new PartyGame(server);
+        party.Game.TapThrough("おまかせ", "編成する", "プリセット", "シールデッキ", "保存");
+        party.Game.Get<DeckModel>().DeckPresets[0].PartySeals[1].SealID = 987654;
+
+        party.Game.TapThrough("使う", "変える");
+
+        Assert.Equal([1], party.Party.Party!.PartySeals.Where(slot => slot.SealID == 0).Select(slot => slot.Index));
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    [Fact]
     public void A_refused_save_leaves_the_squads_as_the_player_wants_them_and_is_tried_again()
     {
         using var party = new PartyGame(server);

@@ -198,8 +198,11 @@ public sealed class DeckListPresenter : BasePresenter
         return Task.CompletedTask;
     }
 
+    /// <summary>Seals that are no longer the player's leave empty places.</summary>
     Task GiveToParty(PartyDeckPresetDTO deck)
     {
+        foreach (var slot in deck.PartySeals.Where(slot => _sealModel.GetSealById(slot.SealID) is null))
+            slot.UpdateSealID(0);
         _model.ResetData();
         _model.SetPartyInfo(_sceneModel.QuestMaster);
         _model.AddHistoryPartyEdit();
