@@ -261,6 +261,30 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void What_is_thrown_back_as_a_buff_of_life_ends_is_taken_off_once()
+    {
+        using var game = Start();
+        var stage = Play(game, "battle");
+        var hero = stage.GetAllInChildren<PlayerUnitPresenter>().First(static p => p.PlayerUnitModel is not null).PlayerUnitModel!;
+        var report = new UnitInfo
+        {
+            UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER,
+            BattleIndex = hero.BattleIndex,
+            InfoUnixTimeSerial = hero.ReceivedUnixTime + 1,
+            MaxHp = hero.HP / 2,
+            RealHp = hero.HP / 4,
+            Buffs = [new() { BuffCode = "other" }],
+            EffectInfos = [new() { HpValue = [-hero.HP / 8] }],
+        };
+
+        hero.UpdateUnitData(report);
+        game.Stage.Shared.Get<AbilityAnimationModel>().AddReflectionInfo(new() { Target = report }).Forget();
+        game.Run(3);
+
+        Assert.Equal((report.RealHp, report.MaxHp), (hero.DisplayHP, hero.DisplayMaxHP));
+    }
+
+    [Fact]
     public void An_ability_that_becomes_another_changes_only_its_own_row()
     {
         using var game = Start();

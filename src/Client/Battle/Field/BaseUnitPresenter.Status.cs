@@ -89,11 +89,9 @@ public abstract partial class BaseUnitPresenter
             _unitView.StartReduction(reductionValue);
     }
 
-    void OnAddHotDotInfosAdd(HotDotInfo info) =>
-        _baseUnitModel?.UpdateDisplayHP(info.IsSp ? 0 : info.Value, info.EffectType, info.Actor?.InfoUnixTimeSerial ?? long.MaxValue);
+    void OnAddHotDotInfosAdd(HotDotInfo info) => ShowAtOnce(info.IsSp ? 0 : info.Value, info.EffectType, info.Actor);
 
-    void OnAddHpConsumptionInfosAdd(HpConsumptionInfo info) =>
-        _baseUnitModel?.UpdateDisplayHP(info.Value, 0, info.Actor?.InfoUnixTimeSerial ?? long.MaxValue);
+    void OnAddHpConsumptionInfosAdd(HpConsumptionInfo info) => ShowAtOnce(info.Value, 0, info.Actor);
 
     // --- death and return
 

@@ -297,6 +297,12 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             await Wait.While(() => IsStillToHit(record), Gone);
         foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
             unit.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial, record.ActionInfo.AbilityCode);
+        SettleDisplayHP(unit);
+    }
+
+    /// <summary>After the last of what was to hit the unit.</summary>
+    void SettleDisplayHP(BaseUnitModel unit)
+    {
         if (
             !_abilityAnimationModel.AbilityAnimationInfo.Any(other =>
                 IsStillToHit(other) && other.ActionInfo.Targets.Any(hit => hit.BattleIndex == unit.BattleIndex)
@@ -322,7 +328,16 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     void ReflectionDisplayHP(UnitInfo target)
     {
         foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
-            _baseUnitModel!.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial);
+            ShowAtOnce(effect.HpValue.Sum(), effect.EffectType, target);
+    }
+
+    /// <summary>A buff of life that ended with the same report may have brought the change along already.</summary>
+    void ShowAtOnce(int hpValue, int effectType, UnitInfo? report)
+    {
+        if (_baseUnitModel is not { } unit)
+            return;
+        unit.UpdateDisplayHP(hpValue, effectType, report?.InfoUnixTimeSerial ?? long.MaxValue);
+        SettleDisplayHP(unit);
     }
 
     async Task PlayReflectionDamageMotion(UnitInfo target, BattleAbilityAnimationInfo? record)
