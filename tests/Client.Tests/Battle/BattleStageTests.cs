@@ -284,6 +284,26 @@ public sealed class BattleStageTests
         Assert.Equal((report.RealHp, report.MaxHp), (hero.DisplayHP, hero.DisplayMaxHP));
     }
 
+    [Theory]
+    [InlineData(1.5f, true)]
+    [InlineData(1, false)]
+    public void A_face_says_what_its_ability_costs_now_when_the_gauge_seems_to_hold_enough(float ratio, bool isDearer)
+    {
+        using var game = Start();
+        Play(game, "battle");
+        var shared = game.Stage.Shared;
+        foreach (var ability in shared.Get<PlayerPartyModel>().Units.SelectMany(static unit => unit.BattlePlayerUnitDTO.SpecialAbilities))
+        {
+            ability.SetLeftMsec(0, true);
+            ability.SetConsumedSpecialPoint(ratio);
+        }
+        shared.Get<SpecialAbilityPointModel>().UpdateDisplaySpecialAbilityPoint(10);
+        shared.Get<SceneModel>().UpdateRemainingTimer(1, false);
+        game.Step();
+
+        Assert.Equal(isDearer, game.Sees("いまは150%"));
+    }
+
     [Fact]
     public void An_ability_that_becomes_another_changes_only_its_own_row()
     {

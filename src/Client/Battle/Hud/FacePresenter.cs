@@ -92,7 +92,10 @@ public sealed class FacePresenter : BasePresenter
         _view.SetNote(isAnyAvailable ? "上へ引っぱる" : WhyNot(_unitModel));
     }
 
-    /// <summary>Of the ability that is ready first. Missing points need no words: the gauge shows them.</summary>
+    /// <summary>
+    /// Of the ability that is ready first. Missing points need no words, since the gauge shows them; but an enemy can make an ability dearer
+    /// than its icon says.
+    /// </summary>
     static string WhyNot(PlayerUnitModel unit) =>
         unit.BattlePlayerUnitDTO.SpecialAbilities.MinBy(static ability => ability.LeftMsec) is not { } next
             ? ""
@@ -100,6 +103,8 @@ public sealed class FacePresenter : BasePresenter
             {
                 STATUS.CTDeficiency => $"あと{Math.Ceiling(next.LeftMsec / 1000f)}秒",
                 STATUS.TermsFailure => "効果不足",
+                STATUS.BPDeficiency when next.ConsumedSpecialPoint > next.ActiveAbilityMaster.ReduceSpecialPoint =>
+                    $"いまは{Math.Ceiling(next.ConsumedSpecialPoint / 10f)}%",
                 _ => "",
             };
 
