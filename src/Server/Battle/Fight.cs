@@ -272,7 +272,8 @@ sealed partial class Fight
     Technique Choose(Fighter hero) =>
         hero.Techniques.LastOrDefault(technique => technique.IsReady && MakesSense(hero, technique)) ?? hero.Techniques[0];
 
-    void AddPoints(double points) => _points = Math.Clamp(_points + points, 0, _plan.MaxPoints);
+    /// <summary>Rounded, so that no gauge looks full while a trillionth of a point is missing.</summary>
+    void AddPoints(double points) => _points = Math.Clamp(Math.Round(_points + points, 2), 0, _plan.MaxPoints);
 
     /// <summary>The hero leaves the field and goes to the end of the queue.</summary>
     void ChangeFace(int index)
