@@ -79,11 +79,7 @@ publish_game() {
   [ -e out ] || folder=.
   if [ -w $folder ]; then
     [ -e out/game/Tarvo ] || echo "Building the game; the first time takes a while." >&2
-    alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/ || {
-      # What was half written when the build was stopped would pass for finished.
-      find src/Desktop/obj -path '*/R2R/*' -newer out/build.lock -delete 2>/dev/null
-      return 1
-    }
+    alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
   elif [ -e out/game/Tarvo ]; then
     echo "You can't write to $PWD, so the game starts as it was last built there." >&2
   else
