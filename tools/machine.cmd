@@ -3,7 +3,11 @@ set DOTNET_CLI_TELEMETRY_OPTOUT=1
 set DOTNET_NOLOGO=1
 rem With another SDK than the one that is needed it ends with a number below zero, which "if errorlevel" takes for success.
 dotnet --version >nul
-if %errorlevel% == 0 exit /b 0
+if %errorlevel% == 0 (
+    rem Programs look for .NET where it is installed for all, but it may lie in a folder of the player's own.
+    for %%i in (dotnet.exe) do if exist "%%~dp$PATH:ihost\fxr" set "DOTNET_ROOT=%%~dp$PATH:i"
+    exit /b 0
+)
 echo The .NET 10 SDK is missing: https://dotnet.microsoft.com/download
 pause
 exit /b 1
