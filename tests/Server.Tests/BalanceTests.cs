@@ -58,16 +58,25 @@ public class BalanceTests
         Assert.InRange(Wins(server, quest, level, fitting), 12, Tries);
     }
 
-    /// <summary>With nobody but the friends whom the story brings, at the level of each quest. Only bosses ask for more.</summary>
-    /// <param name="boss">The level at which they beat the chapter's bosses.</param>
+    /// <summary>For each chapter a party of friends whom the story has brought, and the level at which they beat its bosses.</summary>
+    static readonly (string Heroes, int Boss)[] _friends =
+    [
+        ("3 1 4 2", 18),
+        ("3 1 4 2 / 7 17 8 27 / 14", 45),
+        ("3 1 4 2 / 7 17 8 27 / 33 11 22 14", 60),
+        ("3 1 4 2 / 7 17 8 27 / 33 11 31 14", 78),
+        ("20 1 4 2 / 7 17 21 27 / 33 11 31 14", 78),
+    ];
+
+    public static TheoryData<int> EachChapter => [.. Enumerable.Range(1, Chapters.All.Count)];
+
+    /// <summary>At the level of each quest. Only bosses ask for more.</summary>
     [Theory]
-    [InlineData(1, "3 1 4 2", 18)]
-    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 45)]
-    [InlineData(3, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", 60)]
-    [InlineData(4, "3 1 4 2 / 7 17 8 27 / 33 11 31 14", 78)]
-    [InlineData(5, "20 1 4 2 / 7 17 21 27 / 33 11 31 14", 78)]
-    public async Task TheStoryCanBeWonWithoutADraw(int chapter, string heroes, int boss)
+    [MemberData(nameof(EachChapter))]
+    public async Task TheStoryCanBeWonWithoutADraw(int chapter)
     {
+        Assert.True(chapter <= _friends.Length, $"Chapter {chapter} is new: say here which friends can win it, and at what level.");
+        var (heroes, boss) = _friends[chapter - 1];
         await using var server = await TestServer.Start();
 
         Assert.All(Enumerable.Range(1, 10).Select(quest => Chapters.QuestCode(chapter, quest)), (quest, index) =>

@@ -11,7 +11,7 @@ public sealed class FairDaysTests
     public async Task EveryDayHasAnEventAndTwoContestsAndEveryFairItsDaysOnShow()
     {
         await using var server = await TestServer.Start();
-        var shown = new HashSet<string>();
+        var (shown, featured) = (new HashSet<string>(), new HashSet<string>());
         foreach (var now in Enumerable.Range(0, 28).Select(day => server.Clock.Now.AddDays(day)))
         {
             var world = server.Get<Almanac>().At(now);
@@ -19,6 +19,9 @@ public sealed class FairDaysTests
             var fairs = Fairs.All.Where(fair => sections.Exists(row => row.IsChallenge && row.EventCode == fair.Code)).ToList();
             var regulars = world.Rows<RegularSectionMaster>().Count(row => row.Kind == 0 && now.IsWithin(row.BeginningAt, row.EndAt));
             shown.UnionWith(sections.Where(row => !row.IsChallenge).Select(row => row.EventCode));
+            // The quest screen has room for three.
+            var picks = world.Rows<QuestPickUpMaster>().Where(row => now.IsWithin(row.BeginningAtText, row.EndAtText));
+            featured.UnionWith(picks.OrderBy(row => row.Order).Take(3).Select(row => row.KindCode));
 
             Assert.Contains(fairs, fair => fair.Stages.Length > 0);
             Assert.True(fairs.Count(fair => fair.Stages.Length == 0) + regulars >= 2, $"{now}");
@@ -32,5 +35,10 @@ public sealed class FairDaysTests
         }
 
         Assert.Equal(Fairs.All.Select(fair => fair.Code).Order(), shown.Order());
+        var hidden = Fairs.All.Where(fair => !featured.Contains(fair.Code)).Select(fair => fair.Name).ToList();
+        Assert.True(
+            hidden.Count == 0,
+            $"Others fill the quest screen on all days of {string.Join(", ", hidden)}: it needs days of its own."
+        );
     }
 }

@@ -179,7 +179,8 @@ public sealed class WorldTests : IDisposable
                 "unit_evolution_status_masters",
                 "unit_normal_ability_masters",
                 "unit_special_ability_masters",
-                "bond_masters"
+                "bond_masters",
+                "seal_masters"
             );
             foreach (var ability in unit.InitialActiveAbilityCodes.Concat(unit.InitialSpecialAbilityCodes))
                 if (_world.Find<ActiveAbilityMaster>(ability) == null)
