@@ -29,8 +29,8 @@ sealed class PerkContent : IContent
 
     /// <param name="Rarity">Of the item; the rarest is spent only after a question.</param>
     /// <param name="Perks">The rarities of what it brings.</param>
-    /// <param name="Talents">How many of the talents it knows, from the first on.</param>
-    sealed record Catalyst(string Code, string Name, int Rarity, int[] Perks, string Description, int Talents = 6);
+    /// <param name="Talents">How many of the talents it knows, from the first on; all if not said.</param>
+    sealed record Catalyst(string Code, string Name, int Rarity, int[] Perks, string Description, int Talents = int.MaxValue);
 
     static readonly Catalyst[] _catalysts =
     [
@@ -63,7 +63,7 @@ sealed class PerkContent : IContent
                     [
                         .. catalyst
                             .Perks.OrderDescending()
-                            .SelectMany(rarity => Enumerable.Range(0, catalyst.Talents).Select(talent => CodeOf(talent, rarity)))
+                            .SelectMany(rarity => _talents.Take(catalyst.Talents).Select((_, talent) => CodeOf(talent, rarity)))
                             .Select((ability, order) => new PerkTableContentMaster { SortOrder = order + 1, PassiveAbilityCode = ability }),
                     ],
                 }
