@@ -12,6 +12,9 @@ static class ItemLooks
 
     const string FestivalMark = "shooting-star";
 
+    /// <summary>Of the towers, one after the other.</summary>
+    static readonly Element[] _feathers = [Element.Yellow, Element.Red, Element.Purple, Element.Green, Element.Blue, Element.White];
+
     static readonly Dictionary<string, Look> _own = new()
     {
         [Codes.SkillNote] = new(Good.Note),
@@ -111,11 +114,8 @@ static class ItemLooks
             Kind.CollectionCriticalRatio => Boon(Sign.Target),
             Kind.CollectionCriticalDamageRatio => Boon(Sign.Chevrons),
             _ when item.IsGachaTicket => new(Good.Ticket),
-            _ => Motif("pouch"),
+            _ => throw new InvalidOperationException($"{item.Code} {item.Name} has no look yet: give it one in ItemLooks."),
         };
 
-    static Element HueOfTower(string tower) =>
-        tower == TowerContent.CodeOf(1) ? Element.Yellow
-        : tower == TowerContent.CodeOf(2) ? Element.Red
-        : Element.Purple;
+    static Element HueOfTower(string tower) => _feathers[(Subjects.NumberOf(tower) - 1) % _feathers.Length];
 }

@@ -109,5 +109,5 @@ static class Subjects
             _ => Element.Yellow,
         };
 
-    static int NumberOf(string code) => int.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture);
+    public static int NumberOf(string code) => int.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture);
 }
