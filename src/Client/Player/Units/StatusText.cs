@@ -16,7 +16,7 @@ public static class StatusText
             StatusType.OTHER_TYPE.Power => unit.GetPower(),
             StatusType.OTHER_TYPE.Cost => unit.GetCost(),
             StatusType.TYPE type => unit.GetDisplayTotalStatus(type),
-            _ => 0,
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, "It has no figure here yet."),
         };
 
     public static string Figure(int value, bool isPercentage) =>

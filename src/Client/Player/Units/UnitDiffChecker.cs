@@ -10,8 +10,8 @@ public sealed class UnitDiffChecker
         var texts = new List<string>();
         foreach (var type in StatusType.GetTypesWithoutMP())
             Add(type, GetTotalStatusDiff(type, unitA, unitB) / (StatusText.IsPercentage(type) ? 10 : 1));
-        Add(StatusType.OTHER_TYPE.Cost, unitA.GetCost() - unitB.GetCost());
-        Add(StatusType.OTHER_TYPE.Power, unitA.GetPower() - unitB.GetPower());
+        foreach (var type in StatusType.GetOtherTypes().Reverse())
+            Add(type, StatusText.Of(type, unitA) - StatusText.Of(type, unitB));
         return texts;
 
         void Add(Enum kind, decimal difference)
