@@ -25,7 +25,9 @@ public class ThingLookTests
     {
         string[] liveries = [.. Fairs.All.Select(fair => fair.Livery), .. Lotteries.All.Select(lottery => lottery.Livery)];
         Assert.Distinct(liveries);
-        Assert.All(liveries, livery => ArtWork.Paint(ArtKind.Logo, Subjects.Logo("名前", livery)).Dispose());
+        Assert.All(liveries.Concat(Wardrobe.Logos.Select(logo => logo.Livery)), livery =>
+            ArtWork.Paint(ArtKind.Logo, Subjects.Logo("名前", livery)).Dispose()
+        );
     }
 
     [Fact]
