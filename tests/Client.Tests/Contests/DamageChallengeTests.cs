@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
@@ -80,13 +81,27 @@ public sealed class DamageChallengeTests
         game.Run(2);
         Fight(game);
         game.Save("foghorn");
-        game.TakeRewards();
         Assert.NotEqual(0, game.Get<Model.DamageRanking.SceneModel>().CurrentDamageValue);
 
         game.GoBackTo(SceneCodes.EventMap);
-
         Events.Fairgoing.ArriveAtMap(game);
-        Assert.True(game.Sees("霧笛ならし"));
+        game.Save("foghorn-reward");
+        Assert.Equal((true, false), (IsMarked("霧笛ならし"), IsMarked("報酬")));
+
+        game.Tap("霧笛ならし");
+        game.WaitForScreen(SceneCodes.DamageRanking);
+        game.Run(2);
+        game.TakeRewards();
+        game.GoBackTo(SceneCodes.EventMap);
+        Events.Fairgoing.ArriveAtMap(game);
+        Assert.False(IsMarked("霧笛ならし"));
+
+        bool IsMarked(string sign) =>
+            game.Labels()
+                .First(label => label.Text == sign)
+                .Object.GetInParents<View.EventMap.ContentView>()!
+                .Object.GetAllInChildren<Label>()
+                .Any(static label => label is { Text: "!", IsLive: true });
     }
 
     [Fact]

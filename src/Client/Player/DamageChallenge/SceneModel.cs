@@ -29,6 +29,9 @@ public sealed class SceneModel : BaseModel, IBackData
     /// <summary>None for a challenge without a ranking.</summary>
     public string? RankingCode { get; private set; }
     public QuestMaster? QuestMaster { get; private set; }
+
+    /// <summary>The points that are about the damage.</summary>
+    public ContentsPointMaster? Points => _contentsPointMasterModel.GetContentsPointMasterByKindCode(QuestCode)?.FirstOrDefault();
     public QuestDTO? Quest { get; private set; }
     public long CurrentDamageValue { get; private set; }
     public int CurrentRanking { get; private set; }
@@ -59,7 +62,7 @@ public sealed class SceneModel : BaseModel, IBackData
         _contentsPointModel.SetContentsPoints(top.ContentsPoints, reset);
         _contentsPointModel.SetContentsPointRewards(top.ContentsPointRewards, reset);
         (CurrentDamageValue, CurrentRanking) = (top.CurrentPlayerRanking.Value, top.CurrentPlayerRanking.Rank);
-        if (CurrentDamageValue == 0 && _contentsPointMasterModel.GetContentsPointMasterByKindCode(QuestCode) is [var points, ..])
+        if (CurrentDamageValue == 0 && Points is { } points)
             CurrentDamageValue = top.ContentsPoints.FirstOrDefault(point => point.ContentsPointCode == points.Code)?.Value ?? 0;
     }
 

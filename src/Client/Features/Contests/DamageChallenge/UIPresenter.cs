@@ -94,10 +94,10 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         view.Signs.Logo.DamageRankingInitialize();
         view.Signs.TipsButton.SetIsRegularDamageRanking(!IsEvent);
         view.RewardBadge.Initialize(
-            !IsEvent ? BadgePresenter.BadgeType.DamageRanking_NotReceivedReward
-                : _eventSceneModel.IsFinished ? BadgePresenter.BadgeType.Event_NotReceivedRewardOnFinished
-                : BadgePresenter.BadgeType.Event_NotReceivedReward,
-            _eventSceneModel.EventCode
+            IsEvent
+                ? BadgePresenter.BadgeType.AllOutBattle_NotReceivedRewardFromKind
+                : BadgePresenter.BadgeType.DamageRanking_NotReceivedReward,
+            _sceneModel.Points?.Code ?? ""
         );
         ShowBest(view);
         var enemies = _questEnemies.OwnOf(quest);

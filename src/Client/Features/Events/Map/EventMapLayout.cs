@@ -3,6 +3,7 @@ using Tarvo.Art;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.EventMap;
+using Tarvo.View;
 using Tarvo.View.EventMap;
 using static Tarvo.Presenter.BadgePresenter;
 using Kind = Tarvo.Data.Master.EventContentsMaster.KIND;
@@ -65,7 +66,7 @@ public sealed class EventMapLayout
             Kind.ContentsPoint => (_view.Counts.Object, ContentView.Card(new ContentsPointPresenter())),
             Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
             Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
-            Kind.Quest when IsDamageChallenge(code) => (_view.Stalls.Object, ContentView.Stall(Sign.Sword, Palette.WineDeep)),
+            Kind.Quest when DamageQuestOf(code) is not null => (_view.Stalls.Object, ContentView.Stall(Sign.Sword, Palette.WineDeep)),
             Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
             Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Sign.Flag, Palette.Coral)),
             Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Sign.Bag, Palette.MintDeep)),
@@ -87,6 +88,8 @@ public sealed class EventMapLayout
         };
         if (badge != BadgeType.None)
             view.SetBadge(new() { BadgeType = badge });
+        if (kind == Kind.Quest && DamageQuestOf(code) is { } challenge)
+            view.Button.Marked(RewardMark(challenge));
         _contents.Add(new ContentPresenter(kind, name, view));
         place.Put(view);
     }
@@ -100,8 +103,20 @@ public sealed class EventMapLayout
             Pivot = new(1, .5f),
         }.Placed(static p => p.Pin(1, 1).At(-28, -44).Sized(0, 0));
 
-    static bool IsDamageChallenge(string groupCode) =>
-        Stage.Current.Shared.Get<QuestMasterModel>().GetQuestMastersByGroupCode(groupCode) is [{ IsDamageRanking: true }, ..];
+    /// <summary>The rewards of a damage challenge are taken on its own screen.</summary>
+    static BadgeContainerPresenter RewardMark(QuestMaster challenge)
+    {
+        var mark = new BadgeContainerPresenter { BadgeType = BadgeType.AllOutBattle_NotReceivedRewardFromKind };
+        if (Stage.Current.Shared.Get<ContentsPointMasterModel>().GetContentsPointMasterByKindCode(challenge.Code) is [var points, ..])
+            mark.UpdateBadge(points.Code);
+        return mark;
+    }
+
+    /// <summary>None for a group of other quests.</summary>
+    static QuestMaster? DamageQuestOf(string groupCode) =>
+        Stage.Current.Shared.Get<QuestMasterModel>().GetQuestMastersByGroupCode(groupCode) is [{ IsDamageRanking: true } quest, ..]
+            ? quest
+            : null;
 
     static string BoardPicture(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";
