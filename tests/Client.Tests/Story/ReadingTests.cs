@@ -48,11 +48,15 @@ public sealed class ReadingTests : IDisposable
             Body1 = "unit_sd_unit_0001_Control",
         };
 
-    void Open(StoryEnum.AutoToggleEnum auto = StoryEnum.AutoToggleEnum.OFF, StorySceneMaster[]? rows = null)
+    void Open(
+        StoryEnum.AutoToggleEnum auto = StoryEnum.AutoToggleEnum.OFF,
+        StorySceneMaster[]? rows = null,
+        StorySceneEffectMaster[]? effects = null
+    )
     {
         AddressableLoader.I = new PaintedAssets();
         _game.Get<PlayerConfigModel>().SetScenarioOptionAuto(auto);
-        _game.Get<StoryModel>().BuildTutorialScenes(SceneCodes.TipsList, [new() { Code = "story" }], rows ?? _rows, null, null, null);
+        _game.Get<StoryModel>().BuildTutorialScenes(SceneCodes.TipsList, [new() { Code = "story" }], rows ?? _rows, effects, null, null);
         ClientStart.Open(SceneCodes.Scenario);
         _game.Until(() => Story.CurrentStorySceneMaster is not null, "the first line");
     }
@@ -178,6 +182,42 @@ public sealed class ReadingTests : IDisposable
         Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
         _game.TapWhenFree("続きを読む");
         _game.UntilSeen("みぎ");
+    }
+
+    [Theory]
+    [InlineData("ログ", "閉じる")]
+    [InlineData("スキップ", "続きを読む")]
+    [InlineData("隠す", "戻す")]
+    public void A_story_waits_for_who_looks_away_but_never_in_the_dark(string away, string back)
+    {
+        const string film = "film";
+        const string dusk = "dusk";
+        Open(
+            rows: [new() { Code = film }, Row("おやすみ。"), new() { Code = dusk }, Row("おはよう。"), Row("")],
+            effects:
+            [
+                Screen(film, CommandKeyEnum.TransitionIn, 0),
+                Screen(film, CommandKeyEnum.Wait, 3000),
+                Screen(dusk, CommandKeyEnum.TransitionOut, 1200),
+                Screen("おはよう。", CommandKeyEnum.TransitionIn, 600),
+            ]
+        );
+        _game.TapWhenFree(away);
+        _game.Run(6);
+        Assert.Equal(film, Story.CurrentStorySceneMaster?.Code);
+        _game.TapWhenFree(back);
+
+        _game.UntilSeen("おやすみ。");
+        _game.Run(1);
+        TapStage();
+        Assert.Equal(dusk, Story.CurrentStorySceneMaster?.Code);
+        _game.Tap(away);
+        _game.Run(3);
+        _game.TapWhenFree(back);
+        _game.UntilSeen("おはよう。");
+
+        static StorySceneEffectMaster Screen(string row, CommandKeyEnum key, int time) =>
+            new((int)TargetKindEnum.Screen, (int)key, "", time) { StorySceneCode = row };
     }
 
     [Fact]

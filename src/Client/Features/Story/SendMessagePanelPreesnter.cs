@@ -23,6 +23,16 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
 
     bool _isBlocked => _scenarioBarriers.Exists(static barrier => barrier.Blocked);
 
+    /// <summary>
+    /// The player looks at the story, and not at what lies over it. The dark between two scenes goes by in any case: it covers all that could
+    /// be closed.
+    /// </summary>
+    bool _isWatched =>
+        _model is { IsUiOn: true, IsLogOpen: false, IsSkipAsked: false }
+        || _model.CurrentStorySceneMaster?.StorySceneEffectMasters?.Exists(static effect =>
+            effect is { TargetKind: TargetKindEnum.Screen, CommandKey: CommandKeyEnum.TransitionOut }
+        ) == true;
+
     protected override void OnCreated()
     {
         _scenarioBarriers = Object.Root.GetAllInChildren<ScenarioBarrier>(inactive: true);
@@ -40,11 +50,10 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         if (row is null)
             return;
         _isWaiting = false;
-        var token = _nextSceneCancellationToken!.Token;
         if (row.StorySceneEffectMasters?.Find(static effect => effect.CommandKey == CommandKeyEnum.Wait) is { } wait)
         {
             _model.SetIsWaitCommand(true);
-            WaitCommand(row, wait.CommandTime, token).Forget();
+            WaitCommand(row, wait.CommandTime, _nextSceneCancellationToken!.Token).Forget();
             return;
         }
         _model.SetIsWaitCommand(false);
@@ -52,25 +61,19 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
             GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
         else if (row.Message.Length == 0)
-            GoOnWhenSeen(token).Forget();
+            ToNextScene().Forget();
         _view.EnableSendButton(true);
     }
 
     async Task WaitCommand(StorySceneMaster row, int milliseconds, CancellationToken token)
     {
         _isWaiting = true;
-        await Task.WhenAll(Wait.Delay(milliseconds, token: token), Wait.Until(() => _model.IsUiOn, token));
+        await Task.WhenAll(Wait.Delay(milliseconds, token: token), Wait.Until(() => _isWatched, token));
         _view.EnableSendButton(true);
         _model.SetIsWaitCommand(false);
         _isWaiting = false;
         if (row.Message.Length == 0)
             await ToNextScene();
-    }
-
-    async Task GoOnWhenSeen(CancellationToken token)
-    {
-        await Wait.Until(() => _model.IsUiOn, token);
-        await ToNextScene();
     }
 
     void OnClickSendButton()
@@ -107,7 +110,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
         await Wait.NextFrame(token);
         await Wait.While(() => _isBlocked, token);
-        await Wait.Until(() => _model is { IsUiOn: true, IsSkipAsked: false }, token);
+        await Wait.Until(() => _isWatched, token);
         _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
     }
 }
