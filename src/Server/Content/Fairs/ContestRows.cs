@@ -67,6 +67,7 @@ static class ContestRows
                 ContentsPointCode = code,
                 Value = points,
                 IsLoop = "1",
+                IsRecommend = true,
             }
         );
         tables.Add(
