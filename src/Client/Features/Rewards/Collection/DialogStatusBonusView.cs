@@ -24,7 +24,7 @@ public sealed class DialogStatusBonusView : BaseView
         SceneObject[] second = [Ui.Field("会心率", _critical), Ui.Field("会心倍率", _criticalDamage), _bpLine];
         this.With(new HorizontalGroup { Spacing = 48 }).FillAcross();
         if (isNarrow)
-            this.Put(Half([.. first.Concat(second).Select(static line => line.Get<HorizontalGroup>()!.High(34).Object)]).Gap(0).Grow());
+            this.Put(Half([.. first.Concat(second).Select(static line => line.Get<HorizontalGroup>()!.High(32).Object)]).Gap(0).Grow());
         else
             this.Put(Half(first).Grow(2), Half(second).Grow(3));
     }
