@@ -38,6 +38,8 @@ public sealed class LoginBonusTests(ServerFixture server)
                 game.Press(Key.Escape);
             game.Until(() => !game.Sees("今日のプレゼント"));
             Assert.True(game.Sees("次はこれ"));
+            // Long enough after the dialog to be no double click.
+            game.Run(.4);
             game.Tap(_beside);
         }
         game.SkipStoryTo(SceneCodes.Home);
