@@ -1,4 +1,5 @@
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -40,9 +41,16 @@ public sealed class CampaignButtonPresenter : BasePresenter
 
     public void SetRemainTimeActive(bool isActive) => View.SetRemainTimeActive(isActive);
 
-    void OnClickCampaignButton() =>
-        ShowDialog(
-            new CampaignDialogData { CampaignMasters = _campaignMastersGetter!(_campaignMasterModel), DisableButton = _disableButton },
-            _campaignDialogPrefab
-        );
+    void OnClickCampaignButton()
+    {
+        var campaigns = _campaignMastersGetter!(_campaignMasterModel);
+        if (campaigns.Count > 0)
+        {
+            ShowDialog(new CampaignDialogData { CampaignMasters = campaigns, DisableButton = _disableButton }, _campaignDialogPrefab);
+            return;
+        }
+        // They have ended while the player looked on.
+        View.Hide();
+        Utility.ShowToast("キャンペーンは終わりました", Object.Id);
+    }
 }
