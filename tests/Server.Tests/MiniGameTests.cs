@@ -65,7 +65,8 @@ public class MiniGameTests
         )
             Assert.Equal(AppStatus.MiniGameMismatch, await forged.Send());
         Assert.Equal(AppStatus.Success, await run.Send());
-        Assert.Equal(AppStatus.MiniGameMismatch, await run.Send());
+        Assert.Equal(AppStatus.Success, await run.Send()); // whose answer was lost
+        Assert.Equal(AppStatus.MiniGameMismatch, await (run with { Score = run.Score + 1000 }).Send());
 
         var machine = await Play(server, player, actionsPerSecond: 20, rerollInterval: 0);
         server.Clock.Now = server.Clock.Now.AddMinutes(2);

@@ -20,14 +20,19 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null)
         where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true);
 
+    protected Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
+        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param));
+
+    /// <summary>
+    /// A POST that its caller offers to send again. A broken line counts as a refusal here: the player is told, and stays where the record is.
+    /// </summary>
     /// <param name="header">For this request alone.</param>
-    protected Task<ApiAnswer<T>> PostJson<T>(
-        string url,
-        Param? param = null,
-        bool cancelAutoHideLoadingFlag = false,
-        (string Name, string Value)? header = null
-    )
-        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param, header));
+    protected Task<ApiAnswer<T>> PostRepeatable<T>(string url, Param param, (string Name, string Value) header)
+        where T : class => Call(url, false, async loader =>
+        {
+            var answer = await loader.PostJson<T>(url, param, header);
+            return answer.Kind == RESPONSE_STATUS_KIND.NETWORK_ERROR ? answer with { Kind = RESPONSE_STATUS_KIND.DIALOG_ERROR } : answer;
+        });
 
     /// <summary>A POST whose answer has no body worth reading.</summary>
     protected Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false) =>

@@ -94,6 +94,9 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     object Complete(Call call)
     {
         var season = SeasonToPlay(call);
+        // Whoever has missed the answer sends the same again.
+        if (season.Seed == 0 && season.RunID == call.Int("id") && season.LastScore == call.Long("score"))
+            return Result(season);
         var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), season.Seed, call.State.ID);
         var sent = call.Visit.Request.Headers["X-Requested-With"].ToString();
         var score = call.Long("score");
@@ -105,11 +108,13 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         if (!isSound)
             throw new Refusal("ミニゲームの結果を確認できませんでした。\nタイトル画面に戻ります。", status: AppStatus.MiniGameMismatch);
 
-        season.Seed = 0;
+        (season.Seed, season.LastScore) = (0, score);
         season.BestScore = Math.Max(season.BestScore, score);
         season.DailyScores[Day(call)] = Math.Max(season.DailyScores.GetValueOrDefault(Day(call)), score);
-        return new MiniGameCompleteDTO { Score = score, BestScore = season.BestScore };
+        return Result(season);
     }
+
+    static MiniGameCompleteDTO Result(MiniGameSection.Season season) => new() { Score = season.LastScore, BestScore = season.BestScore };
 
     bool FollowsFromHistory(Call call, MiniGameSection.Season season, long score)
     {

@@ -16,6 +16,9 @@ public sealed class MiniGameSection
         /// <summary>Of the run under way, 0 while nobody plays: each run counts once.</summary>
         public uint Seed { get; set; }
         public int RunID { get; set; }
+
+        /// <summary>Of the last run that counted.</summary>
+        public long LastScore { get; set; }
         public DateTimeOffset StartedAt { get; set; }
     }
 }

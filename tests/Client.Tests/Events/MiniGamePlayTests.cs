@@ -184,22 +184,29 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.UntilSeen("ゲームをやめますか");
     }
 
-    [Fact]
-    public void AResultThatWasRefusedCanBeSentAgain()
+    [Theory]
+    [InlineData(true, "挑戦中の大乱戦がありません。")]
+    [InlineData(false, "サーバーとの通信に失敗しました。")]
+    public void AResultThatWasRefusedOrMissedCanBeSentAgain(bool isRefused, string reason)
     {
         Start("スタート");
         Act(hits: true);
-        // A call that the server refuses with a message.
-        _relay.Redirect = static _ => "/api/v2/all_out_battles/surrender";
+        if (isRefused)
+            // A call that the server refuses with a message.
+            _relay.Redirect = static _ => "/api/v2/all_out_battles/surrender";
+        else
+            _relay.Spoil = static answer => answer.Break();
         _game.Tolerate("CompleteMiniGame");
+        _game.TolerateLostAnswers();
         RunDown();
-        _game.UntilSeen("挑戦中の大乱戦がありません。");
+        _game.UntilSeen(reason);
         _game.Run(.3);
         _game.TapThrough("OK");
         _game.UntilSeen("もう一度送りますか");
         _game.Run(.3);
+        _game.Save($"mini-game-again-{isRefused}");
 
-        _relay.Redirect = static path => path;
+        (_relay.Redirect, _relay.Spoil) = (static path => path, null);
         _game.Tap("はい");
 
         _game.UntilSeen("今回のスコア");

@@ -34,7 +34,7 @@ public sealed class MiniGameProxy(BaseModel caller) : BaseProxy(caller)
         };
         var settings = Caller.Settings.Shared.MiniGame;
         var signature = settings.Signature(Encoding.UTF8.GetString(param.ToBody()), startRandomSeed, Caller.PlayerData.Player.ID);
-        return PostJson<MiniGameCompleteDTO>(Path + "complete", param, header: ("X-Requested-With", signature))
+        return PostRepeatable<MiniGameCompleteDTO>(Path + "complete", param, ("X-Requested-With", signature))
             .OrNothing(Failed("CompleteMiniGame"));
     }
 

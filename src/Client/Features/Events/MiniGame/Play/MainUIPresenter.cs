@@ -172,6 +172,6 @@ public sealed class MainUIPresenter : BasePresenter
     {
         await Wait.Delay(300, unscaled: true, Gone);
         await Wait.While(() => _dialogManager.IsShowAnyDialog() || _sceneManager.IsLoading, Gone);
-        await ShowYesNoMessage("確認", "スコアを記録できませんでした。\nもう一度送りますか？", () => ShowResult().Forget(), Leave);
+        await ShowYesNoMessage("確認", "スコアの記録を確認できませんでした。\nもう一度送りますか？", () => ShowResult().Forget(), Leave);
     }
 }
