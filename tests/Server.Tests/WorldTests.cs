@@ -308,6 +308,14 @@ public sealed class WorldTests : IDisposable
                     $"{fair.Code} has nothing to do: contests stand in TournamentContent, DamageChallengeContent and AllOutContent"
                 );
 
+        // The home screen finds what waits for the player at an event by what its points are about.
+        foreach (var row in _world.Rows<EventContentsMaster>().Where(row => row.Kind == (int)EventContentsMaster.KIND.ContentsPoint))
+        {
+            var about = _world.Get<ContentsPointMaster>(row.KindCode).KindCode;
+            if (_world.Of<EventContentsMaster>(other => other.EventCode, row.EventCode).All(other => other.KindCode != about))
+                _faults.Add($"{row.EventCode}: nobody is told of rewards for {row.KindCode}, since its contents don't name {about}");
+        }
+
         // What a row of some kind is about is told by a code whose table depends on the kind.
         var codes = _tables.SelectMany(table => table.Value.Select(row => row["code"])).Where(code => code.Length > 0).ToHashSet();
         foreach (

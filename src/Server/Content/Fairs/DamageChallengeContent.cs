@@ -108,9 +108,8 @@ sealed class DamageChallengeContent : IContent
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, challenge.Title, "いまだけの腕だめし。");
         FairContent.AddContent(tables, fair, Place.Quest, challenge.Code, sign, sign.Length == 0 ? "" : Chapters.OpensContests);
         FairContent.AddContent(tables, fair, Place.ContentsPoint, AddChallenge(tables, challenge, category));
-        // What waits for the player at a fair is found by what its points are about. On a map the sign tells that.
-        if (sign.Length == 0)
-            FairContent.AddContent(tables, fair, Place.Default, challenge.Quest);
+        // What waits for the player at a fair is found by what its points are about.
+        FairContent.AddContent(tables, fair, Place.Default, challenge.Quest);
     }
 
     /// <returns>The code of its points.</returns>

@@ -22,6 +22,8 @@ public sealed class EventMapLayout
 
     EventMapLayout(MapView view, bool hasRoad) => (_view, _hasRoad) = (view, hasRoad);
 
+    static ContentsPointMasterModel _points => Stage.Current.Shared.Get<ContentsPointMasterModel>();
+
     /// <param name="groupCode">The stage or chapter; empty for an event without a map of quests.</param>
     public static SceneObject Make(string eventCode, string groupCode, ArtSubject host)
     {
@@ -50,7 +52,7 @@ public sealed class EventMapLayout
 
     void AddSigns(IReadOnlyList<EventContentsMaster> rows)
     {
-        _view.Buttons.Put(RewardButton());
+        _view.Buttons.Put(RewardButton(rows));
         foreach (var row in rows.Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName))
             Add((Kind)row.Kind, row.MapObjectName, row.KindCode);
         Add(Kind.PrologueReread);
@@ -89,7 +91,7 @@ public sealed class EventMapLayout
         if (badge != BadgeType.None)
             view.SetBadge(new() { BadgeType = badge });
         if (kind == Kind.Quest && DamageQuestOf(code) is { } challenge)
-            view.Button.Marked(RewardMark(challenge));
+            view.Button.Marked(RewardMark(_points.GetContentsPointMasterByKindCode(challenge.Code)?.FirstOrDefault()));
         _contents.Add(new ContentPresenter(kind, name, view));
         place.Put(view);
     }
@@ -103,12 +105,13 @@ public sealed class EventMapLayout
             Pivot = new(1, .5f),
         }.Placed(static p => p.Pin(1, 1).At(-28, -44).Sized(0, 0));
 
-    /// <summary>The rewards of a damage challenge are taken on its own screen.</summary>
-    static BadgeContainerPresenter RewardMark(QuestMaster challenge)
+    /// <summary>
+    /// On what leads to the rewards for these points alone: those of a damage challenge are taken on its own screen, all others on the map.
+    /// </summary>
+    static BadgeContainerPresenter RewardMark(ContentsPointMaster? points)
     {
         var mark = new BadgeContainerPresenter { BadgeType = BadgeType.AllOutBattle_NotReceivedRewardFromKind };
-        if (Stage.Current.Shared.Get<ContentsPointMasterModel>().GetContentsPointMasterByKindCode(challenge.Code) is [var points, ..])
-            mark.UpdateBadge(points.Code);
+        mark.UpdateBadge(points?.Code ?? "");
         return mark;
     }
 
@@ -121,10 +124,11 @@ public sealed class EventMapLayout
     static string BoardPicture(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";
 
-    static ContentView RewardButton()
+    static ContentView RewardButton(IEnumerable<EventContentsMaster> rows)
     {
         var view = ContentView.Round(Sign.Gift, "報酬", Act.Gold);
-        view.SetBadge(new() { BadgeType = BadgeType.Event_NotReceivedReward });
+        var points = rows.Select(static row => _points.GetContentsPointMaster(row.KindCode));
+        view.Button.Marked(RewardMark(points.FirstOrDefault(static row => row?.Kind == (int)ContentsPointMaster.KIND.AccumulatedPoints)));
         _ = new ContentsRewardButtonPresenter(
             view.Button,
             ContentsPointMaster.KIND.AccumulatedPoints,
