@@ -218,7 +218,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.Save("ex-boss-terms");
         Assert.True(_game.Sees("あと3/3回"));
         _game.TapThrough("ルール");
-        Assert.True(_game.Sees("青属性のユニットは4体まで"));
+        Assert.True(_game.Sees("青属性のユニットは4人まで"));
         _game.TapThrough("わかった");
         _game.Tap("パーティへ");
         _game.WaitForScreen(SceneCodes.PartyEdit);

@@ -38,7 +38,7 @@ static class Grudges
             """
         )
         {
-            Terms = new("青属性のユニットは4体まで", Rule.UNIT_ATTRIBUTE_BELOW, 4, (int)UnitEnum.ELEMENT.Blue),
+            Terms = new("青属性のユニットは4人まで", Rule.UNIT_ATTRIBUTE_BELOW, 4, (int)UnitEnum.ELEMENT.Blue),
         },
         new(
             "パラリの続編",
@@ -56,7 +56,7 @@ static class Grudges
         )
         {
             OpensAll = true,
-            Terms = new("魔術のユニットを1体以上", Rule.UNIT_KIND_ABOVE, 1, (int)UnitEnum.KIND.Magic),
+            Terms = new("魔術のユニットを1人以上", Rule.UNIT_KIND_ABOVE, 1, (int)UnitEnum.KIND.Magic),
         },
         new(
             "ロウザンの棚おろし",
