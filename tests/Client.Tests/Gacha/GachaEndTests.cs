@@ -16,12 +16,12 @@ public sealed class GachaEndTests
     [InlineData(true)]
     public void A_gacha_that_ends_in_the_afternoon_is_gone_after_one_word(bool isAsked)
     {
-        const string charms = "お守りづくしの小袋";
+        const string luckyBag = "幸運の小袋";
         using var friday = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddHours(4).AddMinutes(-1));
         using var game = new HomeGame(friday, given: static player => player.Get<ItemsSection>().Amounts[Lotteries.CharmTicket] = 5);
         game.TapThrough("ガチャ");
         var model = game.Get<GachaSceneModel>();
-        var gacha = model.GetAvailableGachaMasters().Single(static gacha => gacha.Name == charms);
+        var gacha = model.GetAvailableGachaMasters().Single(static gacha => gacha.Name == luckyBag);
         game.TapThrough(model.GetGachaTabMasters().First(tab => tab.Code == gacha.GachaTabCode).Name);
         model.SelectCurrentGachaMaster(gacha);
         game.Idle();
@@ -44,8 +44,8 @@ public sealed class GachaEndTests
         game.Settle();
         game.Idle();
 
-        Assert.DoesNotContain(model.GetAvailableGachaMasters(), static gacha => gacha.Name == charms);
-        Assert.NotEqual(charms, model.CurrentGachaMaster?.Name);
+        Assert.DoesNotContain(model.GetAvailableGachaMasters(), static gacha => gacha.Name == luckyBag);
+        Assert.NotEqual(luckyBag, model.CurrentGachaMaster?.Name);
         Assert.Equal(nameof(SceneCodes.Gacha), game.Scenes.ActiveSceneCode);
 
         void Ask()

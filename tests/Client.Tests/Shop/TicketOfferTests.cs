@@ -12,11 +12,11 @@ public sealed class TicketOfferTests
         using var game = new HomeGame(server);
         game.TapAndSettle("ショップ");
         game.TapWhenFree("星くず屋");
-        game.TapGoods("お守りの引換券");
+        game.TapGoods("幸運の引換券");
         game.UntilSeen("購入の確認");
         game.Look("ticket-offer");
 
-        // The bag of charms closes on Friday at four.
+        // The lucky bag closes on Friday at four.
         server.Now = server.Now.AddMinutes(15);
         game.Tap(game.Find<ShopMiniItemView>().Object);
         game.Read("ショップ情報が更新されました");

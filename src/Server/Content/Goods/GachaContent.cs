@@ -43,9 +43,9 @@ sealed class GachaContent : IContent
             ),
             ItemRows.Of(
                 Lotteries.CharmTicket,
-                "お守りの引換券",
+                "幸運の引換券",
                 ItemMaster.ITEM_KIND.UniqueGachaTicket,
-                "「お守りづくしの小袋」を、1回引ける。"
+                "「幸運の小袋」を、1回引ける。"
             ),
             ItemRows.Of(
                 Lotteries.LuckTicket,

@@ -22,7 +22,7 @@ static class Lotteries
     public const string LuckTicket = "item_ticket_luck";
     public const string CharmTicket = "item_ticket_charm";
 
-    /// <summary>The bag of charms is there until Friday afternoon of each week, and its ticket is sold for as long.</summary>
+    /// <summary>The lucky bag is there until Friday afternoon of each week, and its ticket is sold for as long.</summary>
     public static readonly Days CharmDays = new(0, 4.5, 1);
 
     /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
@@ -159,7 +159,7 @@ static class Lotteries
             Draws = [1],
             IsFreeDaily = false,
         },
-        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい！　はじめの10回は無料。", Pool.Seals, 60)
+        new("gacha_0008", "幸運の小袋", "SSR以上のシールが出やすい！　はじめの10回は無料。", Pool.Seals, 60)
         {
             Livery = "charm violet lilac plaque",
             Days = CharmDays,

@@ -62,7 +62,7 @@ static class Shops
                 new("インクの小箱", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
                 new("星の金箔", Codes.GoldLeaf, 1, 25, 3, Reset.Weekly),
                 new("余白のお守り", Codes.ItemOf(Codes.Seal(107)), 1, 500, 1, Reset.Permanently),
-                new("お守りの引換券", Lotteries.CharmTicket, 1, 15, 5, Reset.Permanently) { Days = Lotteries.CharmDays },
+                new("幸運の引換券", Lotteries.CharmTicket, 1, 15, 5, Reset.Permanently) { Days = Lotteries.CharmDays },
             ]
         ),
         new("夜市の木札堂", Fairs.CoinOf(Fairs.NightMarket), [.. OfFair(15, 7), Lanterns]),
