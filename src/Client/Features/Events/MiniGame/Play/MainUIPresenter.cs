@@ -151,9 +151,10 @@ public sealed class MainUIPresenter : BasePresenter
         _model.UpdateGameState(GAME_STATE.RESULT);
     }
 
-    async Task ShowResult()
+    /// <param name="termEnd">Tells of the end of the term. Who sends a score again may have had it recorded before.</param>
+    async Task ShowResult(string termEnd = MiniGameTerm.CONFIRM_TERM_END_FINISH_API)
     {
-        if (!_term.Check(MiniGameTerm.CONFIRM_TERM_END_FINISH_API))
+        if (!_term.Check(termEnd))
             return;
         _bgmPlayer.Play(ResultMusic, fadeWithSpecifiedEmptyBgm: true);
         var bestScore = _model.MiniGameModel.BestScore;
@@ -172,6 +173,11 @@ public sealed class MainUIPresenter : BasePresenter
     {
         await Wait.Delay(300, unscaled: true, Gone);
         await Wait.While(() => _dialogManager.IsShowAnyDialog() || _sceneManager.IsLoading, Gone);
-        await ShowYesNoMessage("確認", "スコアの記録を確認できませんでした。\nもう一度送りますか？", () => ShowResult().Forget(), Leave);
+        await ShowYesNoMessage(
+            "確認",
+            "スコアの記録を確認できませんでした。\nもう一度送りますか？",
+            () => ShowResult(MiniGameTerm.CONFIRM_TERM_END).Forget(),
+            Leave
+        );
     }
 }
