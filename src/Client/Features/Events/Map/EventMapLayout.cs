@@ -63,12 +63,13 @@ public sealed class EventMapLayout
 
     void Add(Kind kind, string name = "", string code = "")
     {
+        var challenge = kind == Kind.Quest ? DamageQuestOf(code) : null;
         var (place, view) = kind switch
         {
             Kind.ContentsPoint => (_view.Counts.Object, ContentView.Card(new ContentsPointPresenter())),
             Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
             Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
-            Kind.Quest when DamageQuestOf(code) is not null => (_view.Stalls.Object, ContentView.Stall(Sign.Sword, Palette.WineDeep)),
+            Kind.Quest when challenge is not null => (_view.Stalls.Object, ContentView.Stall(Sign.Sword, Palette.WineDeep)),
             Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
             Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Sign.Flag, Palette.Coral)),
             Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Sign.Bag, Palette.MintDeep)),
@@ -90,7 +91,7 @@ public sealed class EventMapLayout
         };
         if (badge != BadgeType.None)
             view.SetBadge(new() { BadgeType = badge });
-        if (kind == Kind.Quest && DamageQuestOf(code) is { } challenge)
+        if (challenge is not null)
             view.Button.Marked(RewardMark(_points.GetContentsPointMasterByKindCode(challenge.Code)?.FirstOrDefault()));
         _contents.Add(new ContentPresenter(kind, name, view));
         place.Put(view);
