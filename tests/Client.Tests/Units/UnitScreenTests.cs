@@ -125,6 +125,12 @@ public sealed class UnitScreenTests(ServerFixture server)
         Assert.InRange(screen.Selected.Level, 43, 54);
         screen.Game.Drag(middle, middle, 200);
         Assert.Equal(55, screen.Selected.Level);
+        Assert.True(screen.Game.Sees("ランクアップで解放"));
+
+        // A quest that is skipped for a material has brought a new rank.
+        screen.Game.Get<PlayerDataModel>().Player.Level = 56;
+        screen.Game.Run(.1);
+        Assert.False(screen.Game.Sees("ランクアップで解放"));
     }
 
     [Fact]

@@ -35,6 +35,8 @@ public sealed class LevelUpPresenter : UnitScreenPresenter
             .AddTo(this);
         _sceneModel.ReverseLookUpCloseCommand.Subscribe(_ => Show(_currentUnit)).AddTo(this);
         _itemModel.ServerChangedObservable.Subscribe(_ => Show(_sceneModel.SelectedUnit)).AddTo(this);
+        // Quests that are skipped for a material may bring a new rank.
+        _playerDataModel.UpdateLevelExpObservable.Skip(1).Subscribe(_ => Show(_sceneModel.SelectedUnit)).AddTo(this);
         _view.LimitObservable.Subscribe(isLevel => Utility.ShowToast(isLevel ? "レベルが最大です" : GrowthTexts.Shortage, Object.Id));
         _view.LevelUpObservable.Subscribe(LevelUp);
     }
@@ -45,6 +47,7 @@ public sealed class LevelUpPresenter : UnitScreenPresenter
         if (_sceneModel.NowEnhancing)
             return;
         _currentUnit = unit;
+        _view.PlayerLevel = _playerDataModel.Player.Level;
         _view.UpdateContent(unit, GetRawMaterial(unit).Quantity);
     }
 

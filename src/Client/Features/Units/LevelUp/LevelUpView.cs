@@ -27,9 +27,6 @@ public sealed class LevelUpView : BaseView
     readonly Signal<int> _levelUp = new();
 
     UnitDTO? _currentUnit;
-
-    /// <summary>Nobody outgrows the player.</summary>
-    int _playerLevel;
     int _levelLimit = 1,
         _reinforcedLevel,
         _itemQuantity,
@@ -52,6 +49,9 @@ public sealed class LevelUpView : BaseView
         Ui.Row(counts.Wide(0).Grow(), _levelUpButton.Wide(228).High(88)).Gap(12).Padded(new Padding(0, 0, 8, 0)).FillAcross().With(this);
     }
 
+    /// <summary>Nobody outgrows the player.</summary>
+    public int PlayerLevel { get; set; }
+
     /// <summary>The material that levels take.</summary>
     public ItemIconPresenter ItemIcon { get; } = new();
 
@@ -63,7 +63,7 @@ public sealed class LevelUpView : BaseView
 
     public void Initialize(int playerLevel, UnitDTO? unit, int quantity)
     {
-        _playerLevel = playerLevel;
+        PlayerLevel = playerLevel;
         UpdateContent(unit, quantity);
         _levelUpEventTrigger.WentDown.Subscribe(_ => OnDown()).AddTo(this);
         _levelUpEventTrigger.WentUp.Subscribe(_ => OnUp()).AddTo(this);
@@ -78,7 +78,7 @@ public sealed class LevelUpView : BaseView
             return;
         (_currentUnit, _reinforcedLevel, _itemQuantity) = (unit, unit.Level, quantity);
         var highest = unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max();
-        _levelLimit = Math.Min(highest, _playerLevel);
+        _levelLimit = Math.Min(highest, PlayerLevel);
         _rankHint.Object.Active = unit.Level >= _levelLimit && unit.Level < highest;
         _currentRequiredItemCount = CostOf(unit.Level);
         _totalRequiredItemCount = 0;
