@@ -143,10 +143,18 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
+    /// <summary>Also false where the disk can't give it back any more.</summary>
     static bool IsWhole(AssetBundle bundle, string path)
     {
-        using var file = File.OpenRead(path);
-        return file.Length == bundle.Size && Convert.ToHexStringLower(SHA256.HashData(file)) == bundle.Hash;
+        try
+        {
+            using var file = File.OpenRead(path);
+            return file.Length == bundle.Size && Convert.ToHexStringLower(SHA256.HashData(file)) == bundle.Hash;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Throws away a damaged bundle, so that it can be fetched again; never the new one that somebody else has fetched meanwhile.</summary>

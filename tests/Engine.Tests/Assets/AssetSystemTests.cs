@@ -268,6 +268,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     [Theory]
     [InlineData("the whole file")]
     [InlineData("one picture")]
+    [InlineData("can't be opened")]
     public void A_bundle_that_is_damaged_on_this_machine_is_fetched_again_at_once(string damage)
     {
         Run(_assets.DownloadDependencies("pictures").Task);
@@ -275,6 +276,12 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         var data = File.ReadAllBytes(file);
         (damage == "one picture" ? data.AsSpan(data.AsSpan().IndexOf("PNG"u8), 20) : data).Clear();
         File.WriteAllBytes(file, data);
+        if (damage == "can't be opened")
+        {
+            Assert.SkipWhen(OperatingSystem.IsWindows(), "There, a link needs rights of its own.");
+            File.Delete(file);
+            File.CreateSymbolicLink(file, _folder["nowhere"]);
+        }
 
         var (picture, atlas) = (_assets.Load<Texture>("a.png"), _assets.Load<SpriteAtlas>("icons.spriteatlas"));
         Run(picture.Wait());
