@@ -49,6 +49,19 @@ public class StateTests
     }
 
     [Fact]
+    public async Task WhoseFileIsDeletedDuringPlayIsSavedWithTheNextCall()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        Directory.Delete(Path.Combine(server.StateFolder, "players"), recursive: true);
+
+        await player.Ok("POST", "units/update_favorite", new { unit_id = 1 });
+
+        await server.Restart();
+        Assert.NotEmpty(server.Get<PlayerStore>().Find(1)!.Peek<UnitsSection>().Units);
+    }
+
+    [Fact]
     public async Task CopiesOfAFileAreNoPlayersAndASecondServerIsTurnedAway()
     {
         await using var server = await TestServer.Start();

@@ -123,6 +123,8 @@ sealed class PlayerFile(string path)
 
     public void Write(IReadOnlyDictionary<string, byte[]> sections)
     {
+        // A cleaner program may have taken the folder away; the player plays on.
+        PrivateFiles.CreateFolder(System.IO.Path.GetDirectoryName(path)!);
         var temporary = path + ".new";
         using (var file = PrivateFiles.Open(temporary, FileMode.Create))
         {
