@@ -108,7 +108,17 @@ public sealed class Screenshot : Component
         var free = file;
         for (var number = 2; File.Exists(free); number++)
             free = $"{Path.ChangeExtension(file, null)}_{number}.png";
-        using var target = new FileStream(free, FileMode.CreateNew);
-        png.SaveTo(target);
+        using var target = new FileStream(free, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0);
+        try
+        {
+            png.SaveTo(target);
+        }
+        catch (IOException)
+        {
+            // A full disk has taken half of it.
+            target.Close();
+            File.Delete(free);
+            throw;
+        }
     }
 }
