@@ -10,6 +10,9 @@ namespace Tarvo.Presenter.Title;
 // What follows from the state of the assets: questions, the download, or the way into the game.
 public sealed partial class LoginButtonPresenter
 {
+    /// <summary>A catalog takes less, also while it takes the place of another.</summary>
+    const long RoomForCatalog = 4 << 20;
+
     [Inject]
     readonly AfterLogin _afterLogin;
 
@@ -104,12 +107,15 @@ public sealed partial class LoginButtonPresenter
             ShowSimpleMessage("エラー", "このゲームは日本国内からのみご利用になれます", () => LoadScene(SceneCodes.Title, drawTips: false))
                 .Forget();
         else
+        {
+            var advice = Storage.Folder.FreeSpace < RoomForCatalog ? DiskNotice.Advice : "※通信環境の良いところでお試しください";
             ShowSimpleMessage(
                     "アセット更新失敗",
-                    "アセットの更新に失敗したため\nタイトル画面を再読込します。\n※通信環境の良いところでお試しください" + code,
+                    $"アセットの更新に失敗したため\nタイトル画面を再読込します。\n{advice}{code}",
                     ReloadTitle
                 )
                 .Forget();
+        }
         if (code.Length > 0)
             ClientError.SendClientErrorToCrashReport();
     }
