@@ -6,18 +6,25 @@ public sealed class DiskNotice
     public const string Title = "ディスクに書きこめません";
     public const string Advice = "ディスクの空き容量を確かめてください。";
 
-    bool _isTold;
+    /// <summary>Ends when the player has read it; none before the first.</summary>
+    Task? _telling;
 
     /// <summary>For what is only missed after the game has ended.</summary>
     public void TellOnce()
     {
-        if (!_isTold)
+        if (_telling is null)
             Tell();
     }
 
     public void Tell()
     {
-        _isTold = true;
-        DialogManager.Tell(Title, "ログイン情報や設定を保存できませんでした。\n" + Advice).Forget();
+        if (_telling is { IsCompleted: false })
+            return;
+        _telling = DialogManager.Tell(
+            Title,
+            "ログイン情報や設定を保存できませんでした。\n" + Advice,
+            DialogManager.DialogLayerTypes.NORMAL
+        );
+        _telling.Forget();
     }
 }

@@ -134,6 +134,20 @@ public sealed class SceneChangeTests : IDisposable
         Assert.False(_game.Sees("second"));
     }
 
+    /// <summary>On a full disk the game and its server fail together.</summary>
+    [Fact]
+    public void A_failure_leads_to_the_title_though_the_player_is_told_of_a_full_disk()
+    {
+        _game.Stage.Shared.Get<DiskNotice>().Tell();
+        _game.UntilSeen(DiskNotice.Title);
+        Tarvo.Shared.DialogManager.ShowSimpleNetworkErrorMessage("エラー").Forget();
+        _game.UntilSeen("エラー");
+        _game.Run(0.5);
+        _game.Tap("OK");
+        _game.Until(() => _game.Stage.Scenes.Active.Name == "Title");
+        _game.Settle();
+    }
+
     [Fact]
     public void Without_an_answer_to_the_last_report_the_title_comes_all_the_same()
     {

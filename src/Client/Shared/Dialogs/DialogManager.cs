@@ -152,7 +152,8 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
     }
 
     /// <summary>Shows an error until the player has seen it; false when another one is open.</summary>
-    internal static async Task<bool> Tell(string title = "", string message = "")
+    /// <param name="layer">What leads nowhere stands among the screen's own dialogs: no failure that leads on is dropped for it.</param>
+    internal static async Task<bool> Tell(string title = "", string message = "", DialogLayerTypes layer = DialogLayerTypes.ALL_OVERRED)
     {
         while (true)
         {
@@ -167,7 +168,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
             );
             try
             {
-                var (dialog, _) = await manager.ShowNoModel(ENoModelDialog.ErrorSimpleMessage, data, DialogLayerTypes.ALL_OVERRED);
+                var (dialog, _) = await manager.ShowNoModel(ENoModelDialog.ErrorSimpleMessage, data, layer);
                 manager.Hide(dialog);
                 return dialog is not null;
             }
