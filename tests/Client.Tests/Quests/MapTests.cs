@@ -90,6 +90,21 @@ public sealed class MapTests(ServerFixture server)
         game.UntilSeen("1-9へ進む");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_first_reward_beside_a_quest_is_ticked_off_once_it_was_given(bool isWon)
+    {
+        const string dare = "quest_dare_0002";
+        using var game = server.Winner(1, player =>
+            player.Win(server.World, [Chapters.QuestCode(2, 1), .. isWon ? [dare] : Array.Empty<string>()])
+        );
+        Enter(game, Chapters.GroupCode(2));
+        var icons = game.Find<MapView>().Object.GetAllInChildren<MapIconPresenter>();
+        var reward = icons.Single(icon => icon.QuestMaster.Code == dare).Object.FindDeep("RewardIcon")!;
+        Assert.Equal(isWon ? 2 : 1, reward.Children.Count);
+    }
+
     [Fact]
     public void A_landmark_opens_with_its_quest_and_then_only_stands_there()
     {

@@ -26,12 +26,17 @@ partial class MapIconPresenter
 
     void ShowReward(ItemMaster item)
     {
+        var isInitialReward = _mainQuestMapModels
+            .QuestMasterModel.GetRewardMastersByQuestCode(QuestMaster.Code)
+            .Any(reward => reward.ItemCode == item.Code && reward is { FirstOnlyFlag: true, IsPickUp: true });
         if (!item.IsSeal)
         {
             _view
                 .CreateItemIcon(_itemIcon, isAttention: false)
                 .Get<ItemIconPresenter>()!
                 .Initialize(item.AssetName, 0, raycastTarget: false);
+            if (isInitialReward && IsCleared)
+                _view.CreateLimitBreakView(isInitialReward, hasReceivedInitialReward: true);
             return;
         }
         var icon = _view.CreateItemIcon(_sealIcon, isAttention: true).Get<SealIconPresenter>()!;
@@ -42,11 +47,7 @@ partial class MapIconPresenter
             icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
         else
             icon.SetData(_mainQuestMapModels.SealMasterModel.GetSealMaster(item.KindCode), isUnknown: !isDropped);
-        if (owned is null)
-            return;
-        var isInitialReward = _mainQuestMapModels
-            .QuestMasterModel.GetRewardMastersByQuestCode(QuestMaster.Code)
-            .Any(reward => reward.ItemCode == item.Code && reward is { FirstOnlyFlag: true, IsPickUp: true });
-        _view.CreateLimitBreakView(isInitialReward, isInitialReward && isDropped)?.Initialize(owned);
+        if (owned is not null)
+            _view.CreateLimitBreakView(isInitialReward, isInitialReward && isDropped)?.Initialize(owned);
     }
 }
