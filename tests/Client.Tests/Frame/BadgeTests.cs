@@ -212,6 +212,44 @@ public sealed class BadgeTests : ProgressTest
         Assert.Equal(waits, Badge(type, code).Object.Children.Any(mark => mark.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void An_adventure_waits_for_what_its_last_open_stage_has_today(int today, bool waits)
+    {
+        Tables(
+            """
+            {
+              "event_masters": [{ "code": "E" }],
+              "event_section_masters": [{ "code": "1", "event_code": "E", "kind": 0, "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }],
+              "event_contents_masters": [{ "code": "1", "event_code": "E", "kind": 1, "kind_code": "first" }],
+              "quest_category_masters": [{ "code": "event", "category": 2 }],
+              "quest_group_masters": [
+                { "code": "first", "category_code": "event", "sort_order": 1 },
+                { "code": "second", "category_code": "event", "sort_order": 2 },
+                { "code": "third", "category_code": "event", "sort_order": 3 }
+              ],
+              "quest_masters": [
+                { "code": "left behind", "quest_group_code": "first", "try_limit_kind": 1, "try_limit_count": 3 },
+                { "code": "Q", "quest_group_code": "second", "try_limit_kind": 1, "try_limit_count": 3 },
+                { "code": "not yet open", "quest_group_code": "third", "try_limit_kind": 1, "try_limit_count": 3 }
+              ]
+            }
+            """
+        );
+        Get<MastersAggregationModel>().CreateMasterDic();
+        Get<QuestModel>()
+            .SetQuestsAtLogin([
+                new()
+                {
+                    QuestCode = "Q",
+                    TotalClearCount = 9,
+                    DailyClearCount = today,
+                },
+            ]);
+        Assert.Equal(waits, Badge(BadgeType.Event_EXChalengeQuest, "E").Object.Children.Any(mark => mark.ActiveSelf));
+    }
+
     [Fact]
     public void A_unit_never_looked_at_is_new_and_the_home_screen_says_so()
     {

@@ -179,21 +179,17 @@ public sealed class SceneModel : BaseModel, IBackData
         return true;
     }
 
-    /// <summary>The player stands on the furthest stage that they have a record in.</summary>
     void SetAdventureData()
     {
         AdventureEventContentsMaster = _eventMasterModel.GetEventContentsMaster(EventCode, ContentKind.QuestCategory);
         AdventureQuestGroupMasters = _questMasterModel.GetQuestGroupMastersByCategoryCode(AdventureEventContentsMaster?.KindCode);
-        if (AdventureQuestGroupMasters is not [var first, ..])
+        if (AdventureQuestGroupMasters.Count == 0)
         {
             Log.Error("AdventureQuestGroupMasters is null or empty.");
             return;
         }
-        CurrentAdventureQuestGroupMaster = AdventureQuestGroupMasters.LastOrDefault(IsReached, first);
+        CurrentAdventureQuestGroupMaster = _questModel.StageReached(AdventureQuestGroupMasters);
         SetPreview();
-
-        bool IsReached(QuestGroupMaster stage) =>
-            _questMasterModel.GetQuestMastersByGroupCode(stage.Code).Any(quest => _questModel.GetQuestByCode(quest.Code) is not null);
     }
 
     void SetEventMapQuestData()

@@ -11,6 +11,12 @@ partial class QuestModel
     /// <summary>Whether what waits for a quest is open: it waits for none, or the quest has been won.</summary>
     public bool IsReleasedBy(string releaseQuestCode) => releaseQuestCode.Length == 0 || IsCleared(releaseQuestCode);
 
+    /// <summary>Where the player stands in an adventure: on the last of its stages with a quest that has a record, at first on the first.</summary>
+    public QuestGroupMaster? StageReached(IReadOnlyList<QuestGroupMaster> stages) =>
+        stages.LastOrDefault(stage =>
+            _questMasterModel.GetQuestMastersByGroupCode(stage.Code).Any(quest => GetQuestByCode(quest.Code) is not null)
+        ) ?? stages.FirstOrDefault();
+
     /// <param name="isShowQuestCategory">The text names the category of the quest that has to be cleared first.</param>
     public (bool Released, string Message) IsQuestGroupReleaseWithConditionMessage(
         QuestGroupMaster questGroupMaster,

@@ -97,12 +97,13 @@ public sealed partial class BadgePresenter
                     && HasTriesToday(models, quest)
                 );
 
-        /// <inheritdoc cref="AllClearWithLimitWithEvent"/>
+        /// <summary>No daily quest is left for today on the maps of the running adventures. Stages that were left behind have none.</summary>
         public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string eventCode) =>
             !ChallengeGroups(models, eventCode)
                 .Select(groupCode => models.QuestMaster.GetQuestCategoryMasterByGroupCode(groupCode)?.Code)
                 .OfType<string>()
-                .SelectMany(categoryCode => models.QuestMaster.GetQuestMastersByCategoryCode(categoryCode))
+                .Select(categoryCode => models.Quest.StageReached(models.QuestMaster.GetQuestGroupMastersByCategoryCode(categoryCode)))
+                .SelectMany(stage => models.QuestMaster.GetQuestMastersByGroupCode(stage?.Code))
                 .Any(quest =>
                     quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily
                     && HasBegunToday(quest)
