@@ -217,6 +217,8 @@ public sealed class EventMapTests(ServerFixture server)
 
         game.Look("feast-second");
         Assert.True(game.Sees("みつろう祭 2 / 3"));
+        // The first stage's special quest was never played, and isn't among its stories.
+        Assert.DoesNotContain(game.Thing("Quest").GetAllInChildren<Label>(), static label => label is { Text: "!", IsLive: true });
         Assert.Equal(gems - 50, game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.Contains("in", motions);
         Assert.True(game.Get<ShowedMapInMotionSaveModel>().IsQuestGroupCodeContains(Fairs.GroupOf(Feast, 2)));

@@ -18,9 +18,10 @@ public sealed class EventMapLayout
 
     readonly MapView _view;
     readonly bool _hasRoad;
+    readonly bool _isAdventure;
     readonly List<ContentPresenter> _contents = [];
 
-    EventMapLayout(MapView view, bool hasRoad) => (_view, _hasRoad) = (view, hasRoad);
+    EventMapLayout(MapView view, bool hasRoad, bool isAdventure) => (_view, _hasRoad, _isAdventure) = (view, hasRoad, isAdventure);
 
     static ContentsPointMasterModel _points => Stage.Current.Shared.Get<ContentsPointMasterModel>();
 
@@ -34,10 +35,10 @@ public sealed class EventMapLayout
         );
         if (road is null)
             view.Add(Ui.Figure(host.Figure, 420).Breathing().Object, new(730, 850));
-        var layout = new EventMapLayout(view, road is not null);
+        var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
+        var layout = new EventMapLayout(view, road is not null, isAdventure);
         layout.AddSigns(masters.GetEventContentsMastersByEventCode(eventCode) ?? []);
 
-        var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
         var parts = new EventMapParts(layout._contents, new LogoPresenter().OnScreen(12, 108, 480, 220))
         {
             Timer = isAdventure ? new TimerPresenter().OnScreen(1280, 296, 460, 60, LayoutAlign.UpperRight) : null,
@@ -84,7 +85,8 @@ public sealed class EventMapLayout
         };
         var badge = kind switch
         {
-            Kind.Quest => BadgeType.QuestGroup_QuestNotClear,
+            // An adventure lists only the stories of a stage that was left behind, and those were won.
+            Kind.Quest when !_isAdventure => BadgeType.QuestGroup_QuestNotClear,
             Kind.Mission => BadgeType.Event_MissionCount,
             Kind.BattlePass => BadgeType.Event_BattlePass,
             _ => BadgeType.None,
