@@ -17,7 +17,14 @@ public sealed class StageLiberationConfirmDialogView : DialogView
     public StageLiberationConfirmDialogView()
     {
         var gems = Ui.Row(_itemImage.Wide(84).High(84), Ui.Field("ジェム", Ui.BeforeAfter(_beforeAmountText, _afterAmountText)).Grow());
-        var panel = Ui.Dialog("ステージの解放", 920, _messageText, Ui.Card().Holding(gems), Ui.Buttons(_noButton, _yesButton));
+        var panel = Ui.Dialog(
+            "ステージの解放",
+            920,
+            _messageText,
+            Ui.Text(Type.Warning, "いまのステージのマップには戻れません。"),
+            Ui.Card().Holding(gems),
+            Ui.Buttons(_noButton, _yesButton)
+        );
         Body(panel.Put(_close));
     }
 
