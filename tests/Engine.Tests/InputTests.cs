@@ -96,6 +96,30 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
+    public void Clicks_that_go_on_from_something_that_does_not_answer_press_what_comes_only_once_it_was_seen()
+    {
+        var guard = new Plate();
+        guard.Place.Stretch();
+        _canvas.Put(guard);
+        for (var click = 0; click < 8; click++)
+        {
+            Send(WindowEventKind.PointerDown, 960, 540);
+            Send(WindowEventKind.PointerUp, 960, 540);
+            Step(10);
+            if (click != 3)
+                continue;
+            guard.Object.Destroy();
+            Stage.Input.RenewFront();
+        }
+        Assert.DoesNotContain("click", Told());
+        // The hand has stopped, and begins anew.
+        Step(15);
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Contains("click", Told());
+    }
+
+    [Fact]
     public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_one_of_the_object_itself_does_not()
     {
         _canvas.Object.Add(new Dragger(_told, "list"));

@@ -122,8 +122,13 @@ public sealed class Input
                 if (e.Button is < 0 or > 2)
                     break;
                 _buttons[e.Button] = _pressed[e.Button] = true;
-                if (e.Button != 0 || IsRepeated(Position))
+                if (e.Button != 0)
                     break;
+                if (IsRepeated(Position))
+                {
+                    _pointer.Repeat();
+                    break;
+                }
                 _touches.Clear();
                 _touches.Add(new(0, Position, TouchPhase.Began));
                 _pointer.Down(Position);

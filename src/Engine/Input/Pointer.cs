@@ -11,6 +11,10 @@ sealed class Pointer(Stage stage)
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
+    /// <summary>Seconds until even those see it who go on clicking at what doesn't answer, and how fast they click.</summary>
+    const double Notice = 1,
+        Rhythm = .4;
+
     readonly PointerEvent _event = new();
     readonly List<SceneObject> _hits = [];
     readonly List<SceneObject> _hovered = [],
@@ -18,21 +22,37 @@ sealed class Pointer(Stage stage)
     SceneObject? _click,
         _dragger;
     bool _isDown,
-        _moved;
-    double _newUntil;
+        _moved,
+        _wasInVain;
+    double _pressedAt,
+        _newUntil,
+        _noticedAt;
 
-    public void RenewFront() => _newUntil = Time.UnscaledNow + Glance;
+    public void RenewFront()
+    {
+        var now = Time.UnscaledNow;
+        (_newUntil, _noticedAt) = (now + Glance, _wasInVain ? now + Notice : 0);
+    }
 
     /// <summary>Whether a press would only repeat the last one, which was meant for what was in front then.</summary>
-    public bool IsRepeated(Vector2 at) => Time.UnscaledNow < _newUntil && Vector2.Distance(at, _event.PressPosition) < DragStart;
+    public bool IsRepeated(Vector2 at)
+    {
+        var now = Time.UnscaledNow;
+        return Vector2.Distance(at, _event.PressPosition) < DragStart
+            && (now < _newUntil || (now < _noticedAt && now < _pressedAt + Rhythm));
+    }
+
+    /// <summary>A press that only repeats the last one does nothing, but the hand goes on.</summary>
+    public void Repeat() => _pressedAt = Time.UnscaledNow;
 
     public void Down(Vector2 at)
     {
         var hit = Look(at);
-        (_isDown, _newUntil) = (true, 0);
+        (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, Time.UnscaledNow, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         _click = Taker<IPointerClick>(hit);
+        _wasInVain = _click is null;
         _dragger = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         _event.Pressed = Taker<IPointerDown>(hit) ?? _click;
         Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
