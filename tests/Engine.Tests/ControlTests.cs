@@ -120,6 +120,28 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
+    public void A_rolling_list_halts_when_one_of_its_items_is_pressed_which_is_clicked()
+    {
+        var scroll = MakeScroll(4000);
+        var item = new Button();
+        item.Object.Add(new Image());
+        item.Place.Stretch();
+        scroll.Content!.Put(item);
+        item.Clicked.Subscribe(_ => _told.Add("click"));
+        Send(WindowEventKind.PointerDown, 0, -40);
+        for (var i = 1; i <= 4; i++)
+            Send(WindowEventKind.PointerMoved, 0, -40 + i * 20);
+        Send(WindowEventKind.PointerUp, 0, 40);
+        Assert.NotEqual(Vector2.Zero, scroll.Velocity);
+        Send(WindowEventKind.PointerDown, 0, 0);
+        var halted = scroll.NormalizedPosition;
+        Step(10);
+        Assert.Equal(halted, scroll.NormalizedPosition);
+        Send(WindowEventKind.PointerUp, 0, 0);
+        Assert.Equal(["click"], _told);
+    }
+
+    [Fact]
     public void Content_that_fits_stays_where_it_is()
     {
         var scroll = MakeScroll(50);
