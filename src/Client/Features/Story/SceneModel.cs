@@ -88,6 +88,9 @@ public sealed class SceneModel : BaseModel
     /// <summary>The name as stories say it. Their texts may hold tags; a name must not.</summary>
     public string PlayerName => PlayerData.Player.Name.Replace('<', '＜');
 
+    /// <summary>The line that is told now is a question: its answers come next.</summary>
+    public bool IsQuestion => _storySceneMasters.ElementAtOrDefault(_currentIndex + 1)?.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start;
+
     bool IsChoosing => Options.Count > 0;
 
     // --- start and end

@@ -31,10 +31,7 @@ public sealed class MessagePresenter : BasePresenter
             return;
         _view.SetVisibleTapIcon(false);
         if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
-        {
-            _view.MakeRoomForOptions();
             return;
-        }
         if (row.Message is "" or SceneModel.Silence)
         {
             _view.HideAllFrames();
@@ -43,7 +40,7 @@ public sealed class MessagePresenter : BasePresenter
         _model.SetIsTextAnimation(true);
         _view.SetFrame(row.TextBoxKind);
         _view.SetName(row.SpeakerName);
-        _view.SetMessage(row.MessageWithPlayerName(_model.PlayerName));
+        _view.SetMessage(row.MessageWithPlayerName(_model.PlayerName), _model.IsQuestion);
     }
 
     void OnClickSendMessageButton()

@@ -93,14 +93,13 @@ public sealed class MessageView : BaseView
         _frame.Object.Active = true;
     }
 
-    public void MakeRoomForOptions() => _frame.MakeRoomForOptions();
-
     public void SetName(string name) => _frame.SetName(name);
 
-    public void SetMessage(string message)
+    /// <param name="isQuestion">Its answers will lie under it, so it leaves them room from its first letter on.</param>
+    public void SetMessage(string message, bool isQuestion)
     {
         _textVisibleSequence?.Kill();
-        _frame.SetMessage(message);
+        _frame.SetMessage(message, isQuestion);
         var text = _frame.MessageText;
         var count = text.Layout.Text.Length;
         text.Shown = 0;

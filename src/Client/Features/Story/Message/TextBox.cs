@@ -32,17 +32,9 @@ public sealed class TextBox : Component
         _name.Object.Active = name.Length > 0;
     }
 
-    public void SetMessage(string message)
+    public void SetMessage(string message, bool hasOptions)
     {
         MessageText.Text = message;
-        Fit(hasOptions: false);
-    }
-
-    /// <summary>Until the next text.</summary>
-    public void MakeRoomForOptions() => Fit(hasOptions: true);
-
-    void Fit(bool hasOptions)
-    {
         if (hasOptions != _hasOptions)
             MessageText.Place.OffsetMin += new Vector2(0, hasOptions ? OptionsHeight : -OptionsHeight);
         (_hasOptions, MessageText.FontSize) = (hasOptions, _textSize);
