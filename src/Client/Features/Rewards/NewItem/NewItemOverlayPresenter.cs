@@ -41,7 +41,12 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
 
     public void ShowAnimation() { }
 
-    public Task HideAnimation() => Task.CompletedTask;
+    /// <summary>The dialog stays until the shade behind it is gone, and the next greeting may begin before that.</summary>
+    public Task HideAnimation()
+    {
+        _view.Clear();
+        return Task.CompletedTask;
+    }
 
     public void OnShowOverredLayer() { }
 

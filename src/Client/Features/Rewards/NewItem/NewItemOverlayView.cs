@@ -166,6 +166,8 @@ public sealed partial class NewItemOverlayView : BaseView
             pair.Director.Timeline = timeline;
         _targetDirector = pair.Director;
         pair.Director.Play();
+        // Its first moment is there at once: a frame of the finished look would give away what comes.
+        pair.Director.Elapsed = 0;
         this.PlaySound("seal").Forget();
     }
 }
