@@ -176,6 +176,17 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
+    public void A_timeline_from_its_start_shows_that_before_the_next_frame()
+    {
+        var player = new TimelinePlayer(new Timeline().Call(0, () => _told.Add("first moment")).Until(1));
+        Make(player);
+        player.PlayFromStart();
+        Assert.Equal(["first moment"], _told);
+        Step(2);
+        Assert.Single(_told);
+    }
+
+    [Fact]
     public void A_burst_ends_by_itself()
     {
         var system = new ParticleSystem(new() { Duration = 0.1f, Life = 0.1f });

@@ -60,6 +60,17 @@ public sealed class TimelinePlayer : Component
         (_playing, IsPaused, _startedIn) = (true, false, Time.Frame);
     }
 
+    /// <summary>
+    /// Plays from the start, and shows that at once. What comes to light with its timeline would else be seen for a frame as it was built.
+    /// </summary>
+    public void PlayFromStart()
+    {
+        Play();
+        // One without length ends a frame later, when somebody listens.
+        if (Duration > 0)
+            Elapsed = 0;
+    }
+
     public void Pause()
     {
         if (IsPaused)

@@ -165,9 +165,7 @@ public sealed partial class NewItemOverlayView : BaseView
         if (timeline is not null)
             pair.Director.Timeline = timeline;
         _targetDirector = pair.Director;
-        pair.Director.Play();
-        // Its first moment is there at once: a frame of the finished look would give away what comes.
-        pair.Director.Elapsed = 0;
+        pair.Director.PlayFromStart();
         this.PlaySound("seal").Forget();
     }
 }

@@ -29,7 +29,7 @@ public abstract class LineUpView : BaseView
     public void Play()
     {
         Director.Object.Active = true;
-        Director.Play();
+        Director.PlayFromStart();
     }
 
     public void PauseDirector(bool isPause)
