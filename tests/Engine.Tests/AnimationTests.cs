@@ -64,6 +64,20 @@ public sealed class AnimationTests : StageTest
         Assert.Equal((2f, 1f, 0.1f), (player.Place.LocalScale.X, child.Alpha, player.Elapsed));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_happens_at_the_very_beginning_happens_once_though_time_stands_still(bool isAnimator)
+    {
+        var clip = new Clip("Blow", 0.1f).Event(0, "PlaySE", text: "hit");
+        Make(isAnimator ? new Animator(AnimatorGraph.Of(new AnimatorState("Blow", clip))) : new ClipPlayer(clip) { PlaysOnEnable = true });
+        Time.Scale = 0;
+        Step(3);
+        Time.Scale = 1;
+        Step(20);
+        Assert.Equal(["sound hit"], _told);
+    }
+
     [Fact]
     public void An_animator_leaves_a_played_state_by_itself_and_runs_past_one_in_a_state_that_stays()
     {

@@ -32,8 +32,10 @@ public sealed class Animator : Component
     {
         public readonly AnimatorLayer Layer = layer;
         public AnimatorState State = layer.States[0];
-        public float Seconds,
-            FiredUntil;
+        public float Seconds;
+
+        /// <summary>Negative until the events of the very beginning have been told.</summary>
+        public float FiredUntil = -1;
 
         /// <summary>A state that was asked for and doesn't exist; it hides the real one until the next change.</summary>
         public string? Phantom;
@@ -121,7 +123,8 @@ public sealed class Animator : Component
         var old = run.Phantom ?? run.State.Name;
         run.Phantom = null;
         run.State = state;
-        run.Seconds = run.FiredUntil = normalizedTime * run.Length;
+        run.Seconds = normalizedTime * run.Length;
+        run.FiredUntil = run.Seconds > 0 ? run.Seconds : -1;
         state.Clip?.Sample(Object, run.Seconds);
         Invalidate();
         _exited.Send($"{run.Layer.Name}.{old}");
@@ -155,7 +158,7 @@ public sealed class Animator : Component
         // Switched on again, it starts anew.
         foreach (var run in _runs)
         {
-            (run.State, run.Phantom, run.Seconds, run.FiredUntil) = (run.Layer.States[0], null, 0, 0);
+            (run.State, run.Phantom, run.Seconds, run.FiredUntil) = (run.Layer.States[0], null, 0, -1);
             run.State.Clip?.Sample(Object, 0);
         }
         Object.Stage!.Each(Phase.Animations, Step).WhileEnabled(this);
@@ -210,11 +213,11 @@ public sealed class Animator : Component
         run.FiredUntil = run.Seconds;
         if (clip.Events.Count == 0 || clip.Length <= 0)
             return;
-        for (var round = clip.Loops ? MathF.Floor(from / clip.Length) : 0; ; round++)
+        for (var round = clip.Loops ? MathF.Floor(Math.Max(0, from) / clip.Length) : 0; ; round++)
         {
             var start = round * clip.Length;
             foreach (var e in clip.Events)
-                if (run.State == state && start + e.Time <= run.Seconds && (start + e.Time > from || (from == 0 && e.Time == 0)))
+                if (run.State == state && start + e.Time <= run.Seconds && start + e.Time > from)
                     e.Fire(Object);
             if (!clip.Loops || start + clip.Length > run.Seconds || run.State != state)
                 return;

@@ -12,7 +12,9 @@ public sealed class ClipPlayer : Component
     Clip? _current;
     bool _playing;
     int _startedIn;
-    float _shownUntil;
+
+    /// <summary>Negative until the events of the very beginning have been told.</summary>
+    float _shownUntil = -1;
 
     public ClipPlayer(params ReadOnlySpan<Clip> clips)
     {
@@ -45,7 +47,7 @@ public sealed class ClipPlayer : Component
     public void Play(string? name = null)
     {
         _current = name is null ? Default : _clips.GetValueOrDefault(name);
-        Elapsed = _shownUntil = 0;
+        (Elapsed, _shownUntil) = (0, -1);
         (_playing, _startedIn) = (true, Time.Frame);
         _current?.Sample(Object, 0);
     }
@@ -55,7 +57,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Shows the clip's first moment.</summary>
     public void Rewind()
     {
-        Elapsed = _shownUntil = 0;
+        (Elapsed, _shownUntil) = (0, -1);
         _current?.Sample(Object, 0);
     }
 
@@ -95,11 +97,11 @@ public sealed class ClipPlayer : Component
     {
         var from = _shownUntil;
         _shownUntil = Elapsed;
-        for (var round = loops ? MathF.Floor(from / clip.Length) : 0; ; round++)
+        for (var round = loops ? MathF.Floor(Math.Max(0, from) / clip.Length) : 0; ; round++)
         {
             var start = round * clip.Length;
             foreach (var e in clip.Events)
-                if (_current == clip && start + e.Time <= Elapsed && (start + e.Time > from || (from == 0 && e.Time == 0)))
+                if (_current == clip && start + e.Time <= Elapsed && start + e.Time > from)
                     e.Fire(Object);
             if (!loops || start + clip.Length > Elapsed || _current != clip)
                 return;
