@@ -77,7 +77,9 @@ public sealed unsafe class AudioOutput : IDisposable
     {
         if (_current is not { } output || Array.Find(output._voices, static v => v.IsFree) is not { } voice)
             return null;
-        voice.Start(clip, loop, volume, pitch, group, Rate);
+        // Equal waves add up, so four equal blows at once would be four times as loud as one. They are twice as loud, as four different ones.
+        var others = output._voices.Count(other => other.BeganWith(clip));
+        voice.Start(clip, loop, volume, pitch, group, Rate, share: MathF.Sqrt(others + 1) - MathF.Sqrt(others));
         return voice;
     }
 

@@ -10,6 +10,9 @@ sealed class Voice
     const int Playing = 1;
     const int Stopping = 2;
 
+    /// <summary>Sounds that begin within so many seconds are heard as one.</summary>
+    const double Moment = 0.05;
+
     volatile int _state;
     volatile float _volume;
     volatile float _pitch;
@@ -22,19 +25,26 @@ sealed class Voice
     double _position;
     bool _loop;
     float _heard;
+    float _share;
+    double _begunAt;
 
     /// <summary>Grows with each use, so that a source doesn't turn the knobs of somebody else's sound.</summary>
     public int Use { get; private set; }
 
     public bool IsFree => _state == Free;
 
-    public void Start(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group, int outputRate)
+    /// <summary>Whether the same sound, begun a moment ago, is heard here. Main thread only.</summary>
+    public bool BeganWith(AudioClip clip) => _state == Playing && _clip == clip && _volume > 0 && Time.UnscaledNow - _begunAt < Moment;
+
+    /// <param name="share">What is left of the volume beside others that sound the same.</param>
+    public void Start(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group, int outputRate, float share)
     {
         _ = clip.Unpack();
         (_clip, _samples, _channels, _frames) = (clip, clip.Samples, clip.Channels, clip.Frames);
         (_step, _position, _loop) = ((double)clip.SampleRate / outputRate, 0, loop);
+        (_share, _begunAt) = (share, Time.UnscaledNow);
         Set(volume, pitch, group);
-        _heard = volume * group.Gain;
+        _heard = volume * group.Gain * share;
         Use++;
         _state = _frames > 0 ? Playing : Free;
     }
@@ -58,7 +68,7 @@ sealed class Voice
             return;
         }
         // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing.
-        var target = state == Stopping ? 0 : _volume * _group.Gain;
+        var target = state == Stopping ? 0 : _volume * _group.Gain * _share;
         var glide = (target - _heard) / (output.Length / 2);
         for (var i = 0; i < output.Length; i += 2)
         {

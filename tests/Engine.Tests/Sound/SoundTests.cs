@@ -94,4 +94,18 @@ public sealed class SoundTests : StageTest
         Assert.Equal(150, heard.Count(sample => sample != 0) / 2);
         Assert.InRange(heard.Max(), 0.9f, 1);
     }
+
+    [Fact]
+    public void Equal_sounds_that_begin_together_are_as_loud_as_so_many_different_ones()
+    {
+        using var output = AudioOutput.Unheard();
+        var clip = Clip(1, 3277);
+        var sources = Enumerable.Range(0, 4).Select(_ => Source(clip)).ToList();
+        sources.ForEach(static source => source.Play());
+        Step();
+        Assert.Equal(0.2f, output.Take()[0], 3);
+        Step(5);
+        sources[0].PlayOneShot(clip);
+        Assert.Equal(0.3f, output.Take()[0], 3);
+    }
 }
