@@ -67,8 +67,9 @@ sealed class Voice
                 _state = Free;
             return;
         }
-        // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing.
-        var target = state == Stopping ? 0 : _volume * _group.Gain * _share;
+        // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing. So does one that
+        // stands still: held on, its wave would press the others against the limit.
+        var target = state == Stopping || step == 0 ? 0 : _volume * _group.Gain * _share;
         var glide = (target - _heard) / (output.Length / 2);
         for (var i = 0; i < output.Length; i += 2)
         {

@@ -96,6 +96,23 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
+    public void A_sound_that_stands_still_is_silent_until_it_goes_on()
+    {
+        using var output = AudioOutput.Unheard();
+        var source = Source(Clip(1));
+        source.Play();
+        output.Take();
+        source.Pitch = 0;
+        Step();
+        output.Take();
+        Assert.All(output.Take().ToArray(), static sample => Assert.Equal(0, sample));
+        source.Pitch = 1;
+        Step();
+        output.Take();
+        Assert.All(output.Take().ToArray(), static sample => Assert.Equal(0.5f, sample, 3));
+    }
+
+    [Fact]
     public void Equal_sounds_that_begin_together_are_as_loud_as_so_many_different_ones()
     {
         using var output = AudioOutput.Unheard();
