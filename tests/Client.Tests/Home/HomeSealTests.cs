@@ -85,6 +85,32 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         Assert.True(game.Sees("決定"));
     }
 
+    [Theory]
+    [InlineData("保存しない", true)]
+    [InlineData("保存する", false)]
+    public void Who_goes_back_says_whether_what_was_tried_out_is_kept(string answer, bool isAsBefore)
+    {
+        var game = Start();
+        var before = Seals();
+        game.TapThrough("もようがえ");
+        var at = ScreenOf(Slot(3));
+        game.Drag(at, at + new Vector2(200, 100));
+        game.TapThrough("すべてはがす");
+        game.Press(Key.Escape);
+        game.Idle();
+        game.Save("seals-back");
+        game.TapThrough(answer);
+        Assert.True(game.Sees("クエスト"));
+        Assert.Equal(isAsBefore, before.SequenceEqual(Seals()));
+        Assert.InRange((ScreenOf(Slot(3)) - at).Length(), isAsBefore ? 0 : 100, isAsBefore ? 1 : 300);
+        game.TapThrough("もようがえ");
+        game.Press(Key.Escape);
+        game.Idle();
+        Assert.True(game.Sees("クエスト"));
+
+        List<(string, Vector2)> Seals() => [.. Home.HomeSeals.Select(static seal => (seal.ReservedSealCode, seal.ReservedPosition))];
+    }
+
     [Fact]
     public void What_was_decided_is_there_after_the_next_login()
     {

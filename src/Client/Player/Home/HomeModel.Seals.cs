@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
@@ -17,6 +18,7 @@ partial class HomeModel
     readonly ReactiveProperty<bool> _isVisibleSealSetting = new(false);
     readonly ReactiveProperty<HomeSealDTO?> _selectedHomeSeal = new(null);
     List<HomeSealDTO> _homeSeals = [];
+    bool _isRandomSaved;
 
     public IReadOnlyList<HomeSealDTO> HomeSeals => _homeSeals;
 
@@ -31,6 +33,13 @@ partial class HomeModel
 
     /// <summary>The game places the seals, anew each time they show.</summary>
     public bool IsRandomSeal => HomeSetting.IsRandomSeal;
+
+    /// <summary>The player has tried something out that isn't saved.</summary>
+    public bool IsSealSettingChanged =>
+        IsRandomSeal != _isRandomSaved
+        || _homeSeals.Exists(seal =>
+            seal.ReservedPosition != new Vector2(seal.XPos, seal.YPos) || (!IsRandomSeal && seal.ReservedSealCode != seal.SealCode)
+        );
 
     /// <summary>Looked at once per frame.</summary>
     public Observable<bool> IsRandomSealObservable => Watch.Value(() => IsRandomSeal);
@@ -89,6 +98,17 @@ partial class HomeModel
 
     public void ResetPosition() => _homeSeals.ForEach(seal => seal.ResetPosition());
 
+    /// <summary>All is again as it was saved.</summary>
+    public void DropSealSetting()
+    {
+        SetIsRandomSeal(_isRandomSaved);
+        foreach (var seal in _homeSeals)
+        {
+            seal.SetReservePosition(seal.XPos, seal.YPos, 0);
+            seal.IsResetPosition = true;
+        }
+    }
+
     public void SetVisibleSealSetting(bool isVisible) => _isVisibleSealSetting.Value = isVisible;
 
     public void RandomizeHomeSealForSDDisplay()
@@ -106,6 +126,7 @@ partial class HomeModel
         if (IsRandomSeal)
             ResetSeal();
         _homeSeals.ForEach(seal => seal.PreSave());
+        _isRandomSaved = IsRandomSeal;
         SetHomeSeals(answer.HomeSeals);
         SetSealMasters();
         foreach (var (seal, code) in _homeSeals.Zip(drawn))

@@ -32,7 +32,11 @@ public sealed partial class HomeModel : BaseModel
     public int HomeBackgroundInventoryCount => _homeBackgroundInventoryCount.Value;
     public Observable<int> HomeBackgroundInventoryCountObservable => _homeBackgroundInventoryCount;
 
-    public void SetHomeSetting(HomeSettingDTO homeSetting) => HomeSetting.Update(homeSetting);
+    public void SetHomeSetting(HomeSettingDTO homeSetting)
+    {
+        HomeSetting.Update(homeSetting);
+        _isRandomSaved = homeSetting.IsRandomSeal;
+    }
 
     public void SetHomeBackgrounds(IReadOnlyList<HomeBackgroundDTO> homeBackgrounds)
     {

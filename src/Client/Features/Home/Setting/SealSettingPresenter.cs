@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>While it is open, the seals on the home screen can be dragged and exchanged. Deciding saves what is seen.</summary>
+/// <summary>While it is open, the seals on the home screen can be dragged and exchanged. Deciding saves what is seen; going back asks.</summary>
 public sealed class SealSettingPresenter : BasePresenter
 {
     public const string PartName = "SealSetting";
@@ -16,6 +16,14 @@ public sealed class SealSettingPresenter : BasePresenter
     readonly SharedSceneModel _sharedSceneModel;
 
     readonly SealSettingView _view = new();
+    readonly SimpleMessageDialogData _saveQuestion = new()
+    {
+        TitleText = "確認",
+        MessageText = "シールの飾りかたが変わっています。\n保存しますか？",
+        Buttons = ButtonMode.BUNDLE_YES_NO,
+        YesButtonLabel = "保存する",
+        NoButtonLabel = "保存しない",
+    };
     ViewComponent? _viewComponent;
     bool _isSaving;
 
@@ -26,11 +34,8 @@ public sealed class SealSettingPresenter : BasePresenter
     protected override void OnEnabled()
     {
         _view.DecideObservable.Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
-        // Deciding is the panel's only way out. While the backgrounds come up, the key is theirs.
-        _sharedSceneModel
-            .BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting)
-            .Subscribe(_ => SaveSealSetting().Forget())
-            .WhileEnabled(this);
+        // While the backgrounds come up, the key is theirs.
+        _sharedSceneModel.BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting).Subscribe(_ => OnBackKey()).WhileEnabled(this);
         _view.BGSettingObservable.Subscribe(_ => OnClickBGSettingButton()).WhileEnabled(this);
         _view.SealResetObservable.Subscribe(_ => _homeModel.ClearSeal()).WhileEnabled(this);
         _view.PositionResetObservable.Subscribe(_ => _homeModel.ResetPosition()).WhileEnabled(this);
@@ -53,6 +58,23 @@ public sealed class SealSettingPresenter : BasePresenter
         _viewComponent?.ShowComponent(BackgroundSettingPresenter.PartName).Forget();
     }
 
+    /// <summary>Who goes back may have taken all seals off by mistake: nothing is saved or dropped without a question.</summary>
+    void OnBackKey()
+    {
+        if (_isSaving)
+            return;
+        if (_homeModel.IsSealSettingChanged)
+            ShowSimpleDialog(_saveQuestion, () => SaveSealSetting().Forget(), Drop).Forget();
+        else
+            Leave();
+    }
+
+    void Drop()
+    {
+        _homeModel.DropSealSetting();
+        Leave();
+    }
+
     /// <summary>After a refusal the panel stays, with all that was tried out.</summary>
     public async Task SaveSealSetting()
     {
@@ -67,6 +89,11 @@ public sealed class SealSettingPresenter : BasePresenter
         {
             _isSaving = false;
         }
+        Leave();
+    }
+
+    void Leave()
+    {
         _viewComponent?.HideComponent(PartName).Forget();
         _viewComponent?.ShowComponents().Forget();
     }
