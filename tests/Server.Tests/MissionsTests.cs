@@ -1,5 +1,6 @@
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
@@ -34,6 +35,19 @@ public class MissionsTests
         await server.ComeBack(player);
         await server.Refuses(player, "missions/complete", code);
         await player.Ok("POST", "units/reinforce", Growth.Of(1, level: 5));
+        await player.Ok("POST", "missions/complete", code);
+    }
+
+    [Fact]
+    public async Task WhoHasNobodyLeftToRaiseIsDoneWithDailyRaising()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var code = new { mission_code = MissionContent.CodeOf(MissionPages.Daily, MissionEnum.KIND.UnitLevelUp, 1) };
+        await server.Refuses(player, "missions/complete", code);
+        await server.Get<State.PlayerStore>().Change(1, state => state.RaiseUnits(server.Get<GameWorld>(), HeroContent.MaxLevel));
+
+        await server.ComeBack(player);
         await player.Ok("POST", "missions/complete", code);
     }
 

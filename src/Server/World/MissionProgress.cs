@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
 
@@ -68,6 +69,8 @@ sealed class MissionProgress(Call call, bool all)
             Kind.TowerBreakThrough => call.State.Get<MissionsSection>().Floors.GetValueOrDefault(row.KindCode) >= row.KindValue
                 ? Math.Max(1, row.KindAmount)
                 : 0,
+            Kind.UnitLevelUp when IsAllRaised(Units(row), static unit => unit.Level < HeroContent.MaxLevel) => row.KindAmount,
+            Kind.SealLevelUp when IsAllRaised(Seals(row), CanRise) => row.KindAmount,
             _ => call.Events.Where(happened => IsMeant(row, happened.Kind, happened.Code)).Sum(happened => happened.Amount),
         };
 
@@ -106,6 +109,20 @@ sealed class MissionProgress(Call call, bool all)
 
     static long From<T>(MissionMaster row, IEnumerable<T> things, Func<T, int> level) =>
         row.KindValue > 0 ? things.Count(thing => level(thing) >= row.KindValue) : things.Select(level).DefaultIfEmpty().Max();
+
+    /// <summary>Who has nobody left to raise would never be done with a mission that comes again each day or week: it counts as done.</summary>
+    static bool IsAllRaised<T>(IEnumerable<T> things, Func<T, bool> canRise) => things.Any() && !things.Any(canRise);
+
+    /// <summary>Further layers would let a seal go on.</summary>
+    bool CanRise(SealDTO seal) =>
+        seal.Level < StickerContent.MaxLevel
+        && (
+            seal.Level
+                < call.World.Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode)
+                    .First(row => row.LimitBreakCount == seal.LimitBreakCount)
+                    .MaxLevel
+            || call.State.Get<ItemsSection>().Amounts.GetValueOrDefault(Codes.PieceOf(seal.SealCode)) > 0
+        );
 
     static int Breaks(SealDTO seal) => Math.Min(seal.LimitBreakCount, SealMaster.LIMIT_BREAK_MAX_COUNT);
 
