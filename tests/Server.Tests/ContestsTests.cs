@@ -51,6 +51,25 @@ public class ContestsTests
         Assert.True(ranking["current_player_ranking.rank"].GetInt32() > 0);
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(239, false)]
+    public async Task OnlyThoseWhoHaveComeThatFarShowHowTheyWonAFloor(int floor, bool isReached)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        const string endless = "tower_0003";
+        var ranking = (await player.Ok("GET", $"towers/ranking?tower_code={endless}"))["rankings"].EnumerateArray();
+        var climbers = ranking.Where(line => line.GetProperty("level").GetInt32() > floor).Select(Name).ToList();
+
+        var parties = (await player.Ok("GET", $"towers/clear_parties?tower_code={endless}&level={floor}"))["clear_parties"]
+            .EnumerateArray();
+        Assert.Equal(isReached, parties.Any());
+        Assert.Empty(parties.Select(party => Name(party.GetProperty("player_info"))).Except(climbers));
+
+        static string Name(System.Text.Json.JsonElement line) => line.GetProperty("player_name").GetString()!;
+    }
+
     [Fact]
     public async Task TournamentsGoOnFromRoundToRound()
     {

@@ -21,8 +21,12 @@ sealed class TowersApi : IApi, IContest
         routes.Get("towers/ranking", call => Rankings.Answer(call, Board(call, Tower(call))));
         routes.Get("towers/clear_parties", call =>
         {
-            var quest = QuestAt(call, Tower(call), call.Count("level"));
-            return call.Answer().With("clear_parties", Rankings.ClearParties(call, quest));
+            var (tower, floor) = (Tower(call), call.Count("level"));
+            // Only those who have come that far, by what the ranking tells.
+            var climbers = (Board(call, tower) with { IsFresh = false })
+                .Others.Where(line => line.Value >= floor)
+                .Select(line => line.Rival);
+            return call.Answer().With("clear_parties", Rankings.ClearParties(call, QuestAt(call, tower, floor), climbers.ToHashSet()));
         });
         routes.Post("towers/recover", Recover);
     }

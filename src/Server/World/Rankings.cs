@@ -89,13 +89,15 @@ static class Rankings
     }
 
     /// <summary>Parties with which others won a quest: a bit stronger than it asks for.</summary>
-    public static List<QuestClearParty> ClearParties(Call call, QuestMaster quest)
+    /// <param name="winners">Those who can have won it; otherwise anybody.</param>
+    public static List<QuestClearParty> ClearParties(Call call, QuestMaster quest, IReadOnlySet<Rivals.Rival>? winners = null)
     {
         var level = call.World.Find<QuestLevel>(quest.Code)?.Level ?? 1;
         return
         [
             .. Rivals
                 .In(quest.Code, 1000)
+                .Where(line => winners?.Contains(line.Rival) != false)
                 .Take(PartiesShown)
                 .Select(
                     (line, index) =>

@@ -8,7 +8,7 @@ namespace Tarvo.View.Shared;
 public sealed class QuestClearPartyListDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
-    readonly Label _noDataText = Ui.Text(Type.Question, "まだ、だれも勝っていません。\n最初のひとりになりましょう。");
+    readonly Label _noDataText = Ui.Text(Type.Question, "ほかの人の編成は、まだありません。");
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");
 
     public QuestClearPartyListDialogView()
