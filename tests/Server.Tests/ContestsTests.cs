@@ -3,6 +3,7 @@ using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Ranked = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Server.Tests;
 
@@ -87,6 +88,29 @@ public class ContestsTests
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request("quest_tournament_0001_1"))).Status);
 
         Task<TestReply> Show() => player.Ok("GET", $"tournaments?tournament_code={TournamentContent.Tournament}&mission_category_code=");
+    }
+
+    [Fact]
+    public async Task TheOthersGatherTheirTotalScoreDayByDay()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var (totals, bests) = (await Scores(Ranked.TotalScoreAllOutBattle), await Scores(Ranked.MaxScoreAllOutBattle));
+        Assert.All(bests, best => Assert.True(totals.GetValueOrDefault(best.Key, long.MaxValue) >= best.Value));
+
+        await server.ComeBack(player);
+        Assert.True((await Scores(Ranked.TotalScoreAllOutBattle)).Values.Max() > totals.Values.Max());
+
+        async Task<Dictionary<long, long>> Scores(Ranked kind)
+        {
+            var ranking = server
+                .Get<GameWorld>()
+                .Rows<ContentsRankingMaster>()
+                .Single(row => row.KindCode == AllOutContent.AllOutBattle && row.Kind == (int)kind);
+            return (await player.Ok("GET", $"events/ranking_list?ranking_code={ranking.Code}"))["rankings"]
+                .EnumerateArray()
+                .ToDictionary(line => line.GetProperty("player_id").GetInt64(), line => line.GetProperty("value").GetInt64());
+        }
     }
 
     [Fact]
