@@ -256,6 +256,12 @@ public sealed class ScreenTests : IDisposable
         Assert.True(manager.DialogLayers[0].BackGroundImageCanvasGroup.BlocksHits);
         _game.Wait(manager.HideAsync(_game.Wait(first).Dialog));
         Assert.False(manager.DialogLayers[0].BackGroundImageCanvasGroup.BlocksHits);
+
+        // One that goes as soon as it has come darkens nothing.
+        manager.Show(null, template).Forget();
+        manager.Hide(manager.AllDisplayDialogs[0]);
+        _game.Step(2);
+        Assert.Equal(0, manager.DialogLayers[0].BackGroundImageCanvasGroup.Alpha);
     }
 
     sealed class Toast(List<string> told) : Component, IToastPresenter

@@ -36,6 +36,8 @@ public class DialogManager : Component
 
         /// <summary>Oldest first.</summary>
         public List<SceneObject> DisplayDialogs { get; } = [];
+
+        internal Tween? Darkening { get; set; }
     }
 
     readonly Dictionary<DialogLayerTypes, DialogLayer> _byType = [];
@@ -112,7 +114,7 @@ public class DialogManager : Component
         if (layer.DisplayDialogs.Count == 0)
         {
             layer.BackGroundImageCanvasGroup.BlocksHits = true;
-            layer.BackGroundImageCanvasGroup.FadeTo(1, AnimationDuration).Unscaled();
+            layer.Darkening = layer.BackGroundImageCanvasGroup.FadeTo(1, AnimationDuration).Unscaled();
         }
         if (AllDisplayDialogs is [.., var top])
             PresenterOf(top)?.OnShowOverredLayer();
@@ -152,7 +154,11 @@ public class DialogManager : Component
         {
             var hidden = PresenterOf(dialog)?.HideAnimation() ?? Task.CompletedTask;
             if (layer.DisplayDialogs.Count == 0)
+            {
+                // One that had nothing to ask is gone at once, and the screen doesn't flicker.
+                layer.Darkening?.Kill();
                 await layer.BackGroundImageCanvasGroup.FadeTo(0, AnimationDuration).Unscaled().With(this);
+            }
             await hidden;
         }
         finally
