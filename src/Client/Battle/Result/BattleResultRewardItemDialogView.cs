@@ -49,7 +49,8 @@ public sealed class BattleResultRewardItemDialogView : DialogView
             name = name[..(LongestName - 1)] + "…";
         var label = Ui.Text(Type.Note with { Wrap = true, LineSpacing = 4, Color = Palette.Plum }, name);
         var cell = new CanvasGroup().Put(label.Spot(0, RewardItemBlinkView.Height - 4, CellWidth, 54));
-        _itemsParent.Put(cell);
+        cell.Place.Stretch();
+        _itemsParent.Put(new SceneObject("Place").Put(cell));
         _cells.Add(cell);
         var item = _rewardItemBlinkPrefab.Copy<RewardItemBlinkPresenter>(cell);
         item.Place.Pin(.5f, 1);
@@ -57,6 +58,9 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         (_none.Object.Active, _scrollRect.Object.Active) = (false, true);
         var columns = _cells.Count > FewColumns * MostRows ? ManyColumns : FewColumns;
         _itemsParent.Columns = columns;
+        // The first line keeps its places free, so that none moves aside for the next.
+        foreach (var (i, one) in _cells.Index())
+            one.Object.Parent!.Active = i < columns;
         _panel.Sized(WidthOf(columns), 0);
         _scrollRect.High(Math.Min(MostRows, (_cells.Count + columns - 1) / columns) * (CellHeight + Gap) + Gap);
         return item;
@@ -103,7 +107,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     void ShowNext()
     {
         var cell = _cells[_showCompletedNum++];
-        cell.Object.Active = true;
+        cell.Object.Parent!.Active = cell.Object.Active = true;
         _ = cell.Fall();
     }
 
