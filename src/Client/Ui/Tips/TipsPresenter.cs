@@ -21,6 +21,9 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
 
     public TipsPresenter() => _view.Object.Add(this);
 
+    /// <summary>Rather than text.</summary>
+    public bool IsPicture { get; private set; }
+
     void ILoadingTips.Show(string kindCode) => ShowWhileLoading(kindCode).Forget();
 
     async Task ShowWhileLoading(string kindCode)
@@ -50,7 +53,8 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
         if (tip is null && eventPicture is null)
             return false;
         var picture = eventPicture ?? tip!.AssetName;
-        if (await HasPicture(picture, tip?.Content ?? ""))
+        IsPicture = await HasPicture(picture, tip?.Content ?? "");
+        if (IsPicture)
         {
             await _view.SetupImage(picture);
             _sheet?.MakeRoomForPicture();

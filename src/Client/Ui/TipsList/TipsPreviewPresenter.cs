@@ -30,8 +30,16 @@ public sealed class TipsPreviewPresenter : BasePresenter
 
     public void OnChangeTips(int pageCount)
     {
-        _tipsPresenter?.UpdateContent(pageCount).Forget();
+        ShowTip(pageCount).Forget();
         _view.UpdateContent(pageCount);
+    }
+
+    async Task ShowTip(int pageCount)
+    {
+        if (_tipsPresenter is not { } tips)
+            return;
+        await tips.UpdateContent(pageCount);
+        _view.HasListeners = !tips.IsPicture;
     }
 
     public void OnClickLeftButton() => _sceneModel.DecrementPage();
