@@ -13,15 +13,17 @@ public sealed class MiniIconsParentPresenter : BasePresenter
 
     protected override void OnCreated() => Initialize().Forget();
 
-    /// <summary>In their order, whichever picture comes first.</summary>
+    /// <summary>In their order, and all at once: none moves aside for one that comes later.</summary>
     async Task Initialize()
     {
         await Wait.Until(() => _homeSceneModel.Initialized, Gone);
-        foreach (var master in _homeSceneModel.MiniIconMasters.OrderBy(static icon => icon.SortOrder))
-            if (await _view.CreateIconObject(master.AssetName) is { } picture)
+        HomeMiniIconMaster[] masters = [.. _homeSceneModel.MiniIconMasters.OrderBy(static icon => icon.SortOrder)];
+        var templates = await Task.WhenAll(masters.Select(master => _view.LoadPrefabAsset(master.AssetName)));
+        foreach (var (master, template) in masters.Zip(templates))
+            if (template is not null && !IsGone)
             {
                 var icon = ObjectTemplate.Of<MiniIconPresenter>().Copy<MiniIconPresenter>(Object);
-                icon.Initialize(master, picture);
+                icon.Initialize(master, _view.CreateIconObject(template));
                 _view.Add(icon);
             }
     }

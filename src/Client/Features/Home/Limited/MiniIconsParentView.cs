@@ -15,6 +15,5 @@ public sealed class MiniIconsParentView : BaseView
 
     public void Add(SceneObject icon) => _miniIconRoot.Put(icon);
 
-    public async Task<SceneObject?> CreateIconObject(string assetName) =>
-        await LoadPrefabAsset(assetName) is { } template && !IsGone ? vInstantiate(template, Object) : null;
+    public SceneObject CreateIconObject(ObjectTemplate template) => vInstantiate(template, Object);
 }
