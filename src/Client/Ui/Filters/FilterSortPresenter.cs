@@ -81,7 +81,9 @@ public sealed class FilterSortPresenter : BasePresenter
 
     async Task InitializeAsync()
     {
-        await Wait.Until(() => Setting is not null, Gone);
+        // One that is there is shown from the first picture on.
+        if (Setting is null)
+            await Wait.Until(() => Setting is not null, Gone);
         var setting = Setting!;
         (_currentSceneCode, _searchWord) = (setting.SceneCode.ToString(), setting.SearchWord);
         _view.Initialize(setting.OrderByDescending, setting.SortKind, _searchWord, IsSealPictorialBookScene);
