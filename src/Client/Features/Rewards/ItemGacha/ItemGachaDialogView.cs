@@ -93,7 +93,16 @@ public sealed class ItemGachaDialogView : DialogView
         }
         finally
         {
-            show.Destroy();
+            FadeOut(show).Forget();
         }
+    }
+
+    /// <summary>What comes next darkens the screen too; it doesn't light up in between.</summary>
+    static async Task FadeOut(SceneObject show)
+    {
+        var all = show.Get<CanvasGroup>() ?? show.Add(new CanvasGroup());
+        all.BlocksHits = false;
+        await all.FadeTo(0, AnimationDuration).Unscaled().With(all);
+        show.Destroy();
     }
 }
