@@ -27,7 +27,8 @@ public sealed class GachaDrawPresenter : BasePresenter
     [Inject]
     readonly Purse _purse;
 
-    bool _isDrawing;
+    /// <summary>From the question to the answer.</summary>
+    public bool IsDrawing { get; private set; }
 
     /// <summary>What a draw would take now, and what the player has of it. One that never costs anything takes 0 gems.</summary>
     /// <param name="isRetry">Drawing again is never at the first draw's price.</param>
@@ -52,10 +53,10 @@ public sealed class GachaDrawPresenter : BasePresenter
     /// <returns>Nothing when the player has drawn back or can't pay.</returns>
     public async Task<GachaResultDTOs?> ConfirmAndDraw(GachaMaster gacha, GachaButtonMaster button, int ceilingPoint, bool isRetry)
     {
-        if (_isDrawing || Quote(gacha, button, isRetry) is not { } data)
+        if (IsDrawing || Quote(gacha, button, isRetry) is not { } data)
             return null;
         SceneObject? dialog = null;
-        _isDrawing = true;
+        IsDrawing = true;
         try
         {
             (dialog, var answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
@@ -77,7 +78,7 @@ public sealed class GachaDrawPresenter : BasePresenter
         }
         finally
         {
-            _isDrawing = false;
+            IsDrawing = false;
             _dialogManager.Hide(dialog);
         }
     }

@@ -37,10 +37,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
         _view.OnClickAddButton.Subscribe(_ => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)).WhileEnabled(this);
         _sceneModel.OnChangeCurrentGachaMaster.Subscribe(OnChangeCurrentGachaMaster).WhileEnabled(this);
         // A draw, an exchange or a pack may have brought a ticket, or used up the last draw.
-        _model
-            .ServerChangedObservable.Merge(_itemModel.ServerChangedObservable)
-            .Subscribe(_ => BuildButtons(_sceneModel.CurrentGachaMaster))
-            .WhileEnabled(this);
+        _model.ServerChangedObservable.Merge(_itemModel.ServerChangedObservable).Subscribe(_ => Renew().Forget()).WhileEnabled(this);
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
@@ -52,6 +49,14 @@ public sealed class GachaButtonsPresenter : BasePresenter
         BuildButtons(gachaMaster);
         if (gachaMaster is not null)
             _tutorialManager.TakeOver();
+    }
+
+    /// <summary>A draw that leads on to its result leaves the buttons as they were pressed.</summary>
+    async Task Renew()
+    {
+        await Wait.While(() => _drawPresenter.IsDrawing, Gone);
+        if (!_sceneManager.IsLoading)
+            BuildButtons(_sceneModel.CurrentGachaMaster);
     }
 
     void BuildButtons(GachaMaster? gacha)
