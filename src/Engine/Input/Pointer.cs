@@ -54,8 +54,9 @@ sealed class Pointer(Stage stage)
         _click = Taker<IPointerClick>(hit);
         _wasInVain = _click is null;
         _dragger = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
-        // A rolling list halts under the hand, also where something in it takes the press.
-        Tell<ScrollView>(_dragger, static (list, _) => list.StopMovement());
+        // A rolling list halts under the hand, also where something in it takes the press or could be dragged itself.
+        for (var list = Taker<ScrollView>(hit); list is not null; list = Taker<ScrollView>(list.Parent))
+            Tell<ScrollView>(list, static (rolling, _) => rolling.StopMovement());
         _event.Pressed = Taker<IPointerDown>(hit) ?? _click;
         Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
     }
