@@ -40,6 +40,9 @@ public static partial class StringExtensions
     /// <summary>For names that players type: drops marks, control characters, symbols and everything that takes two units.</summary>
     public static string RemoveNotDisplayableString(this string text) => NotDisplayable().Replace(text, "");
 
+    /// <summary>For what players have written, in a text in which tags count.</summary>
+    public static string WithoutTags(this string text) => text.Replace('<', '＜');
+
     public static string ToFormatWithCommas(this string text) =>
         Digits().Replace(text, digits => long.Parse(digits.ValueSpan, CultureInfo.InvariantCulture).ToString("N0"));
 

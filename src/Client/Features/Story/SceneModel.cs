@@ -86,7 +86,7 @@ public sealed class SceneModel : BaseModel
     public IReadOnlyList<StoryOption> Options { get; private set; } = [];
 
     /// <summary>The name as stories say it. Their texts may hold tags; a name must not.</summary>
-    public string PlayerName => PlayerData.Player.Name.Replace('<', '＜');
+    public string PlayerName => PlayerData.Player.Name.WithoutTags();
 
     /// <summary>The line that is told now is a question: its answers come next.</summary>
     public bool IsQuestion => _storySceneMasters.ElementAtOrDefault(_currentIndex + 1)?.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start;

@@ -18,7 +18,7 @@ public sealed class DeckListItemView : BaseScrollItemView
     /// <summary>A row's deck with the seals that are still the player's.</summary>
     public sealed record ViewData(PartyDeckPresetDTO Deck, IReadOnlyList<SealDTO?> PartySeals, bool CanApply);
 
-    readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly Label _nameText = Ui.Text(Type.Heading with { Markup = false }, align: TextAlign.MiddleLeft);
     readonly Label _currentDeckNameObject = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "現在のデッキ", TextAlign.MiddleLeft);
     readonly SceneObject _sealParent = new("Seals");
     readonly CustomButton _sealSetNameEditButton = Ui.Quiet("名前", size: 24);

@@ -26,10 +26,10 @@ static class Questions
         }
     }
 
-    /// <summary>The question with a name in the place of its placeholder.</summary>
+    /// <summary>The question with a name that the player gave, in the place of its placeholder.</summary>
     public static SimpleMessageDialogData About(this SimpleMessageDialogData question, string placeholder, string? name)
     {
-        question.MessageText = question.OriginMessage.Replace(placeholder, name ?? "", StringComparison.Ordinal);
+        question.MessageText = question.OriginMessage.Replace(placeholder, name?.WithoutTags() ?? "", StringComparison.Ordinal);
         return question;
     }
 

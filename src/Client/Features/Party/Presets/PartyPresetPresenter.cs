@@ -100,9 +100,11 @@ public sealed class PartyPresetPresenter : BasePresenter
 
     async Task Rename(PartyPresetDTO preset, Action<string> setName)
     {
-        if (string.IsNullOrEmpty(_inputDialogModel.InputCharacter))
+        // The server keeps no blanks at the ends.
+        var name = _inputDialogModel.InputCharacter.Trim();
+        if (name.Length == 0)
             return;
-        await _partyPresetModel.UpdatePresetName(preset.ID, _inputDialogModel.InputCharacter);
+        await _partyPresetModel.UpdatePresetName(preset.ID, name);
         setName(preset.Name);
     }
 

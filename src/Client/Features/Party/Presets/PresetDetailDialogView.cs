@@ -24,7 +24,7 @@ public sealed class PresetDetailDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void Initialize(string presetName) => _panel.Title = presetName;
+    public void Initialize(string presetName) => _panel.Title = presetName.WithoutTags();
 
     public PresetDetailItemPresenter CreatePartyInfoItems() => vInstantiate(_itemTemplate, _root).Get<PresetDetailItemPresenter>()!;
 }

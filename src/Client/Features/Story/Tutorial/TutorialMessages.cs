@@ -21,7 +21,7 @@ public static class TutorialMessages
 
     /// <summary>Nothing in a name is read as mark-up.</summary>
     public static SimpleMessageDialogData NameConfirm(string name) =>
-        Ask("名前の確認", $"「{name.Replace('<', '＜')}」でいいですか？\nあとから変えられます。", "はい", "直す", 960);
+        Ask("名前の確認", $"「{name.WithoutTags()}」でいいですか？\nあとから変えられます。", "はい", "直す", 960);
 
     static SimpleMessageDialogData Ask(string title, string message, string yes, string no, float width = 1272) =>
         new()
