@@ -119,8 +119,10 @@ public sealed class ControlTests : StageTest
         Assert.False(Stage.NeedsDraw);
     }
 
-    [Fact]
-    public void A_rolling_list_halts_when_one_of_its_items_is_pressed_which_is_clicked()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_rolling_list_halts_when_one_of_its_items_is_pressed_which_is_clicked(bool canBeDragged)
     {
         var scroll = MakeScroll(4000);
         var item = new Button();
@@ -133,6 +135,8 @@ public sealed class ControlTests : StageTest
             Send(WindowEventKind.PointerMoved, 0, -40 + i * 20);
         Send(WindowEventKind.PointerUp, 0, 40);
         Assert.NotEqual(Vector2.Zero, scroll.Velocity);
+        if (canBeDragged)
+            item.Object.Add<DragTrigger>();
         Send(WindowEventKind.PointerDown, 0, 0);
         var halted = scroll.NormalizedPosition;
         Step(10);
@@ -184,6 +188,18 @@ public sealed class ControlTests : StageTest
         Tap(-900, 500);
         Assert.Equal(["end ネルィ", "closed", "cancelled", "closed", "end ネルィ", "closed"], _told);
         Assert.False(Stage.Input.BackPressed);
+    }
+
+    [Fact]
+    public void Wide_digits_and_letters_in_two_parts_enter_as_what_they_mean()
+    {
+        var (year, name) = (
+            Make(new TextField { Filters = { TextFilters.Digits } }),
+            Make(new TextField { Filters = { TextFilters.Plain } })
+        );
+        year.OnText("２００0年");
+        name.OnText("か\u3099く");
+        Assert.Equal(("2000", "がく"), (year.Text, name.Text));
     }
 
     [Theory]

@@ -5,6 +5,9 @@ namespace Mirel.Engine;
 /// <summary>One line of text that the player writes, with an input method for Japanese.</summary>
 public class TextField : Control, IPointerClick, ITextTarget
 {
+    /// <summary>No line is as long. More of a book on the clipboard would only hold up the game.</summary>
+    const int LongestPaste = 10_000;
+
     readonly Signal<string> _changed = new(),
         _ended = new();
     readonly Signal _cancelled = new(),
@@ -101,7 +104,7 @@ public class TextField : Control, IPointerClick, ITextTarget
         var (before, caret, anchor) = (_text, _caret, _anchor);
         TakeOut(First, Last);
         var isLetIn = false;
-        foreach (var character in text)
+        foreach (var character in LineBreaking.Joined(text))
             isLetIn |= Enter(character);
         if (!isLetIn)
             (_text, _caret, _anchor) = (before, caret, anchor);
@@ -184,7 +187,8 @@ public class TextField : Control, IPointerClick, ITextTarget
                 MoveTo(_text.Length, selects: true);
                 break;
             case Key.V when control:
-                OnText(Device.Current.Clipboard);
+                var pasted = Device.Current.Clipboard;
+                OnText(pasted[..Math.Min(pasted.Length, LongestPaste)]);
                 break;
             case Key.C when control:
                 Device.Current.Clipboard = isSelected ? _text[First..Last] : _text;

@@ -15,5 +15,9 @@ public static class TextFilters
             ? '\0'
             : character;
 
-    public static char Digits(string text, int position, char character) => char.IsAsciiDigit(character) ? character : '\0';
+    /// <summary>Japanese input methods write wide digits, which are the same numbers.</summary>
+    public static char Digits(string text, int position, char character) =>
+        character is >= '０' and <= '９' ? (char)(character - '０' + '0')
+        : char.IsAsciiDigit(character) ? character
+        : '\0';
 }

@@ -44,6 +44,7 @@ public sealed class InputDialogView : DialogView
     {
         _inputField.Limit = limit;
         _inputField.AllowSpaces();
+        _inputField.KeepDisplayable();
         _limitText.Text = $"最大{limit}文字まで";
         ChangeText(text);
     }

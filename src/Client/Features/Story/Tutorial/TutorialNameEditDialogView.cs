@@ -22,6 +22,7 @@ public sealed class TutorialNameEditDialogView : DialogView
     public TutorialNameEditDialogView()
     {
         FirstField = _nameInputField.Submits(_decideButton);
+        _nameInputField.KeepDisplayable();
         _outside.Place.Stretch();
         _coverButton.Place.Stretch();
         var field = new SceneObject("Name").Put(_nameInputField, _coverButton.Named("Cover"));
