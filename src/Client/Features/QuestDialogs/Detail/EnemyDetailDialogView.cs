@@ -9,7 +9,7 @@ public sealed class EnemyDetailDialogView : DialogView
     const float FadeTime = .12f;
 
     readonly Image _enemyIconImage = new() { TakesHits = false };
-    readonly Label _enemyNameLabel = Ui.Text(Type.Question with { Size = 42 }, align: TextAlign.MiddleLeft);
+    readonly Label _enemyNameLabel = Ui.Text(Type.Heading with { Size = 42 }, align: TextAlign.MiddleLeft);
     readonly Label _enemyDescriptionLabel = Ui.Text(Type.Body, align: TextAlign.TopLeft);
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _leftArrowButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
