@@ -67,6 +67,21 @@ public sealed class SavedPartyTests(ServerFixture server)
         Assert.Single(party.Game.Get<PartyPresetModel>().PartyPresets);
     }
 
+    [Theory]
+    [InlineData("パーティ")]
+    [InlineData("シールデッキ")]
+    public void What_is_saved_is_called_as_the_player_wrote_it(string tab)
+    {
+        using var party = new PartyGame(server);
+        var game = party.Game;
+        game.TapThrough("プリセット", tab, "保存", "名前");
+        game.Find<View.InputDialogView>().ChangeText("</color>");
+        game.TapThrough("決定");
+        Assert.Contains(game.Labels(), static label => label.Layout.Text == "</color>");
+        game.TapThrough("消す");
+        Assert.Contains(game.Labels(), static label => label.Layout.Text == "「＜/color>」を消しますか？");
+    }
+
     [Fact]
     public void A_preset_leaves_the_place_of_a_unit_that_is_gone_empty()
     {
