@@ -73,16 +73,17 @@ public sealed partial class BadgePresenter
 
     internal static class Badge_AllOutBattle
     {
-        /// <param name="eventCode">Empty for every battle, also the one that belongs to no event.</param>
+        /// <param name="eventCode">Empty for the battle that belongs to no event; among finished events, for all of them.</param>
         public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
+            (isFinished || eventCode.Length > 0 ? EventContentCodes(models, isFinished, eventCode) : RegularContentCodes(models)).Any(
+                code => models.ContentsPointMaster.GetContentsPointMaster(code) is not null && models.ContentsPointSteps.IsRewardDue(code)
+            );
+
+        static IEnumerable<string> EventContentCodes(BadgeModels models, bool isFinished, string eventCode) =>
             Badge_Event
                 .OpenSections(models, isFinished, eventCode)
                 .SelectMany(section => Badge_Event.ContentsOf(models, section.EventCode))
-                .Select(static content => content.KindCode)
-                .Concat(isFinished || eventCode.Length > 0 ? [] : RegularContentCodes(models))
-                .Any(code =>
-                    models.ContentsPointMaster.GetContentsPointMaster(code) is not null && models.ContentsPointSteps.IsRewardDue(code)
-                );
+                .Select(static content => content.KindCode);
 
         static IEnumerable<string> RegularContentCodes(BadgeModels models) =>
             models.RegularMaster.GetNowOpenRegularMaster(RegularMaster.KIND.AllOutBattle) is { } regular
