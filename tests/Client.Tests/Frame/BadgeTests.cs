@@ -176,6 +176,52 @@ public sealed class BadgeTests : ProgressTest
         Assert.Equal(mark, MarkOf(BadgeType.Event_NotReceivedReward, "E"));
     }
 
+    [Theory]
+    [InlineData("event", "")]
+    [InlineData("battle", "!")]
+    public void The_battle_without_an_event_is_marked_for_its_own_rewards_alone(string points, string mark)
+    {
+        Tables(
+            """
+            {
+              "event_masters": [{ "code": "E" }],
+              "event_section_masters": [{ "code": "1", "event_code": "E", "kind": 0, "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }],
+              "event_contents_masters": [{ "code": "1", "event_code": "E", "kind": 3, "kind_code": "event" }],
+              "regular_masters": [{ "code": "R", "kind": 2 }],
+              "regular_section_masters": [{ "code": "1", "regular_code": "R", "kind": 0, "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }],
+              "regular_contents_masters": [{ "code": "1", "regular_code": "R", "kind": 3, "kind_code": "battle" }],
+              "contents_point_masters": [{ "code": "event" }, { "code": "battle" }],
+              "contents_point_item_masters": [
+                { "code": "S1", "contents_point_code": "event", "value": 100 },
+                { "code": "S2", "contents_point_code": "battle", "value": 100 }
+              ]
+            }
+            """
+        );
+        Get<ContentsPointModel>().SetContentsPoints([new() { ContentsPointCode = points, Value = 100 }], false);
+        Assert.Equal(mark, MarkOf(BadgeType.AllOutBattle_NotReceivedReward));
+    }
+
+    [Theory]
+    [InlineData("2031-05-17 04:00:00", "")]
+    [InlineData("2031-05-10 04:00:00", "!")]
+    public void A_list_is_marked_for_a_quest_of_certain_days_only_while_it_shows_it(string begin, string mark)
+    {
+        Tables(
+            $$"""
+            {
+              "quest_category_masters": [{ "code": "C", "category": 2 }],
+              "quest_group_masters": [{ "code": "G", "category_code": "C" }],
+              "quest_masters": [
+                { "code": "Q", "quest_group_code": "G", "is_displayed_when_available": true, "beginning_at": "{{begin}}", "end_at": "2031-06-01 04:00:00" }
+              ]
+            }
+            """
+        );
+        Get<MastersAggregationModel>().CreateMasterDic();
+        Assert.Equal(mark, MarkOf(BadgeType.QuestGroup_QuestNotClear, "G"));
+    }
+
     const string Challenges = """
         {
           "event_masters": [{ "code": "E" }],

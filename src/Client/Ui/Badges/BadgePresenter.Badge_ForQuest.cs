@@ -63,8 +63,11 @@ public sealed partial class BadgePresenter
             && CanEnter(models, groupCode)
             && quests.Any(quest => OpenAndNotClearWithHard(models, quest.Code));
 
+        /// <summary>What the group's list doesn't show today doesn't wait.</summary>
         public static bool OpenAndNotClearWithGroupAllQuest(BadgeModels models, string groupCode) =>
-            models.QuestMaster.GetQuestMastersByGroupCode(groupCode).Any(quest => OpenAndNotClear(models, quest.Code));
+            models
+                .QuestMaster.GetQuestMastersByGroupCode(groupCode)
+                .Any(quest => quest.IsListed(ServerTime.Now) && OpenAndNotClear(models, quest.Code));
 
         public static bool AnyOpenAndNotClearWithCategoryCode(BadgeModels models, string categoryCode) =>
             ListedGroups(models, categoryCode).Any(group => group.IsOpen && OpenAndNotClearWithGroup(models, group.Code));

@@ -100,6 +100,9 @@ public sealed class QuestMaster : Record
 
     public bool CheckWithinPeriod(DateTime now) => Period.Contains(BeginningAt, EndAt, now);
 
+    /// <summary>Some quests are in their group's list only while they are open.</summary>
+    public bool IsListed(DateTime now) => !IsDisplayedWhenAvailable || CheckWithinPeriod(now);
+
     public override void OnAfterDeserialize()
     {
         ReleaseConditionCodes = Comma.Codes(ReleaseConditionCodesText);

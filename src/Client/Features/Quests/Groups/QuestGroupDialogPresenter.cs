@@ -34,7 +34,7 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
         [
             .. _questMasterModel
                 .GetQuestMastersByGroupCode(_dialogModel.QuestGroupCode)
-                .Where(quest => !quest.IsDisplayedWhenAvailable || quest.CheckWithinPeriod(now))
+                .Where(quest => quest.IsListed(now))
                 .Where(quest => !_dialogModel.IsAdventureEvent || _storyMasterModel.GetConditionMasterByKindCode(quest.Code).Count > 0)
                 .OrderBy(IsLimited)
                 .ThenBy(static quest => quest.SortOrder),
