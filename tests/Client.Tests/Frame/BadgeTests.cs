@@ -229,7 +229,10 @@ public sealed class BadgeTests : ProgressTest
           "event_contents_masters": [{ "code": "1", "event_code": "E", "kind": 1, "kind_code": "G" }],
           "quest_category_masters": [{ "code": "event", "category": 2 }],
           "quest_group_masters": [{ "code": "G", "category_code": "event" }],
-          "quest_masters": [{ "code": "Q", "quest_group_code": "G", "quest_type": 4, "try_limit_kind": 1, "try_limit_count": 3 }]
+          "quest_masters": [
+            { "code": "Q", "quest_group_code": "G", "quest_type": 4, "try_limit_kind": 1, "try_limit_count": 3 },
+            { "code": "locked", "quest_group_code": "G", "release_quest_code": "never won", "quest_type": 4, "try_limit_kind": 1, "try_limit_count": 3 }
+          ]
         }
         """;
 

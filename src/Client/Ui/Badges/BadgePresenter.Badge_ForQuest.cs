@@ -91,14 +91,11 @@ public sealed partial class BadgePresenter
 
         public static bool HasBegunToday(QuestMaster quest) => DateOnly.FromDateTime(quest.BeginningAt) <= GameDay.Of(ServerTime.Now);
 
-        /// <summary>No challenge of the running events is left for today.</summary>
+        /// <summary>No challenge of the running events is left for today. One that is still locked doesn't wait.</summary>
         public static bool AllClearWithLimitWithEvent(BadgeModels models, string eventCode) =>
             !ChallengeGroups(models, eventCode)
                 .SelectMany(groupCode => models.QuestMaster.GetQuestMastersByGroupCode(groupCode))
-                .Any(quest =>
-                    quest is { QuestType: QuestEnum.TYPE.Challenge, TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
-                    && HasTriesToday(models, quest)
-                );
+                .Any(quest => quest.QuestType == QuestEnum.TYPE.Challenge && ToDayOpenAndNotClearWithDailyQuest(models, quest));
 
         /// <summary>No daily quest is left for today on the maps of the running adventures. Stages that were left behind have none.</summary>
         public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string eventCode) =>
