@@ -58,7 +58,7 @@ public sealed class BattleResultModalView : BaseView
             AllOutBattleResult.Grow()
         );
         _paper.Holding(contents, new Padding(48, 48, 72, 40));
-        _perks.Put(Ui.Column(Ui.Glyph(Sign.Bulb, 52), Ui.Text(Type.OnPicture, "天啓")).Gap(4).Wide(88));
+        _perks.Put(PerkExpInfoView.Heading());
         foreach (var perk in PerkExpInfos)
             _perks.Put(perk);
         _losers.Put(

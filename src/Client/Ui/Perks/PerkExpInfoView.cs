@@ -28,6 +28,9 @@ public sealed class PerkExpInfoView : BaseView
 
     public PerkLevelBarView ExpBarView { get; } = new();
 
+    /// <summary>Stands before a row of these cards on a picture: without it their levels read as those of the units.</summary>
+    public static VerticalGroup Heading() => Ui.Column(Ui.Glyph(Sign.Bulb, 52), Ui.Text(Type.OnPicture, "天啓")).Gap(4).Wide(88);
+
     /// <summary>Without this call the bar has the whole card.</summary>
     public void Initialize(string assetName) => SetImage(assetName).Forget();
 

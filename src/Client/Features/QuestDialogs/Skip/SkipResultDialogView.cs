@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
@@ -9,9 +10,9 @@ public sealed class SkipResultDialogView : DialogView
 {
     const float Width = SkipResultItemView.Width + 150;
     const float PerkScale = .8f;
-    const float PerksHeight = 148;
+    const float PerksHeight = 180;
 
-    readonly HorizontalGroup _perks = Ui.Row().Gap(26);
+    readonly VerticalGroup _perks;
     readonly AudioSource _levelUpSound = new() { Loop = true };
     bool _isCounting;
     readonly Panel _panel;
@@ -23,9 +24,18 @@ public sealed class SkipResultDialogView : DialogView
     {
         (_rows.Align, _rows.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
         _scroll = Ui.Scroll(_rows);
+        var cards = Ui.Row().Gap(26);
         foreach (var perk in PerkExpInfos)
-            _perks.Put(perk);
-        _perks.Place.Pin(.5f, 0).At(0, 204).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height);
+            cards.Put(perk);
+        _perks = Ui.Column(
+                Ui.Row(Ui.Glyph(Sign.Bulb, 34, Palette.Quiet), Ui.Text(Type.Caption, "天啓"))
+                    .Gap(8)
+                    .Aligned(LayoutAlign.MiddleLeft)
+                    .FillAcross(),
+                cards.High(PerkExpInfoView.Height).FillAcross()
+            )
+            .Gap(10);
+        _perks.Place.Pin(.5f, 0).At(0, 204).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height + 44);
         _perks.Place.LocalScale = new(PerkScale, PerkScale, 1);
         _panel = Ui.Dialog("スキップ結果", Width, 900, Ui.Buttons(_closeButton));
         Body(_panel.Put(_scroll, _perks));

@@ -46,6 +46,7 @@ public sealed class JourneyResultView : BaseView
             _successObj,
             _greatSuccessObj,
             Ui.Card(_serifText.Placed(static p => p.Stretch(24, 12, 24, 12))).Spot(40, 340, 420, 150),
+            PerkExpInfoView.Heading().Spot(350, 780, 88, PerkExpInfoView.Height),
             Ui.Row(perkPanels).Gap(JourneyDirectionView.Step - PerkExpInfoView.Width).Spot(450, 780, 1400, PerkExpInfoView.Height),
             Ui.Card(PlayerBar).Spot(480, 936, 780, 120),
             _nextButton.Spot(1450, 940, 400, 110)
