@@ -99,6 +99,12 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         game.Press(Key.Escape);
         game.Idle();
         game.Save("seals-back");
+        game.Press(Key.Escape);
+        game.Idle();
+        Assert.True(game.Sees("決定"));
+        Assert.All(Home.HomeSeals, static seal => Assert.Empty(seal.ReservedSealCode));
+        game.Press(Key.Escape);
+        game.Idle();
         game.TapThrough(answer);
         Assert.True(game.Sees("クエスト"));
         Assert.Equal(isAsBefore, before.SequenceEqual(Seals()));

@@ -1,3 +1,4 @@
+using Mirel.MVRP.Data;
 using Mirel.MVRP.View;
 using Tarvo.Model;
 using Tarvo.View.Home;
@@ -35,7 +36,10 @@ public sealed class SealSettingPresenter : BasePresenter
     {
         _view.DecideObservable.Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
         // While the backgrounds come up, the key is theirs.
-        _sharedSceneModel.BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting).Subscribe(_ => OnBackKey()).WhileEnabled(this);
+        _sharedSceneModel
+            .BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting)
+            .Subscribe(_ => OnBackKey().Forget())
+            .WhileEnabled(this);
         _view.BGSettingObservable.Subscribe(_ => OnClickBGSettingButton()).WhileEnabled(this);
         _view.SealResetObservable.Subscribe(_ => _homeModel.ClearSeal()).WhileEnabled(this);
         _view.PositionResetObservable.Subscribe(_ => _homeModel.ResetPosition()).WhileEnabled(this);
@@ -58,21 +62,28 @@ public sealed class SealSettingPresenter : BasePresenter
         _viewComponent?.ShowComponent(BackgroundSettingPresenter.PartName).Forget();
     }
 
-    /// <summary>Who goes back may have taken all seals off by mistake: nothing is saved or dropped without a question.</summary>
-    void OnBackKey()
+    /// <summary>
+    /// Who goes back may have taken all seals off by mistake: nothing is saved or dropped without an answer. The key itself is none; it only
+    /// takes the question away.
+    /// </summary>
+    async Task OnBackKey()
     {
         if (_isSaving)
             return;
-        if (_homeModel.IsSealSettingChanged)
-            ShowSimpleDialog(_saveQuestion, () => SaveSealSetting().Forget(), Drop).Forget();
-        else
+        if (!_homeModel.IsSealSettingChanged)
+        {
             Leave();
-    }
-
-    void Drop()
-    {
-        _homeModel.DropSealSetting();
-        Leave();
+            return;
+        }
+        var (dialog, answer) = await _dialogManager.ShowSimpleMessage(_saveQuestion);
+        _dialogManager.Hide(dialog);
+        if (answer.IsAdmit())
+            await SaveSealSetting();
+        else if (answer == ButtonMode.NO)
+        {
+            _homeModel.DropSealSetting();
+            Leave();
+        }
     }
 
     /// <summary>After a refusal the panel stays, with all that was tried out.</summary>
