@@ -199,7 +199,7 @@ public sealed class BadgeTests : ProgressTest
             """
         );
         Get<ContentsPointModel>().SetContentsPoints([new() { ContentsPointCode = points, Value = 100 }], false);
-        Assert.Equal(mark, MarkOf(BadgeType.AllOutBattle_NotReceivedReward));
+        Assert.Equal(mark, MarkOf(BadgeType.AllOutBattle_NotReceivedReward, "R"));
     }
 
     [Theory]

@@ -73,20 +73,21 @@ public sealed partial class BadgePresenter
 
     internal static class Badge_AllOutBattle
     {
-        /// <param name="eventCode">Empty for the battle that belongs to no event; among finished events, for all of them.</param>
-        public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
-            (isFinished || eventCode.Length > 0 ? EventContentCodes(models, isFinished, eventCode) : RegularContentCodes(models)).Any(
-                code => models.ContentsPointMaster.GetContentsPointMaster(code) is not null && models.ContentsPointSteps.IsRewardDue(code)
-            );
-
-        static IEnumerable<string> EventContentCodes(BadgeModels models, bool isFinished, string eventCode) =>
+        /// <param name="code">Of an event, or of the battle that belongs to none; empty for every battle.</param>
+        public static bool NotReceivedReward(BadgeModels models, bool isFinished, string code) =>
             Badge_Event
-                .OpenSections(models, isFinished, eventCode)
+                .OpenSections(models, isFinished, code)
                 .SelectMany(section => Badge_Event.ContentsOf(models, section.EventCode))
-                .Select(static content => content.KindCode);
+                .Select(static content => content.KindCode)
+                .Concat(isFinished ? [] : RegularContentCodes(models, code))
+                .Any(pointCode =>
+                    models.ContentsPointMaster.GetContentsPointMaster(pointCode) is not null
+                    && models.ContentsPointSteps.IsRewardDue(pointCode)
+                );
 
-        static IEnumerable<string> RegularContentCodes(BadgeModels models) =>
+        static IEnumerable<string> RegularContentCodes(BadgeModels models, string code) =>
             models.RegularMaster.GetNowOpenRegularMaster(RegularMaster.KIND.AllOutBattle) is { } regular
+            && (code.Length == 0 || code == regular.Code)
                 ? (models.RegularMaster.GetRegularContentsMastersByRegularCode(regular.Code) ?? []).Select(static row => row.KindCode)
                 : [];
 

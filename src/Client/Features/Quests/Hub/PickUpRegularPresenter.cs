@@ -16,7 +16,7 @@ public sealed class PickUpRegularPresenter() : PickUpPresenter(QuestListBalloonK
         var section = _regularMasterModel.GetRegularSectionMastersByRegularCode(regular.Code)?.FirstOrDefault();
         Show(questPickUpMaster, regular.Name, section?.EndAtDateTime, () => OnClickPickUpButton(regular.Kind));
         if (regular.Kind == RegularMaster.KIND.AllOutBattle)
-            View.Badge.Initialize(BadgePresenter.BadgeType.AllOutBattle_NotReceivedReward, "");
+            View.Badge.Initialize(BadgePresenter.BadgeType.AllOutBattle_NotReceivedReward, regular.Code);
     }
 
     void OnClickPickUpButton(RegularMaster.KIND kind)
