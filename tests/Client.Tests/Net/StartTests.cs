@@ -121,6 +121,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
 
             linkage.GetUserFederationURI();
             Assert.True(game.Wait(linkage.DataFederation(link)));
+            Assert.Equal("0", game.Get<PlayerConfigModel>().PlayerId);
             Assert.False(game.Wait(game.Get<UserModel>().Login(false)));
             Assert.Equal(player, game.Get<PlayerDataModel>().Player.ID);
 

@@ -66,6 +66,8 @@ public sealed class DataLinkageModel : BaseModel
             return false;
         LoginId.SetupUUID(answer.UUID);
         _playerConfigModel.CacheClear();
+        // The title's menu would still show the number of the player before.
+        _playerConfigModel.SetPlayerID("0");
         _filterSortModel.InitializeFilter();
         _questLastSelectModel.InitializeCode();
         return true;
