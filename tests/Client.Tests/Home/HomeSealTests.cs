@@ -118,6 +118,21 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void A_new_background_decides_nothing_about_the_seals()
+    {
+        var game = Start();
+        game.TapThrough("もようがえ");
+        Home.SetIsRandomSeal(true);
+        game.TapThrough("背景", "決定");
+        Assert.True(Home.IsRandomSeal);
+        game.Press(Key.Escape);
+        game.Idle();
+        game.TapThrough("保存しない");
+        game.Wait(game.Get<UserModel>().Login(false));
+        Assert.False(Home.IsRandomSeal);
+    }
+
+    [Fact]
     public void What_was_decided_is_there_after_the_next_login()
     {
         var game = Start();

@@ -70,13 +70,15 @@ public sealed partial class HomeModel : BaseModel
 
     public void SetBgPosition(float x, float y) => _homeBgPos.Value = new(x, y);
 
+    /// <summary>Seals that are only tried out meanwhile stay so, whether the player or the game has placed them.</summary>
     public async Task SaveBackground()
     {
-        var code = HomeSetting.ReservedHomeBackgroundCode;
-        var answer = await new HomeProxy(this).UpdateBG(code, HomeSetting.IsRandomSeal);
+        var (code, isRandom) = (HomeSetting.ReservedHomeBackgroundCode, IsRandomSeal);
+        var answer = await new HomeProxy(this).UpdateBG(code, _isRandomSaved);
         HomeSetting.HomeBackgroundCode = code;
         if (answer.HomeSetting.HomeBackgroundCode.Length > 0)
             SetHomeSetting(answer.HomeSetting);
+        HomeSetting.SetIsRandomSeal(isRandom);
         SetBGMaster();
     }
 
