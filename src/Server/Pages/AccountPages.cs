@@ -28,7 +28,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 "データ連携",
                 27,
                 "この合いかぎ、もうさびちゃってるね。",
-                $"""<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
+                $"""<p>ページの期限が切れました。タイトル画面からはじめ直して、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
         if (players.Find(id)!.Peek<AccountSection>().IsLinked)
             return new Page(
