@@ -79,12 +79,15 @@ public sealed class ShopItemListPresenter : BasePresenter
         }
     }
 
-    async Task OnClickDecideButton(ShopItemDTO item, int count)
+    Task OnClickDecideButton(ShopItemDTO item, int count)
     {
-        if (ShopMessages.WarningOf(_growthLimits, _shopModel.GetRewards(item), count) is { } warning && !await ActiveScene.Ask(warning))
-            return;
-        if (!await TellExpired(item))
-            await _sceneModel.PurchaseItem(item.Code, count, item.IsRandom);
+        return ShopMessages.WarningOf(_growthLimits, _shopModel.GetRewards(item), count) is { } warning ? AskAndDo(warning, Buy) : Buy();
+
+        async Task Buy()
+        {
+            if (!await TellExpired(item))
+                await _sceneModel.PurchaseItem(item.Code, count, item.IsRandom);
+        }
     }
 
     /// <summary>What isn't sold any more is never asked for: the shelves are filled anew.</summary>

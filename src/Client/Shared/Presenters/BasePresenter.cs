@@ -62,6 +62,24 @@ public abstract class BasePresenter : Component
     protected Task ShowSimpleDialog(SimpleMessageDialogData data, Action? admitCallBack = null, Action? denyCallBack = null) =>
         Ask(_dialogManager.ShowSimpleMessage(data), button => (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke());
 
+    /// <summary>
+    /// Asks before a deed that closes the dialog under the question. The question stays until all is done, or that dialog would come back
+    /// for a moment.
+    /// </summary>
+    protected async Task AskAndDo(SimpleMessageDialogData question, Func<Task> deed)
+    {
+        var (dialog, button) = await _dialogManager.ShowSimpleMessage(question);
+        try
+        {
+            if (button.IsAdmit())
+                await deed();
+        }
+        finally
+        {
+            _dialogManager.Hide(dialog);
+        }
+    }
+
     /// <summary>A text that stays until <see cref="HideModal"/>; with a callback, until the player has closed it too.</summary>
     protected async Task ShowModal(string message, Action? closeCallback = null)
     {

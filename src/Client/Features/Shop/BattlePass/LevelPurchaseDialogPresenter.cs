@@ -96,10 +96,13 @@ public sealed class LevelPurchaseDialogPresenter : BaseDialogPresenter<LevelPurc
             "はい",
             no: "いいえ"
         );
-        if (!await ActiveScene.Ask(question) || !CheckTerm())
-            return;
-        await _battlePassModel.PurchaseLevel(_sceneModel.BattlePassCode, _currentLevel + upLevel);
-        Answer(ButtonMode.OK);
+        await AskAndDo(question, async () =>
+        {
+            if (!CheckTerm())
+                return;
+            await _battlePassModel.PurchaseLevel(_sceneModel.BattlePassCode, _currentLevel + upLevel);
+            Answer(ButtonMode.OK);
+        });
     }
 
     bool CheckTerm() => _term.Check(_sceneModel.BattlePassCode, () => Answer(ButtonMode.YES));

@@ -169,7 +169,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
                 MessageText = "まだ空きがあります。おみやげは人数ぶんです。\nこのまま出発しますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
             };
-            ShowSimpleDialog(question, () => StartJourney().Forget()).Forget();
+            AskAndDo(question, StartJourney).Forget();
         }
     }
 

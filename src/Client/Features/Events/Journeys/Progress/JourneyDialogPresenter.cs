@@ -47,7 +47,7 @@ public sealed class JourneyDialogPresenter : BaseDialogPresenter<JourneyDialogVi
             Buttons = ButtonMode.BUNDLE_YES_NO,
             CloseByOutSide = _cancelSubject,
         };
-        ShowSimpleDialog(question, () => CancelJourney().Forget()).Forget();
+        AskAndDo(question, CancelJourney).Forget();
     }
 
     async Task CancelJourney()
