@@ -1,8 +1,10 @@
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 using Ranked = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Server.Tests;
@@ -69,6 +71,31 @@ public class ContestsTests
         Assert.Empty(parties.Select(party => Name(party.GetProperty("player_info"))).Except(climbers));
 
         static string Name(System.Text.Json.JsonElement line) => line.GetProperty("player_name").GetString()!;
+    }
+
+    /// <summary>One asks that no hero of three stars comes, one that the party is cheap, and one that a certain hero is there.</summary>
+    [Theory]
+    [InlineData("towers/clear_parties?tower_code=tower_0002&level=11", "quest_tower_0002_table_2_1")]
+    [InlineData("quests/clear_parties?quest_code=quest_grudge_0003_3_3", "quest_grudge_0003_3_3")]
+    [InlineData("quests/clear_parties?quest_code=quest_grudge_0004_3_3", "quest_grudge_0004_3_3")]
+    public async Task ThePartiesOfOthersKeepToTheRulesOfWhatTheyWon(string call, string quest)
+    {
+        await using var server = await TestServer.Start();
+        var (player, world) = (await server.Player(), server.Get<GameWorld>());
+        var rules = new PartyRules(world.Get<QuestMaster>(quest).RuleCodes.Select(world.Get<QuestRuleMaster>), int.MaxValue);
+
+        var won = ServerJson.Read<QuestClearPartyDTOs>((await player.Ok("GET", call)).Body).ClearParties;
+
+        Assert.NotEmpty(won);
+        Assert.All(won, party => Assert.True(rules.Accept([.. party.ClearParty.Squads.SelectMany(MembersOf)])));
+
+        IEnumerable<(PartyRules.Member, int)> MembersOf(RankingSquadDTO squad) =>
+            squad.SquadUnits.Select(unit =>
+                (
+                    PartyRules.Member.Of(world, new() { UnitCode = unit.UnitCode, AttainmentCount = unit.AttainmentCount }),
+                    squad.Index
+                )
+            );
     }
 
     [Fact]

@@ -44,6 +44,7 @@ sealed class TowersApi : IApi, IContest
             IsOfFloors = true,
             IsFresh = isCounting,
             PartyType = QuestEnum.TYPE.Tower,
+            Rules = QuestAt(call, tower, 1).RuleCodes,
             Most = tower.MaxLevel > 0 ? tower.MaxLevel : long.MaxValue,
         };
     }

@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -55,13 +56,16 @@ public sealed class PartyRules
     {
         public bool CountsFor(QuestRuleMaster rule, int squad) => rule.Counts(Unit, Master, squad == PartyBuilder.MainSquad);
 
-        public static Member Of(Call call, UnitDTO unit)
+        public static Member Of(Call call, UnitDTO unit) => Of(call.World, unit) with { Power = call.WithStatus(unit).GetPower() };
+
+        /// <summary>One whose power doesn't matter.</summary>
+        public static Member Of(GameWorld world, UnitDTO unit)
         {
-            var master = call.World.Get<UnitMaster>(unit.UnitCode);
-            var attainment = call
-                .World.Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode)
+            var master = world.Get<UnitMaster>(unit.UnitCode);
+            var attainment = world
+                .Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode)
                 .First(row => row.AttainmentCount == unit.AttainmentCount);
-            return new(unit, master, master.Cost - attainment.ReduceCost, call.WithStatus(unit).GetPower());
+            return new(unit, master, master.Cost - attainment.ReduceCost, 0);
         }
     }
 }

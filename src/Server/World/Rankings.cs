@@ -38,6 +38,9 @@ static class Rankings
         /// <summary>The kind of quest whose party the player's own line shows.</summary>
         public QuestEnum.TYPE PartyType { get; init; }
 
+        /// <summary>What is asked of a party, by the codes of the rules.</summary>
+        public IReadOnlyList<string> Rules { get; init; } = [];
+
         /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>
         public Func<Rivals.Rival, long>? ValueOf { get; init; }
 
@@ -103,7 +106,7 @@ static class Rankings
                     (line, index) =>
                         new QuestClearParty
                         {
-                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index),
+                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index, rules: quest.RuleCodes),
                             PlayerInfo = LineOf(call, new(quest.Code, 0, 0), line.Rival, index + 1, 0),
                         }
                 ),
@@ -136,7 +139,7 @@ static class Rankings
             [
                 .. Enumerable
                     .Range(0, board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties)
-                    .Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn)),
+                    .Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn, board.Rules)),
             ],
         };
     }
@@ -229,13 +232,24 @@ static class Rankings
         PartyOf(world, rival, rival.Level).Squads.Sum(static squad => (long)squad.TotalPower);
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
-    static RankingPartyDTO PartyOf(GameWorld world, Rivals.Rival rival, double strength, int turn = 0)
+    /// <param name="rules">Where some heroes may not come along, others take their places.</param>
+    static RankingPartyDTO PartyOf(
+        GameWorld world,
+        Rivals.Rival rival,
+        double strength,
+        int turn = 0,
+        IReadOnlyList<string>? rules = null
+    )
     {
         var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
         var lots = new Random((int)rival.ID + 1000 * turn);
-        var heroes = Heroes.All.Index().ToArray();
+        var terms = new PartyRules((rules ?? []).Select(world.Get<QuestRuleMaster>), int.MaxValue);
+        var heroes = Heroes.All.Select((_, index) => Raised(Codes.Unit(index + 1))).ToArray();
         lots.Shuffle(heroes);
-        var free = heroes.ToList();
+        var asked = terms.Demands.SelectMany(rule =>
+            heroes.Where(hero => hero.CountsFor(rule, PartyBuilder.MainSquad)).Take(rule.Bounds.Least)
+        );
+        var (free, chosen) = (asked.Union(heroes).ToList(), new List<(PartyRules.Member Member, int Squad)>());
         return new()
         {
             Squads = [.. Enumerable.Range(0, 1 + Math.Min(PartyBuilder.AceSquad, level / 15)).Select(Squad)],
@@ -253,21 +267,33 @@ static class Rankings
             ],
         };
 
+        PartyRules.Member Raised(string code)
+        {
+            var stars = Math.Min(HeroContent.MaxAttainment, world.Get<UnitMaster>(code).Rarity + level / 20);
+            return PartyRules.Member.Of(world, new() { UnitCode = code, AttainmentCount = stars });
+        }
+
         RankingSquadDTO Squad(int index)
         {
             var units = new List<RankingSquadUnitDTO>();
             var isAce = index == PartyBuilder.AceSquad;
             foreach (var place in isAce ? [AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
             {
-                var hero = free.First(hero => hero.Item.Role == PartyBuilder.RoleOf(place));
+                var hero = free.Find(hero =>
+                    hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen)
+                );
+                // What a party may cost can be spent before the last place.
+                if (hero == null)
+                    continue;
                 free.Remove(hero);
+                chosen.Add((hero, index));
                 units.Add(
                     new()
                     {
-                        UnitCode = Codes.Unit(hero.Index + 1),
+                        UnitCode = hero.Unit.UnitCode,
                         Index = place,
                         Level = level,
-                        AttainmentCount = Math.Min(HeroContent.MaxAttainment, hero.Item.Stars + level / 20),
+                        AttainmentCount = hero.Unit.AttainmentCount,
                         EvolutionCount = Math.Min(HeroContent.MaxEvolution, level / 4),
                         BondLevel = level / 10,
                     }
@@ -277,7 +303,7 @@ static class Rankings
             return new()
             {
                 Index = index,
-                LeaderIndex = 0,
+                LeaderIndex = units.FirstOrDefault()?.Index ?? 0,
                 TotalPower = units.Sum(unit => UnitPower.Of(world, unit)),
                 SquadUnits = units,
             };
