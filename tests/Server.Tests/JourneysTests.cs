@@ -1,6 +1,9 @@
 using Tarvo.Data.Master;
+using Tarvo.Players;
+using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -61,6 +64,23 @@ public class JourneysTests
         Assert.Equal((0, id), (reset["user_data.gem.free"].GetInt32(), reset["user_data.journeys.0.id"].GetInt64()));
         Assert.All(reset["user_data.journeys"].EnumerateArray().Skip(1), journey => Assert.True(journey.GetProperty("id").GetInt64() > 5));
         Assert.Equal(0, (await player.Ok("POST", $"journeys/{id}/cancel", Start(id)))["user_data.journeys.0.status"].GetInt32());
+    }
+
+    /// <summary>Often only somebody who meets several conditions at once leaves room for the others.</summary>
+    [Fact]
+    public async Task AnArrangedPartyMeetsAllThatIsAsked()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.GiveUnits(call.World, Enumerable.Range(1, Heroes.All.Count).Select(Codes.Unit));
+        var units = call.State.Get<UnitsSection>().Units;
+        for (var round = 0; round < 20; round++)
+            foreach (var journey in call.JourneyBoard().ToList())
+            {
+                var sent = Journeys.BestUnits(call, journey);
+                Assert.True(Journeys.IsHugeSuccess(call, journey, units.FindAll(unit => sent.Contains(unit.Id))));
+                Journeys.Replace(call, journey);
+            }
     }
 
     static object Start(long id, params long[] units) => new { journey_id = id, unit_ids = units };

@@ -78,12 +78,17 @@ static class Journeys
             .OrderByDescending(unit => IsBonus(journey, unit))
             .ThenByDescending(unit => unit.Level)
             .ToList();
-        var chosen = new List<UnitDTO>();
+        var (conditions, chosen) = (Conditions(call, journey).ToList(), new List<UnitDTO>());
 
-        // What only few fit comes first, before the places are taken.
-        foreach (var (amount, fits) in Conditions(call, journey).OrderBy(condition => free.Count(condition.Fits)))
-            chosen.AddRange(free.Except(chosen).Where(fits).Take(Math.Max(0, amount - chosen.Count(fits))));
-        return [.. chosen.Concat(free.Except(chosen)).Take(Places).Select(unit => unit.Id)];
+        // More may be asked for than there are places: whoever meets most of what is still missing comes next.
+        while (chosen.Count < Places && free.Count > 0)
+        {
+            var missing = conditions.FindAll(condition => chosen.Count(condition.Fits) < condition.Amount);
+            chosen.Add(free.MaxBy(unit => missing.Count(condition => condition.Fits(unit)))!);
+            free.Remove(chosen[^1]);
+        }
+
+        return chosen.ConvertAll(unit => unit.Id);
     }
 
     public static bool IsHugeSuccess(Call call, JourneyDTO journey, IReadOnlyList<UnitDTO> units)
