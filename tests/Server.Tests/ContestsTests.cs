@@ -91,10 +91,7 @@ public class ContestsTests
 
         IEnumerable<(PartyRules.Member, int)> MembersOf(RankingSquadDTO squad) =>
             squad.SquadUnits.Select(unit =>
-                (
-                    PartyRules.Member.Of(world, new() { UnitCode = unit.UnitCode, AttainmentCount = unit.AttainmentCount }),
-                    squad.Index
-                )
+                (PartyRules.Member.Of(world, new() { UnitCode = unit.UnitCode, AttainmentCount = unit.AttainmentCount }), squad.Index)
             );
     }
 

@@ -105,6 +105,27 @@ public class MiniGameTests
             .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().News, news => news.Name == MiniGameContent.TotalRanking));
     }
 
+    /// <summary>The season's ranking and that of a day stand side by side, and both tell the best run.</summary>
+    [Fact]
+    public async Task TheOthersReachedTheirBestOfTheSeasonOnOneOfItsDays()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var days = new List<Dictionary<long, long>>();
+        for (var day = 12; day <= 14; day++)
+            days.Add(await Scores($"{MiniGameContent.DailyRanking}&date_code=203105{day}"));
+
+        var season = await Scores(MiniGameContent.TotalRanking);
+
+        Assert.NotEmpty(season);
+        Assert.All(season, best => Assert.Equal(days.Max(day => day.GetValueOrDefault(best.Key)), best.Value));
+
+        async Task<Dictionary<long, long>> Scores(string ranking) =>
+            (await player.Ok("GET", $"events/border_ranking_list?base_rank=150&range=200&ranking_code={ranking}"))["rankings"]
+                .EnumerateArray()
+                .ToDictionary(line => line.GetProperty("player_id").GetInt64(), line => line.GetProperty("value").GetInt64());
+    }
+
     [Fact]
     public async Task ARunThatOutlastsTheDayCountsForTheDayOnWhichItBegan()
     {

@@ -18,9 +18,8 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>Seals of each ordinary family in the game; a draw may leave out some of them.</summary>
     const int SealsOfFamily = 8;
 
-    /// <summary>What the best of the others reach on a day and in a season: two to three right actions a second.</summary>
+    /// <summary>What the best of the others reach on a day: two to three right actions a second.</summary>
     const long BestOfDay = 450_000;
-    const long BestOfSeason = 650_000;
 
     /// <summary>By how much the client's clock may outrun the server's in a run.</summary>
     const double ClockSlackSeconds = 5;
@@ -145,13 +144,37 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     {
         var scores = ScoresOf(call, season);
         if (!isDaily)
-            return new(season, BestOfSeason, scores.BestScore) { Parties = 0 };
+        {
+            var bests = BestsOfOthers(call, season);
+            return new(season, BestOfDay, scores.BestScore)
+            {
+                Parties = 0,
+                ValueOf = rival => bests.GetValueOrDefault(rival),
+                IsFresh = bests.Count == 0,
+            };
+        }
+
         day = day.Length > 0 ? day : Day(call);
         return new(season + day, BestOfDay, scores.DailyScores.GetValueOrDefault(day))
         {
             Parties = 0,
             IsFresh = day == Day(call) && call.Moment - call.Moment.GameDay().Begin() < _dawn,
         };
+    }
+
+    /// <summary>A best run is that of some day: the highest that the rankings of the season's days have told so far.</summary>
+    static Dictionary<Rivals.Rival, long> BestsOfOthers(Call call, string season)
+    {
+        if (call.World.Find<MiniGameMaster>(season) is not { } row)
+            return [];
+        var (first, last) = (DateOnly.FromDateTime(row.BeginningDate), DateOnly.FromDateTime(row.DisplayDate));
+        return Enumerable
+            .Range(0, last.DayNumber - first.DayNumber + 1)
+            .Select(first.AddDays)
+            .Where(day => day <= call.Moment.GameDay())
+            .SelectMany(day => Board(call, season, isDaily: true, Text(day)).Others)
+            .GroupBy(line => line.Rival, line => line.Value)
+            .ToDictionary(runs => runs.Key, runs => runs.Max());
     }
 
     /// <summary>The days of a season on which the player has finished a run, in order.</summary>
@@ -176,5 +199,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             .Concat(seals.Where(seal => seal.IsHead).GroupBy(seal => seal.Kind).SelectMany(kind => kind.Take(2)));
     }
 
-    static string Day(Call call) => call.Moment.GameDay().ToString(DayFormat, CultureInfo.InvariantCulture);
+    static string Day(Call call) => Text(call.Moment.GameDay());
+
+    static string Text(DateOnly day) => day.ToString(DayFormat, CultureInfo.InvariantCulture);
 }

@@ -233,13 +233,7 @@ static class Rankings
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
     /// <param name="rules">Where some heroes may not come along, others take their places.</param>
-    static RankingPartyDTO PartyOf(
-        GameWorld world,
-        Rivals.Rival rival,
-        double strength,
-        int turn = 0,
-        IReadOnlyList<string>? rules = null
-    )
+    static RankingPartyDTO PartyOf(GameWorld world, Rivals.Rival rival, double strength, int turn = 0, IReadOnlyList<string>? rules = null)
     {
         var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
         var lots = new Random((int)rival.ID + 1000 * turn);
@@ -279,9 +273,7 @@ static class Rankings
             var isAce = index == PartyBuilder.AceSquad;
             foreach (var place in isAce ? [AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
             {
-                var hero = free.Find(hero =>
-                    hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen)
-                );
+                var hero = free.Find(hero => hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen));
                 // What a party may cost can be spent before the last place.
                 if (hero == null)
                     continue;
