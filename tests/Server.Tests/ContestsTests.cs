@@ -114,27 +114,42 @@ public class ContestsTests
         Task<TestReply> Show() => player.Ok("GET", $"tournaments?tournament_code={TournamentContent.Tournament}&mission_category_code=");
     }
 
-    [Fact]
-    public async Task TheOthersGatherTheirTotalScoreDayByDay()
+    [Theory]
+    [InlineData(Ranked.TotalScoreAllOutBattle)]
+    [InlineData(Ranked.AccumulatedPoints)]
+    [InlineData(Ranked.Tournament)]
+    public async Task TheOthersGatherDayByDay(Ranked kind)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var (totals, bests) = (await Scores(Ranked.TotalScoreAllOutBattle), await Scores(Ranked.MaxScoreAllOutBattle));
-        Assert.All(bests, best => Assert.True(totals.GetValueOrDefault(best.Key, long.MaxValue) >= best.Value));
+        var today = await Scores(server, player, kind);
 
         await server.ComeBack(player);
-        Assert.True((await Scores(Ranked.TotalScoreAllOutBattle)).Values.Max() > totals.Values.Max());
 
-        async Task<Dictionary<long, long>> Scores(Ranked kind)
-        {
-            var ranking = server
-                .Get<GameWorld>()
-                .Rows<ContentsRankingMaster>()
-                .Single(row => row.KindCode == AllOutContent.AllOutBattle && row.Kind == (int)kind);
-            return (await player.Ok("GET", $"events/ranking_list?ranking_code={ranking.Code}"))["rankings"]
-                .EnumerateArray()
-                .ToDictionary(line => line.GetProperty("player_id").GetInt64(), line => line.GetProperty("value").GetInt64());
-        }
+        Assert.True((await Scores(server, player, kind)).Values.Max() > today.Values.Max());
+    }
+
+    [Fact]
+    public async Task NobodysTotalScoreIsBelowTheirBest()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var totals = await Scores(server, player, Ranked.TotalScoreAllOutBattle);
+        Assert.All(await Scores(server, player, Ranked.MaxScoreAllOutBattle), best =>
+            Assert.True(totals.GetValueOrDefault(best.Key, long.MaxValue) >= best.Value)
+        );
+    }
+
+    /// <summary>What the ranking of the kind tells that runs now.</summary>
+    static async Task<Dictionary<long, long>> Scores(TestServer server, TestPlayer player, Ranked kind)
+    {
+        var ranking = server
+            .Get<GameWorld>()
+            .Rows<ContentsRankingMaster>()
+            .First(row => row.Kind == (int)kind && server.Clock.Now.IsWithin(row.BeginningAt, row.EndAt));
+        return (await player.Ok("GET", $"events/ranking_list?ranking_code={ranking.Code}"))["rankings"]
+            .EnumerateArray()
+            .ToDictionary(line => line.GetProperty("player_id").GetInt64(), line => line.GetProperty("value").GetInt64());
     }
 
     [Fact]

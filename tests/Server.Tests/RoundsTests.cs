@@ -68,7 +68,13 @@ public sealed class RoundsTests
         int Coins() => server.Get<PlayerStore>().Find(1)!.Peek<ItemsSection>().Amounts[coin];
 
         async Task<string> BestOfOthers() =>
-            (await player.Ok("GET", $"events/ranking_list?ranking_code={Fairs.NightMarket}_ranking"))["rankings.0.value"].ToString();
+            string.Join(
+                ' ',
+                (await player.Ok("GET", $"events/ranking_list?ranking_code={Fairs.NightMarket}_ranking"))["rankings"]
+                    .EnumerateArray()
+                    .Take(5)
+                    .Select(line => line.GetProperty("player_name").GetString())
+            );
 
         var best = await BestOfOthers();
         await Later(1);

@@ -21,6 +21,8 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     /// <summary>What the best of the others reach.</summary>
     const long BestScore = 2_300_000;
+
+    /// <summary>So much that from the first day on everybody has more than their best score.</summary>
     const long BestTotal = 30_000_000;
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.AllOutBattle;
@@ -54,7 +56,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var battle = call.World.Get<AllOutBattleMaster>(code);
         var (scores, round) = (ScoresIn(call, battle), Rankings.RoundOf(call, code));
         Rankings.Board board = isTotal
-            ? new(round + "_total", (long)(BestTotal * ShareSoFar(call, battle)), scores.TotalScore)
+            ? new(round + "_total", Rankings.SoFar(call, code, BestTotal), scores.TotalScore)
             : new(round + "_best", BestScore, scores.BestScore);
         return board with
         {
@@ -63,17 +65,6 @@ sealed class AllOutBattlesApi : IApi, IContest
             QuestCodes = [.. Difficulties(call, battle).Select(row => row.Code)],
             Parties = SettingOf(call, battle).MaxTryCount,
         };
-    }
-
-    /// <summary>
-    /// How much of their total the others have by now: in a morning nobody gathers what takes two weeks, and from the first day on it is more
-    /// than their best score.
-    /// </summary>
-    static double ShareSoFar(Call call, AllOutBattleMaster battle)
-    {
-        var quest = QuestOf(call, battle)!;
-        var (first, over) = (DateOnly.FromDateTime(quest.BeginningAt).DayNumber, DateOnly.FromDateTime(quest.EndAt).DayNumber);
-        return Math.Clamp((call.Moment.GameDay().DayNumber + 2.0 - first) / (over + 1 - first), 0, 1);
     }
 
     /// <summary>The player's whole state; every answer has it.</summary>

@@ -82,7 +82,11 @@ sealed class RankingsApi : IApi, IContest
     static Rankings.Board BoardOf(Call call, Kind kind, string subject, string day) =>
         kind switch
         {
-            Kind.AccumulatedPoints => new(Rankings.RoundOf(call, subject), BestPoints, call.PointsOf(Point.AccumulatedPoints, subject)),
+            Kind.AccumulatedPoints => new(
+                Rankings.RoundOf(call, subject),
+                Rankings.SoFar(call, subject, BestPoints),
+                call.PointsOf(Point.AccumulatedPoints, subject)
+            ),
             Kind.AccumulatedDamage => new(Rankings.RoundOf(call, subject), BestDamage, call.PointsOf(Point.AccumulatedDamage, subject))
             {
                 QuestCode = subject,

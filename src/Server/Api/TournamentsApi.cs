@@ -16,7 +16,7 @@ sealed class TournamentsApi : IApi, IContest
     public void Map(ApiRoutes routes) => routes.Get("tournaments", Show);
 
     public static Rankings.Board Board(Call call, string code) =>
-        new(Rankings.RoundOf(call, code), BestRound, Level(call, call.World.Get<TournamentMaster>(code)) - 1)
+        new(Rankings.RoundOf(call, code), Rankings.SoFar(call, code, BestRound), Level(call, call.World.Get<TournamentMaster>(code)) - 1)
         {
             IsOfRounds = true,
             PartyType = QuestEnum.TYPE.Tournament,

@@ -66,6 +66,16 @@ static class Rankings
     public static string RoundOf(Call call, string subject) =>
         subject + call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject).FirstOrDefault()?.BeginningAt;
 
+    /// <summary>
+    /// How much the best of the others have by now of what they gather until a ranking ends: in a morning nobody gathers what takes two weeks.
+    /// </summary>
+    public static long SoFar(Call call, string subject, long best)
+    {
+        var ranking = call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject)[0];
+        var (first, over) = (DateOnly.FromDateTime(ranking.BeginningDate).DayNumber, DateOnly.FromDateTime(ranking.EndDate).DayNumber);
+        return (long)(best * Math.Clamp((call.Moment.GameDay().DayNumber + 2.0 - first) / (over + 1 - first), 0, 1));
+    }
+
     /// <summary>The best, or the lines around a rank.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
