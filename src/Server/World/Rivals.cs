@@ -48,13 +48,15 @@ static class Rivals
         "うさぎ",
         "り",
     ];
+
+    /// <summary>{0} is the unit that the player likes best.</summary>
     static readonly string[] _comments =
     [
         "のんびりやってます。",
         "シール集めが生きがい。",
         "毎日ちょっとずつ！",
         "塔をのぼり中です。",
-        "ハルノ推し。",
+        "{0}推し。",
         "交換できたらいいのに。",
         "パンは焦げ目が好き。",
     ];
@@ -73,7 +75,7 @@ static class Rivals
                 DisplayId = DisplayID,
                 PlayerName = Name,
                 PlayerLevel = Level,
-                Comment = Comment,
+                Comment = Comment.Replace("{0}", world.Get<UnitMaster>(UnitCode).Name, StringComparison.Ordinal),
                 CollectionBookLevel = Level,
                 CollectionLevelCode = world.Rows<CollectionLevelMaster>().Last(row => row.Level <= Level).Code,
                 TitleCode = HomeContent.TitleOf(1 + Hero % Wardrobe.Titles.Count),
