@@ -140,6 +140,24 @@ public class ContestsTests
         );
     }
 
+    /// <summary>Who has fought rests until the challenge is over, as do the seals.</summary>
+    [Fact]
+    public async Task TheOthersSendNobodyTwiceIntoAnAllOutBattle()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var ranking = await player.Ok("GET", $"events/ranking_list?ranking_code={AllOutContent.AllOutBattle}_best");
+        var sent = ranking["rankings"].EnumerateArray().Select(line => ServerJson.Read<RankingDTO>(line).RankingParties).ToList();
+
+        Assert.Contains(sent, parties => parties.Count == 3);
+        Assert.All(sent, parties =>
+        {
+            var units = parties.SelectMany(party => party.Squads).SelectMany(squad => squad.SquadUnits).Select(unit => unit.UnitCode);
+            var seals = parties.SelectMany(party => party.PartyDeckSeals).Select(seal => seal.SealCode);
+            Assert.Distinct(units.Concat(seals));
+        });
+    }
+
     /// <summary>What the ranking of the kind tells that runs now.</summary>
     static async Task<Dictionary<long, long>> Scores(TestServer server, TestPlayer player, Ranked kind)
     {

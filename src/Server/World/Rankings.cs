@@ -116,7 +116,7 @@ static class Rankings
                     (line, index) =>
                         new QuestClearParty
                         {
-                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index, rules: quest.RuleCodes),
+                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index, quest.RuleCodes, []),
                             PlayerInfo = LineOf(call, new(quest.Code, 0, 0), line.Rival, index + 1, 0),
                         }
                 ),
@@ -145,13 +145,17 @@ static class Rankings
                 board.QuestCodes.Count == 0
                     ? board.QuestCode
                     : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
-            RankingParties =
-            [
-                .. Enumerable
-                    .Range(0, board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties)
-                    .Select(turn => PartyOf(call.World, rival, rival.Level - 8 * turn, turn, board.Rules)),
-            ],
+            RankingParties = PartiesOf(call.World, rival, board),
         };
+    }
+
+    /// <summary>Each party is weaker than the one before, and nobody is sent twice.</summary>
+    static List<RankingPartyDTO> PartiesOf(GameWorld world, Rivals.Rival rival, Board board)
+    {
+        var (parties, count) = (new List<RankingPartyDTO>(), board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties);
+        while (parties.Count < count)
+            parties.Add(PartyOf(world, rival, rival.Level - 8 * parties.Count, board.Rules, parties));
+        return parties;
     }
 
     static RankingDTO OwnLine(Call call, Board board)
@@ -239,21 +243,30 @@ static class Rankings
 
     /// <summary>What the party is worth that a rival shows.</summary>
     public static long PowerOf(GameWorld world, Rivals.Rival rival) =>
-        PartyOf(world, rival, rival.Level).Squads.Sum(static squad => (long)squad.TotalPower);
+        PartyOf(world, rival, rival.Level, [], []).Squads.Sum(static squad => (long)squad.TotalPower);
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
     /// <param name="rules">Where some heroes may not come along, others take their places.</param>
-    static RankingPartyDTO PartyOf(GameWorld world, Rivals.Rival rival, double strength, int turn = 0, IReadOnlyList<string>? rules = null)
+    /// <param name="sent">The parties before this one, whose heroes and seals are spent.</param>
+    static RankingPartyDTO PartyOf(
+        GameWorld world,
+        Rivals.Rival rival,
+        double strength,
+        IReadOnlyList<string> rules,
+        IReadOnlyList<RankingPartyDTO> sent
+    )
     {
         var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
-        var lots = new Random((int)rival.ID + 1000 * turn);
-        var terms = new PartyRules((rules ?? []).Select(world.Get<QuestRuleMaster>), int.MaxValue);
+        var lots = new Random((int)rival.ID + 1000 * sent.Count);
+        var terms = new PartyRules(rules.Select(world.Get<QuestRuleMaster>), int.MaxValue);
         var heroes = Heroes.All.Select((_, index) => Raised(Codes.Unit(index + 1))).ToArray();
         lots.Shuffle(heroes);
         var asked = terms.Demands.SelectMany(rule =>
             heroes.Where(hero => hero.CountsFor(rule, PartyBuilder.MainSquad)).Take(rule.Bounds.Least)
         );
         var (free, chosen) = (asked.Union(heroes).ToList(), new List<(PartyRules.Member Member, int Squad)>());
+        var spent = sent.SelectMany(party => party.Squads).SelectMany(squad => squad.SquadUnits).Select(unit => unit.UnitCode).ToHashSet();
+        free.RemoveAll(hero => spent.Contains(hero.Unit.UnitCode));
         return new()
         {
             Squads = [.. Enumerable.Range(0, 1 + Math.Min(PartyBuilder.AceSquad, level / 15)).Select(Squad)],
@@ -263,13 +276,24 @@ static class Rankings
                     .Range(0, PartyBuilder.DeckSize)
                     .Select(index => new RankingPartyDeckSealDTO
                     {
-                        SealCode = Codes.Seal(1 + (lots.Next(Stickers.All.Count / 5) * 5 + index)),
+                        SealCode = SealAt(index),
                         Index = index,
                         Level = 1 + level / 12,
                         LimitBreakCount = level / 30,
                     }),
             ],
         };
+
+        // Each place of the deck has a fifth of all seals to itself.
+        string SealAt(int place)
+        {
+            var seals = Enumerable
+                .Range(0, Stickers.All.Count / PartyBuilder.DeckSize)
+                .Select(number => Codes.Seal(1 + number * PartyBuilder.DeckSize + place))
+                .Except(sent.Select(party => party.PartyDeckSeals[place].SealCode))
+                .ToList();
+            return seals[lots.Next(seals.Count)];
+        }
 
         PartyRules.Member Raised(string code)
         {
@@ -284,7 +308,7 @@ static class Rankings
             foreach (var place in isAce ? [AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
             {
                 var hero = free.Find(hero => hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen));
-                // What a party may cost can be spent before the last place.
+                // What a party may cost can be spent before the last place, and so can the heroes for it.
                 if (hero == null)
                     continue;
                 free.Remove(hero);
