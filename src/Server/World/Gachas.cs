@@ -36,9 +36,17 @@ static class Gachas
         return record;
     }
 
-    /// <summary>Whether the first draw's price holds: once in each time of the gacha, or after each reset hour of the button.</summary>
+    /// <summary>
+    /// Whether the first draw's price holds: once in each time of the gacha, or after each reset hour of the button. Where a day's draws
+    /// have no other price, it holds until the last of them.
+    /// </summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
-        button.FirstRequires.Count > 0 && call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] == 0;
+        button.FirstRequires.Count > 0
+        && (
+            button.Requires.Count > 0
+                ? call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] == 0
+                : call.Tallies[button.GachaCode, call.Today] < button.DailyGachaCount
+        );
 
     /// <summary>Under this name it is counted that the first draw's price was paid.</summary>
     public static string FirstDrawOf(string gachaCode) => gachaCode + " first";

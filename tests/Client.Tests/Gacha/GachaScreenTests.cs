@@ -304,18 +304,28 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         DrawAndSkip();
         for (var again = 0; again < 2; again++)
         {
+            Assert.True(IsMarkedFree());
             _game.TapWhenFree("もう一度引く");
             _game.UntilSeen("ガチャを引く");
             _game.Run(.5);
             DrawAndSkip();
         }
 
+        Assert.False(IsMarkedFree());
         Assert.False(_game.Sees("もう一度引く"));
         _game.Press(Key.Escape);
         _game.UntilSeen("4時リセット");
         _game.Settle();
         _game.Save("limit");
         Assert.True(_game.Sees("本日はもう引きました"));
+
+        bool IsMarkedFree()
+        {
+            var gachas = _game.Get<GachaModel>();
+            return gachas
+                .FreeGachaButtonMasters.Single(static button => button.GachaCode == "gacha_0011")
+                .isFree(gachas.GetGacha("gacha_0011"));
+        }
     }
 
     [Fact]

@@ -136,6 +136,7 @@ sealed class GachaContent : IContent
     {
         var code = ButtonOf(lottery.Code, draws);
         var isFree = lottery is { IsFreeDaily: true, IsFirstTenFree: false } && draws == 1 && lottery.Code != Bygone;
+        var costsNothing = lottery is { Price: 0, Ticket: "" };
         var gems = lottery.IsPaid ? Codes.PaidGem : Codes.FreeGem;
         GachaButtonRequiredMaster Price(string item, int amount, int priority) =>
             new()
@@ -170,7 +171,8 @@ sealed class GachaContent : IContent
                         : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
                     .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
-                FirstRequires = isFree || draws == 10 && lottery.IsFirstTenFree ? [Price(Codes.FreeGem, 0, 3)] : [],
+                // The client marks as free only what has such a price.
+                FirstRequires = isFree || costsNothing || draws == 10 && lottery.IsFirstTenFree ? [Price(Codes.FreeGem, 0, 3)] : [],
                 Kind =
                     lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit
                     : lottery is { IsPaid: true, DailyLimit: > 0 } ? GachaButtonMaster.KIND.PaidOne
