@@ -41,7 +41,12 @@ sealed class GachaContent : IContent
                 "「金の星ガチャ」で、★3の仲間に会える。",
                 rarity: 3
             ),
-            ItemRows.Of(Lotteries.CharmTicket, "幸運の引換券", ItemMaster.ITEM_KIND.UniqueGachaTicket, "「幸運の小袋」を、1回引ける。"),
+            ItemRows.Of(
+                Lotteries.CharmTicket,
+                "幸運の引換券",
+                ItemMaster.ITEM_KIND.UniqueGachaTicket,
+                "「幸運の小袋」を、1回引ける。小袋は毎週、月曜から金曜の16:00まで。"
+            ),
             ItemRows.Of(
                 Lotteries.LuckTicket,
                 "おみくじ券",

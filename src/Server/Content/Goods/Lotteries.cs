@@ -22,7 +22,7 @@ static class Lotteries
     public const string LuckTicket = "item_ticket_luck";
     public const string CharmTicket = "item_ticket_charm";
 
-    /// <summary>The lucky bag is there until Friday afternoon of each week, and its ticket is sold for as long.</summary>
+    /// <summary>The lucky bag is there until Friday afternoon of each week, and its ticket, which tells so, is sold for as long.</summary>
     public static readonly Days CharmDays = new(0, 4.5, 1);
 
     /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
