@@ -84,7 +84,7 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>The screen has let go of a pause, and the server is to be told once the special ability is over.</summary>
+    /// <summary>The screen has let go of a pause, and the server is to be told once the special ability or the wave's entry is over.</summary>
     public bool IsResumeOwed { get; private set; }
 
     /// <summary>Lets go of a pause that came when the battle was doing something else.</summary>
@@ -96,7 +96,11 @@ public sealed class SceneModel : BaseBattleModel
         if (CoreModel.RealTimeBattleProxy is not { } proxy)
             return;
         IsResumeOwed = true;
-        await Wait.While(() => CoreModel.CurrentStatus == CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION, proxy.Gone);
+        // Told earlier, the server would have the new wave fight before it is seen.
+        await Wait.While(
+            () => CoreModel.CurrentStatus is CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION or CoreModel.STATUS.WAVE_ANIMATION,
+            proxy.Gone
+        );
         IsResumeOwed = false;
         // The player may have paused again meanwhile.
         if (await CoreModel.Insist(async () => Pause || await proxy.PauseCmd(false, false), proxy.Gone))

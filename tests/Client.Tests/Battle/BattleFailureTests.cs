@@ -196,6 +196,25 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.Equal(1, core.GetClearCount());
     }
 
+    [Fact]
+    public void A_pause_that_meets_the_end_of_a_wave_leaves_the_next_to_begin_when_it_is_seen()
+    {
+        using var game = new HomeGame(server);
+        var (core, scene) = (game.Get<CoreModel>(), game.Get<SceneModel>());
+        Begin(game);
+        game.UntilStatus(STATUS.WAVE_ANIMATION);
+        // It was on its way when the last monster fell.
+        Assert.True(game.Wait(scene.UpdatePause(isPause: true, isSuspend: true)));
+        scene.UpdatePauseError().Forget();
+        var before = scene.ReceivedElapsedTime;
+
+        game.Until(() => scene.CurrentWave == 2, "the next wave");
+
+        Assert.Equal(before, scene.ReceivedElapsedTime);
+        game.PassResult();
+        Assert.Equal(1, core.GetClearCount());
+    }
+
     static void Begin(HomeGame game)
     {
         game.GoToParty(BattleWays.First);
