@@ -215,6 +215,20 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.Equal(1, core.GetClearCount());
     }
 
+    [Fact]
+    public void Who_leaves_while_the_battle_loads_finds_it_waiting()
+    {
+        using var game = new HomeGame(server);
+        game.GoToParty(BattleWays.First);
+        game.Tap("出発");
+        game.Stage.Pause(true);
+        game.Until(() => game.Get<SceneModel>().Pause, "the pause");
+        game.Stage.Pause(false);
+        game.TapWhenFree("続ける");
+        game.PassResult();
+        Assert.Equal(1, game.Get<CoreModel>().GetClearCount());
+    }
+
     static void Begin(HomeGame game)
     {
         game.GoToParty(BattleWays.First);

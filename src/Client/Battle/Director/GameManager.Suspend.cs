@@ -16,7 +16,13 @@ public sealed partial class GameManager
             if (await TakeSuspended())
                 BattleStage.OpenPauseDialog();
         }
-        else if (Core.CurrentStatus == CoreModel.STATUS.LOOP && !_isPlayingFinalAttack && Core.TutorialGuide is null && !Scene.Pause)
+        else if (Core.CurrentStatus == CoreModel.STATUS.LOOP)
+            Suspend();
+    }
+
+    void Suspend()
+    {
+        if (!_isPlayingFinalAttack && Core.TutorialGuide is null && !Scene.Pause)
             _suspending = SuspendTask();
     }
 

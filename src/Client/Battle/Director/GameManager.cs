@@ -181,7 +181,13 @@ public sealed partial class GameManager : Component
             UpdateStatus(STATUS.LOOP);
     }
 
-    void Loop() => BattleStage.StartCountTimer();
+    void Loop()
+    {
+        BattleStage.StartCountTimer();
+        // The player left while the field was loading. A repetition needs nobody.
+        if (Stage.Current.IsPaused && !_autoBattleModel.IsAutoBattle)
+            Suspend();
+    }
 
     void HoldUntilResult() => _endHolds.Add(_tapGuardView.HoldTapGuard());
 }
