@@ -102,12 +102,15 @@ public sealed class SceneModel : BaseBattleModel
             proxy.Gone
         );
         IsResumeOwed = false;
-        // The player may have paused again meanwhile.
-        if (await CoreModel.Insist(async () => Pause || await proxy.PauseCmd(false, false), proxy.Gone))
+        if (await CoreModel.Insist(() => TellOfResume(proxy), proxy.Gone))
             return;
         proxy.CloseBattleServer();
         proxy.ShowUnConnectDialog();
     }
+
+    /// <summary>The player may have paused again meanwhile, or does so while the command is on its way: then it must not undo that.</summary>
+    async Task<bool> TellOfResume(RealTimeBattleProxy proxy) =>
+        Pause || (await proxy.PauseCmd(false, false) && (!Pause || await proxy.PauseCmd(true, isSuspend: true)));
 
     /// <summary>The screen moves again; the server isn't told.</summary>
     public void ForgetPause()

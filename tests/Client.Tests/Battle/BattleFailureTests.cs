@@ -216,6 +216,32 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
+    public async Task A_pause_is_not_undone_by_the_end_of_the_last_one()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        var scene = game.Get<SceneModel>();
+        Begin(game);
+        game.UntilStatus(STATUS.WAVE_ANIMATION);
+        Assert.True(game.Wait(scene.UpdatePause(isPause: true, isSuspend: true)));
+        scene.UpdatePauseError().Forget();
+        // Commands ask the server first, except those of a window that is minimised.
+        relay.Spoil = static answer => answer.Path.Contains("/mode/") ? Task.Delay(100) : Task.CompletedTask;
+        game.UntilStatus(STATUS.LOOP);
+        game.Run(.05);
+        game.Stage.Pause(true);
+        game.Wait(Task.Delay(300));
+        var before = scene.ReceivedElapsedTime;
+
+        game.Wait(Task.Delay(400));
+
+        Assert.Equal((true, before), (scene.Pause, scene.ReceivedElapsedTime));
+        game.Stage.Pause(false);
+        game.TapWhenFree("続ける");
+        game.PassResult();
+    }
+
+    [Fact]
     public void Who_leaves_while_the_battle_loads_finds_it_waiting()
     {
         using var game = new HomeGame(server);
