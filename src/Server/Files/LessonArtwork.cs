@@ -69,7 +69,7 @@ sealed class LessonArtwork : IArtwork
     {
         var gacha = world.Get<GachaMaster>(LessonContent.Gacha);
         var lots = Lotteries.All.First(lottery => lottery.Code == GachaContent.Everybody);
-        var star = GachaBills.Of(world, lots with { Name = gacha.Name, Call = "最初の仲間に、会いにいこう。" });
+        var star = GachaBills.Of(world, lots with { Name = gacha.Name, Call = "新しい仲間に、会いにいこう。" });
         book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.GachaBanner, star);
         book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
     }
