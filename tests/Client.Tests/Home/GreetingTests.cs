@@ -200,7 +200,7 @@ public sealed class GreetingTests(ServerFixture server)
         game.TapThrough("シール修行");
         Assert.True(game.Sees("シールをレベル2にする"));
         Escape();
-        game.TapThrough("ヒント");
+        game.TapThrough("属性");
         Escape();
         Assert.False(game.Dialogs.IsShowAnyDialog());
         game.Tap(game.Find<Presenter.Shared.MenuButtonPresenter>().Object);

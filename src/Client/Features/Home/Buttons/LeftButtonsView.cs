@@ -11,7 +11,7 @@ public sealed class LeftButtonsView : BaseView
     readonly CustomButton _collectorRankButton;
     readonly CustomButton _shopButton = Ui.Secondary("ショップ", Sign.Bag);
     readonly SideButton _uiSealSettingButton = new(Sign.Brush, Palette.Coral, "もようがえ", BadgeType.Home_HomeSeal);
-    readonly SideButton _newAttributeTipsButton = new(Sign.Info, Palette.MintDeep, "ヒント");
+    readonly SideButton _newAttributeTipsButton = new(Sign.Info, Palette.MintDeep, "属性");
     readonly SideButton _panelMissionButton = new(Sign.Panels, Element.Blue.Hue(), "パネル", BadgeType.Home_PanelMission);
     readonly SideButton _miniGameTopButton = new(Sign.Cards, Palette.Dusk, "ミニゲーム");
 
