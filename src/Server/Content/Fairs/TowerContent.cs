@@ -177,7 +177,7 @@ sealed class TowerContent : IContent
                 KindCode = code,
                 Rarity = 2,
                 SortOrder = 300 + index,
-                Description = $"{tower.Name}に、今日もう一度挑めるようになる。",
+                Description = $"{tower.Name}の、今日の挑戦回数が元に戻る。",
             }
         );
         foreach (var (ten, floors) in tower.Floors.Index())
