@@ -92,7 +92,7 @@ public sealed class AllOutTests : IDisposable
         Start(day: 2, player => player.Win(_server!.World, [.. Enumerable.Range(1, 3).Select(number => $"quest_{Battle}_{number}")]));
         Enter(Fair);
         _game.TapThrough("てんてこまい級", "ルール");
-        Assert.True(_game.Sees("パーティの合計コストは 200まで"));
+        Assert.True(_game.Sees("パーティの合計コストは200まで"));
         _game.TapThrough("わかった", "挑戦");
         Begin("挑戦する");
         _game.SetOutAllOut();

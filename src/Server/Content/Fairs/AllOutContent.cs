@@ -80,7 +80,7 @@ sealed class AllOutContent : IContent
                 Code = CostRule,
                 Kind = QuestEnum.RULE_KIND.TOTAL_COST_BELOW,
                 KindAmount = 200,
-                Description = "パーティの合計コストは 200まで",
+                Description = "パーティの合計コストは200まで",
             }
         );
 

@@ -72,7 +72,7 @@ static class Grudges
             """
         )
         {
-            Terms = new("パーティの合計コストは 130まで", Rule.TOTAL_COST_BELOW, 130),
+            Terms = new("パーティの合計コストは130まで", Rule.TOTAL_COST_BELOW, 130),
         },
         new(
             "ドドウの二度寝",
