@@ -5,11 +5,13 @@ namespace Tarvo.Server.Content;
 /// <summary>Hints while something loads, and the pictures that explain a screen at its first visit.</summary>
 sealed class HintContent : IContent
 {
+    const string AllElements = "elements";
+
     static readonly Advice[] _hints =
     [
         new("同じテーマのシールを3枚並べると、リンクの力が生まれます。", "angel = amulet = devil"),
         new("弱点の武器で攻めると、ダメージが増え、敵の行動も遅くなります。", "attack:弱点の武器 > monster > speed-down:遅くなる"),
-        new("赤は緑に、緑は青に、青は赤に強い。黄は黒に、黒は白に、白は紫に、紫は黄に強い。", "elements"),
+        new("赤は緑に、緑は青に、青は赤に強い。黄は黒に、黒は白に、白は紫に、紫は黄に強い。", AllElements),
         new("スタミナは、時間がたつと元に戻ります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
         new("光る顔を上へ引っぱって離すと、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へ引っぱる > hit:奥義"),
         new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
@@ -148,8 +150,9 @@ sealed class HintContent : IContent
 
     public void Fill(Tables tables)
     {
+        // Home's button for the elements asks for a hint about "attribute".
         foreach (var hint in _hints)
-            Add(Tip.Normal, "", hint.Text, 10);
+            Add(Tip.Normal, hint.Diagram == AllElements ? "attribute" : "", hint.Text, 10);
         foreach (var (kind, advice) in _firsts)
             Add(kind, "", advice.Text, 0);
         foreach (var fair in Fairs.All)

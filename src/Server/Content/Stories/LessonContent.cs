@@ -32,7 +32,6 @@ sealed partial class LessonContent : IContent
             {
                 Code = ElementTips,
                 Kind = TipsEnum.TIPS_KIND.Normal,
-                KindCode = "attribute",
                 Content = "赤は緑に、緑は青に、青は赤に強い。",
                 AssetName = ElementTips,
             }
