@@ -58,6 +58,30 @@ public class PerksTests
         int Power(TestReply _) => TotalPower().Result;
     }
 
+    [Fact]
+    public async Task DrawingAgainNeverBringsTheSameThree()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (PerkContent.LargeCatalyst, 1));
+        var drawn = await player.Ok("POST", "perk/random_pick", Pick(1, item: PerkContent.LargeCatalyst));
+        for (var draw = 0; draw < 100; draw++)
+        {
+            var before = Candidates(drawn);
+            await server.Prepare<PerksSection>(static perks => perks.Levels[1][0].RepickCount = 0);
+            drawn = await player.Ok("POST", "perk/repick", Pick(1));
+            Assert.NotEqual(before, Candidates(drawn));
+        }
+
+        static List<string?> Candidates(TestReply reply) =>
+            [
+                .. reply["user_data.perk_party_units.0.perk_levels.0.perk_drawing_results"]
+                    .EnumerateArray()
+                    .Select(perk => perk.GetProperty("passive_ability_code").GetString())
+                    .Order(),
+            ];
+    }
+
     /// <param name="level">The highest that the unit may have now, or the last of all.</param>
     [Theory]
     [InlineData(1)]
@@ -143,11 +167,11 @@ public class PerksTests
             new { perk_party = places.Select(place => new { index = place.Index, unit_id = place.Unit }) };
     }
 
-    static object Pick(int level, string code = "") =>
+    static object Pick(int level, string code = "", string item = PerkContent.SmallCatalyst) =>
         new
         {
             unit_id = 1,
-            item_code = PerkContent.SmallCatalyst,
+            item_code = item,
             level,
             passive_ability_code = code,
         };

@@ -100,13 +100,16 @@ sealed class PerksApi : IApi
         return Answer(call);
     }
 
+    /// <summary>Drawing again brings others, at least one of them, where the table has more than three.</summary>
     static void DrawCandidates(Call call, PerkLevelDTO level)
     {
         var abilities = call
             .World.Get<PerkTableMaster>(level.PerkTableCode)
             .ContentMasters.Select(content => content.PassiveAbilityCode)
             .ToArray();
-        call.Random.Shuffle(abilities);
+        var before = level.PerkDrawingResults.Select(drawn => drawn.PassiveAbilityCode).ToHashSet();
+        do call.Random.Shuffle(abilities);
+        while (abilities.Length > DefineValue.PERK_DRAW_COUNT && before.SetEquals(abilities.Take(DefineValue.PERK_DRAW_COUNT)));
         level.PerkDrawingResults =
         [
             .. abilities
