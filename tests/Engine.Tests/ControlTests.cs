@@ -146,6 +146,23 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
+    public void A_row_stays_on_its_line_when_the_window_is_resized_while_it_is_dragged()
+    {
+        var scroll = MakeScroll(50);
+        (scroll.Horizontal, scroll.Vertical) = (true, false);
+        var row = scroll.Content!.Place;
+        row.Pin(0, 0.5f).Sized(1000, 50);
+        Send(WindowEventKind.PointerDown, 40, 0);
+        Send(WindowEventKind.PointerMoved, 20, 0);
+        scroll.Place.Sized(200, 300);
+        Send(WindowEventKind.PointerMoved, 0, 0);
+        Send(WindowEventKind.PointerUp, 0, 0);
+        Step(10);
+        Assert.True(row.AnchoredPosition.X < -20);
+        Assert.Equal(0, row.AnchoredPosition.Y, 3);
+    }
+
+    [Fact]
     public void Content_that_fits_stays_where_it_is()
     {
         var scroll = MakeScroll(50);

@@ -98,7 +98,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         if (!_dragging)
             return;
         var moved = Local(e.Position) - _dragStart;
-        var wanted = _contentStart + Allowed(new(-moved.X, moved.Y));
+        var wanted = Along(_contentStart + new Vector2(-moved.X, moved.Y));
         var inside = Inside(wanted);
         Offset = Elastic ? new(Rubber(wanted.X, inside.X, View.Size.X), Rubber(wanted.Y, inside.Y, View.Size.Y)) : inside;
     }
@@ -113,6 +113,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     }
 
     Vector2 Local(Vector2 screen) => View.ToLocal(screen);
+
+    /// <summary>An axis that doesn't scroll stays as it is laid out now: the window may have been resized since the drag began.</summary>
+    Vector2 Along(Vector2 offset) => new(Horizontal ? offset.X : Offset.X, Vertical ? offset.Y : Offset.Y);
 
     /// <summary>The nearest offset between the ends; an axis that doesn't scroll stays as it was laid out.</summary>
     Vector2 Inside(Vector2 offset)
@@ -139,7 +142,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
             return;
         if (_dragging)
         {
-            var speed = (Offset - _before) / seconds;
+            var speed = Allowed(Offset - _before) / seconds;
             _velocity = Inertia ? Vector2.Lerp(_velocity, speed, Math.Min(1, seconds * 10)) : Vector2.Zero;
         }
         else
