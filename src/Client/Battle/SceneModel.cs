@@ -84,7 +84,7 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>The screen has let go of a pause, and the server is to be told once the special ability or the wave's entry is over.</summary>
+    /// <summary>The screen has let go of a pause, and the server is to be told once the battle runs again.</summary>
     public bool IsResumeOwed { get; private set; }
 
     /// <summary>Lets go of a pause that came when the battle was doing something else.</summary>
@@ -96,21 +96,30 @@ public sealed class SceneModel : BaseBattleModel
         if (CoreModel.RealTimeBattleProxy is not { } proxy)
             return;
         IsResumeOwed = true;
-        // Told earlier, the server would have the new wave fight before it is seen.
-        await Wait.While(
-            () => CoreModel.CurrentStatus is CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION or CoreModel.STATUS.WAVE_ANIMATION,
-            proxy.Gone
-        );
+        // Told earlier, the server would have a new wave fight before it is seen, also while a lost line is being caught up with.
+        await Wait.Until(() => CoreModel.IsOver || CoreModel.CurrentStatus == CoreModel.STATUS.LOOP, proxy.Gone);
         IsResumeOwed = false;
-        if (await CoreModel.Insist(() => TellOfResume(proxy), proxy.Gone))
+        if (Pause || await CoreModel.Insist(() => TellOfPause(proxy), proxy.Gone))
             return;
         proxy.CloseBattleServer();
         proxy.ShowUnConnectDialog();
     }
 
-    /// <summary>The player may have paused again meanwhile, or does so while the command is on its way: then it must not undo that.</summary>
-    async Task<bool> TellOfResume(RealTimeBattleProxy proxy) =>
-        Pause || (await proxy.PauseCmd(false, false) && (!Pause || await proxy.PauseCmd(true, isSuspend: true)));
+    /// <summary>
+    /// Makes the server stand still or go on as the screen does. The player may pause while the command is on its way: that must not be
+    /// undone.
+    /// </summary>
+    public async Task<bool> TellOfPause(RealTimeBattleProxy proxy)
+    {
+        bool isPause;
+        do
+        {
+            isPause = Pause;
+            if (!await proxy.PauseCmd(isPause, isSuspend: isPause))
+                return false;
+        } while (isPause != Pause);
+        return true;
+    }
 
     /// <summary>The screen moves again; the server isn't told.</summary>
     public void ForgetPause()

@@ -196,10 +196,14 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.Equal(1, core.GetClearCount());
     }
 
-    [Fact]
-    public void A_pause_that_meets_the_end_of_a_wave_leaves_the_next_to_begin_when_it_is_seen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_pause_that_meets_the_end_of_a_wave_leaves_the_next_to_begin_when_it_is_seen(bool isLineLost)
     {
-        using var game = new HomeGame(server);
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate("Connection Error");
         var (core, scene) = (game.Get<CoreModel>(), game.Get<SceneModel>());
         Begin(game);
         game.UntilStatus(STATUS.WAVE_ANIMATION);
@@ -207,12 +211,37 @@ public sealed class BattleFailureTests(ServerFixture server)
         Assert.True(game.Wait(scene.UpdatePause(isPause: true, isSuspend: true)));
         scene.UpdatePauseError().Forget();
         var before = scene.ReceivedElapsedTime;
+        if (isLineLost)
+            relay.Cut();
 
         game.Until(() => scene.CurrentWave == 2, "the next wave");
 
         Assert.Equal(before, scene.ReceivedElapsedTime);
         game.PassResult();
         Assert.Equal(1, core.GetClearCount());
+    }
+
+    [Fact]
+    public async Task A_pause_that_was_lost_with_the_line_holds_when_it_is_back()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate("Connection Error");
+        var scene = game.Get<SceneModel>();
+        Begin(game);
+        // The screen stands, and the server never heard of it.
+        scene.Pause = true;
+        relay.Cut();
+        game.Until(() => !scene.Synchronized, "the question how the battle stands");
+        game.Until(() => scene.Synchronized, "the answer");
+        game.Wait(Task.Delay(300));
+        var before = scene.ReceivedElapsedTime;
+
+        game.Wait(Task.Delay(400));
+
+        Assert.Equal(before, scene.ReceivedElapsedTime);
+        Assert.True(game.Wait(scene.UpdatePause(isPause: false, isSuspend: false)));
+        game.PassResult();
     }
 
     [Fact]

@@ -22,16 +22,16 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// A connection is back, and the server has nothing to be caught up with. The screen may still be out of step: it has let go of a pause
-    /// that the server holds, or it stands where a sequence gave up.
+    /// A connection is back, and the server has nothing to be caught up with. They may still be out of step: a pause or its end was lost with
+    /// the line, or the screen stands where a sequence gave up.
     /// </summary>
     void OnSynchronized()
     {
         var server = _models.ReconnectModel;
-        if (!Scene.IsReconnectSync || server.IsReconnect || IsPlayingSequence || Scene.Pause)
+        if (!Scene.IsReconnectSync || server.IsReconnect || IsPlayingSequence)
             return;
-        if (server.IsPaused)
-            Catch(proxy => proxy.PauseCmd(false, false)).Forget();
+        if (server.IsPaused != Scene.Pause)
+            Catch(Scene.TellOfPause).Forget();
         else
             GoOn(STATUS.LOOP);
     }
@@ -84,7 +84,7 @@ public sealed partial class GameManager
         {
             case PAUSE_TYPE.EnemyGush:
                 await Wait.While(() => _isPlayingWaveAnimation, Gone);
-                await Catch(proxy => proxy.PauseCmd(false, false));
+                await Catch(Scene.TellOfPause);
                 break;
             case PAUSE_TYPE.Unit:
                 await Wait.While(() => _isPlayingSpecialAbility, Gone);
@@ -97,11 +97,11 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Sends the one command that lets the battle go on.</summary>
+    /// <summary>Sends the one command that lets the battle go on. A pause may have been lost with the line, too.</summary>
     async Task Catch(Func<RealTimeBattleProxy, Task<bool>> send, STATUS next = STATUS.LOOP)
     {
         var before = Core.CurrentStatus;
-        if (await SendCaller(() => Command(send)))
+        if (await SendCaller(() => Command(send)) && (!Scene.Pause || await SendCaller(() => Command(Scene.TellOfPause))))
         {
             // A wave that came while a special ability was waited for ends by itself.
             if (_isPlayingWaveAnimation)
