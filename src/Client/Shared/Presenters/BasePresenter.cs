@@ -63,16 +63,22 @@ public abstract class BasePresenter : Component
         Ask(_dialogManager.ShowSimpleMessage(data), button => (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke());
 
     /// <summary>
-    /// Asks before a deed that closes the dialog under the question. The question stays until all is done, or that dialog would come back
-    /// for a moment.
+    /// Asks before a deed. After a yes the question stays until all is done: nothing below it is touched meanwhile, and a dialog that the
+    /// deed closes doesn't come back for a moment.
     /// </summary>
-    protected async Task AskAndDo(SimpleMessageDialogData question, Func<Task> deed)
+    /// <returns>Whether the answer was yes.</returns>
+    protected Task<bool> AskAndDo(SimpleMessageDialogData question, Func<Task> deed) =>
+        AskAndDo(_dialogManager.ShowSimpleMessage(question), deed);
+
+    /// <summary>The same with a dialog of its own.</summary>
+    protected async Task<bool> AskAndDo(Task<(SceneObject? Dialog, ButtonMode Button)> shown, Func<Task> deed)
     {
-        var (dialog, button) = await _dialogManager.ShowSimpleMessage(question);
+        var (dialog, button) = await shown;
         try
         {
             if (button.IsAdmit())
                 await deed();
+            return button.IsAdmit();
         }
         finally
         {

@@ -63,10 +63,7 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
     }
 
     /// <summary>Changes are saved or dropped, as the player says. A save that fails throws, and the editor stays.</summary>
-    Task ShowConfirmDialog() =>
-        _model.IsModified()
-            ? _dialogManager.ShowSimpleMessage(_confirmationData).WhenAdmitted(_dialogManager, _model.SaveDeck)
-            : Task.CompletedTask;
+    Task ShowConfirmDialog() => _model.IsModified() ? AskAndDo(_confirmationData, _model.SaveDeck) : Task.CompletedTask;
 
     void Leave()
     {

@@ -74,10 +74,7 @@ public sealed class DeckPreviewPresenter : BasePresenter
     void OnClickAutoButton()
     {
         _autoDeckSetDialogModel.Initialize(_deckEditDialogModel.TargetQuest);
-        _dialogManager
-            .Show(null, _autoDeckSetDialog)
-            .WhenAdmitted(_dialogManager, () => _deckEditDialogModel.AutoSelect(_autoDeckSetDialogModel))
-            .Forget();
+        AskAndDo(_dialogManager.Show(null, _autoDeckSetDialog), () => _deckEditDialogModel.AutoSelect(_autoDeckSetDialogModel)).Forget();
     }
 
     void OnClickSaveButton()

@@ -132,7 +132,7 @@ public sealed class DeckListPresenter : BasePresenter
     void OnClickEditName(string name, PartyDeckPresetDTO deck)
     {
         _inputDialogModel.Initialize(NameCharacterLimit, name);
-        _dialogManager.Show(_inputDialogModel).WhenAdmitted(_dialogManager, () => Rename(deck)).Forget();
+        AskAndDo(_dialogManager.Show(_inputDialogModel), () => Rename(deck)).Forget();
     }
 
     async Task Rename(PartyDeckPresetDTO deck)
@@ -212,5 +212,5 @@ public sealed class DeckListPresenter : BasePresenter
     }
 
     Task<bool> Ask(SimpleMessageDialogData question, PartyDeckPresetDTO deck, Func<Task> work) =>
-        _dialogManager.ShowSimpleMessage(question.About(DeckName, deck.Name)).WhenAdmitted(_dialogManager, work);
+        AskAndDo(question.About(DeckName, deck.Name), work);
 }

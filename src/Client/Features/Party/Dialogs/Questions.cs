@@ -1,31 +1,8 @@
-using Mirel.MVRP.Data;
-
 namespace Tarvo.Presenter;
 
-/// <summary>Dialogs that ask before the server is called.</summary>
+/// <summary>Questions before a party, a deck or a preset changes.</summary>
 static class Questions
 {
-    /// <summary>After a yes the dialog stays until the work is done, so nothing below it is touched meanwhile. It goes in any case.</summary>
-    /// <returns>Whether the answer was yes.</returns>
-    public static async Task<bool> WhenAdmitted(
-        this Task<(SceneObject? Dialog, ButtonMode Button)> shown,
-        DialogManager dialogs,
-        Func<Task> work
-    )
-    {
-        var (dialog, button) = await shown;
-        try
-        {
-            if (button.IsAdmit())
-                await work();
-            return button.IsAdmit();
-        }
-        finally
-        {
-            dialogs.Hide(dialog);
-        }
-    }
-
     /// <summary>The question with a name that the player gave, in the place of its placeholder.</summary>
     public static SimpleMessageDialogData About(this SimpleMessageDialogData question, string placeholder, string? name)
     {
