@@ -74,6 +74,6 @@ static class StarBoxes
     {
         while (call.NextStarBox(group) is (var box, true))
             foreach (var reward in call.OpenStarBox(group, box))
-                call.Send(reward.ItemCode, reward.ItemAmount, $"「{group.Title}」で開けていなかった宝箱の中身です。");
+                call.SendLeft(reward.ItemCode, reward.ItemAmount, $"「{group.Title}」で開けていなかった宝箱の中身です。");
     }
 }
