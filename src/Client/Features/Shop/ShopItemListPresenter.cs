@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
 using Tarvo.Shared;
@@ -67,16 +66,9 @@ public sealed class ShopItemListPresenter : BasePresenter
         if (await TellExpired(item))
             return;
         _buyConfirmationDialogModel.Initialize(item);
-        var (dialog, button) = await _dialogManager.Show(_buyConfirmationDialogModel);
-        try
-        {
-            if (button.IsAdmit())
-                await OnClickDecideButton(item, _buyConfirmationDialogModel.BuyCount);
-        }
-        finally
-        {
-            _dialogManager.Hide(dialog);
-        }
+        await AskAndDo(_dialogManager.Show(_buyConfirmationDialogModel), () =>
+            OnClickDecideButton(item, _buyConfirmationDialogModel.BuyCount)
+        );
     }
 
     Task OnClickDecideButton(ShopItemDTO item, int count)

@@ -1,5 +1,4 @@
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Tarvo.Model;
 
 namespace Tarvo.Presenter.Gacha;
@@ -69,23 +68,22 @@ partial class PointExchangeDialogPresenter
 
     async Task OnClickExchange(GachaExchangeConfirmDialogData data)
     {
-        var (dialog, answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
-        GachaResultDTOs result;
-        try
-        {
-            if (!answer.IsAdmit() || !await AcceptsWaste(data.CeilingItemMaster))
-                return;
-            _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = _data.GachaMaster });
-            result = await _gachaModel.PointTrade(_data.GachaMaster.Code, data.CeilingItemMaster.Code, GetCurrentInventoryPoint());
-        }
-        finally
-        {
-            _dialogManager.Hide(dialog);
-        }
+        GachaResultDTOs? result = null;
+        await AskAndDo(_dialogManager.Show(data, _confirmDialogPrefab), () =>
+            WarningOf(data.CeilingItemMaster) is { } warning ? AskAndDo(warning, Trade) : Trade()
+        );
+        if (result is null)
+            return;
         if (result.CeilingResults is { HasItemsOnly: true, Picks: [var first, ..] })
             ShowItem(first.MainIcon);
         else
             LoadScene(SceneCodes.GachaResult, addHistory: false);
+
+        async Task Trade()
+        {
+            _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = _data.GachaMaster });
+            result = await _gachaModel.PointTrade(_data.GachaMaster.Code, data.CeilingItemMaster.Code, GetCurrentInventoryPoint());
+        }
     }
 
     void ShowItem(RewardItemPartDTO icon)
@@ -105,20 +103,13 @@ partial class PointExchangeDialogPresenter
         Object.Scene?.FindAny<GachaTabPresenter>()?.UpdateScrollView();
     }
 
-    // --- what has nowhere left to grow
-
-    async Task<bool> AcceptsWaste(GachaCeilingItemMaster offer)
-    {
-        var key = (_growthLimits.IsUnitMaxSpecialAbility(offer.Rewards), _growthLimits.IsSealMaxLimitBreak(offer.Rewards)) switch
+    /// <summary>The question before an exchange for what has nowhere left to grow.</summary>
+    SimpleMessageDialogData? WarningOf(GachaCeilingItemMaster offer) =>
+        (_growthLimits.IsUnitMaxSpecialAbility(offer.Rewards), _growthLimits.IsSealMaxLimitBreak(offer.Rewards)) switch
         {
-            (true, true) => MaxUnitSeal,
-            (true, false) => MaxUnit,
-            (false, true) => MaxSeal,
-            _ => "",
+            (true, true) => GetSimpleMessageDialogData(MaxUnitSeal),
+            (true, false) => GetSimpleMessageDialogData(MaxUnit),
+            (false, true) => GetSimpleMessageDialogData(MaxSeal),
+            _ => null,
         };
-        var accepts = true;
-        if (key.Length > 0)
-            await ShowSimpleDialog(GetSimpleMessageDialogData(key)!, denyCallBack: () => accepts = false);
-        return accepts;
-    }
 }
