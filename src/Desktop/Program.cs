@@ -70,7 +70,7 @@ try
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
     var isRunningAlready = claim.Result is null;
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
-    using var sound = AudioOutput.TryOpen();
+    using var sound = AudioOutput.Open();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
     if (!letters.Result)
     {

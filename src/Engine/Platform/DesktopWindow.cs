@@ -310,6 +310,9 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 return new(WindowEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 return new(WindowEventKind.FocusLost);
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                AudioOutput.OnDeviceAdded();
+                return null;
             case SDL_EventType.SDL_EVENT_QUIT:
                 return new(WindowEventKind.Quit);
             default:

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The loudspeaker: mixes all voices on the thread of the sound device. Without a device the game goes on in silence.
+/// The loudspeaker: mixes all voices on the thread of the sound device. Without a device the game goes on in silence until one is plugged in.
 /// </summary>
 public sealed unsafe class AudioOutput : IDisposable
 {
@@ -16,6 +16,7 @@ public sealed unsafe class AudioOutput : IDisposable
     const int Stretch = 512;
 
     static AudioOutput? _current;
+    static AudioOutput? _waiting;
 
     readonly Voice[] _voices = [.. Enumerable.Range(0, 64).Select(_ => new Voice())];
     readonly float[] _buffer = new float[Stretch];
@@ -24,28 +25,43 @@ public sealed unsafe class AudioOutput : IDisposable
 
     AudioOutput() { }
 
-    /// <summary>Opens the sound device. None, with one line in the log, where there is no device.</summary>
-    public static AudioOutput? TryOpen()
+    /// <summary>Opens the sound device. Where there is none, one line in the log says so, and the next that appears is opened.</summary>
+    public static AudioOutput Open()
     {
         var output = new AudioOutput();
+        SilenceComplaints();
+        output._started = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!output._started || !output.TryPlay())
+        {
+            Log.Warning($"No sound device here ({SDL_GetError()}): the game plays in silence.");
+            _waiting = output;
+        }
+        return output;
+    }
+
+    /// <summary>Hears that a device has appeared. The system itself moves what already sounds from one to another.</summary>
+    internal static void OnDeviceAdded()
+    {
+        if (_waiting?.TryPlay() == true)
+            _waiting = null;
+    }
+
+    bool TryPlay()
+    {
         var format = new SDL_AudioSpec
         {
             format = SDL_AUDIO_F32,
             channels = 2,
             freq = Rate,
         };
-        _current = output;
-        SilenceComplaints();
-        output._started = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if (output._started)
-        {
-            output._stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
-            if (output._stream != null && SDL_ResumeAudioStreamDevice(output._stream))
-                return output;
-        }
-        Log.Warning($"No sound device here ({SDL_GetError()}): the game plays in silence.");
-        output.Dispose();
-        return null;
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        if (_stream == null)
+            return false;
+        _current = this;
+        if (SDL_ResumeAudioStreamDevice(_stream))
+            return true;
+        Close();
+        return false;
     }
 
     /// <summary>A loudspeaker that nobody hears: whoever made it takes what would sound with <see cref="Take"/>.</summary>
@@ -62,14 +78,21 @@ public sealed unsafe class AudioOutput : IDisposable
 
     public void Dispose()
     {
+        if (_waiting == this)
+            _waiting = null;
+        Close();
+        if (_started)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _started = false;
+    }
+
+    void Close()
+    {
         if (_current == this)
             _current = null;
         if (_stream != null)
             SDL_DestroyAudioStream(_stream);
         _stream = null;
-        if (_started)
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        _started = false;
     }
 
     /// <summary>Starts a sound on a free voice. None without a device, or when as many sounds play as anybody could tell apart.</summary>

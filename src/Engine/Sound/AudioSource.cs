@@ -67,16 +67,18 @@ public sealed class AudioSource : Component
     {
         if (!IsLive)
             return;
-        var voice = clip is null ? null : AudioOutput.Play(clip, loop, volume * Volume, Pitch, Group ?? AudioMixer.Main.Se);
-        _sounds.Add(new Sound(clip, loop, volume, isClip, voice));
+        var sound = new Sound(clip, loop, volume, isClip);
+        sound.Begin(this);
+        _sounds.Add(sound);
     }
 
-    sealed class Sound(AudioClip? clip, bool loop, float volume, bool isClip, Voice? voice)
+    sealed class Sound(AudioClip? clip, bool loop, float volume, bool isClip)
     {
         /// <summary>Even a missing sound starts and ends in frames of its own, so that a caller can wait for both.</summary>
         const int ShortestFrames = 2;
 
-        readonly int _use = voice?.Use ?? 0;
+        Voice? _voice;
+        int _use;
         float _time;
         int _frames;
 
@@ -85,18 +87,28 @@ public sealed class AudioSource : Component
 
         public bool IsOver => _frames > ShortestFrames && _time >= (clip?.Length ?? 0) && (!loop || clip is null);
 
+        public void Begin(AudioSource source)
+        {
+            if (clip is not null)
+                _voice = AudioOutput.Play(clip, loop, volume * source.Volume, source.Pitch, source.Group ?? AudioMixer.Main.Se);
+            _use = _voice?.Use ?? 0;
+        }
+
         public void Advance(float seconds, AudioSource source)
         {
             _frames++;
             _time += seconds;
-            if (voice?.Use == _use)
-                voice.Set(volume * source.Volume, source.Pitch, source.Group ?? AudioMixer.Main.Se);
+            if (_voice?.Use == _use)
+                _voice.Set(volume * source.Volume, source.Pitch, source.Group ?? AudioMixer.Main.Se);
+            // Music that began without a loudspeaker is heard once there is one.
+            else if (_voice is null && loop)
+                Begin(source);
         }
 
         public void Silence()
         {
-            if (voice?.Use == _use)
-                voice.Stop();
+            if (_voice?.Use == _use)
+                _voice.Stop();
         }
     }
 }

@@ -83,6 +83,20 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
+    public void Music_that_began_without_a_loudspeaker_is_heard_once_there_is_one()
+    {
+        var source = Source(Clip(1));
+        source.Loop = true;
+        source.Play();
+        source.PlayOneShot(source.Clip);
+        Step();
+        using var output = AudioOutput.Unheard();
+        Step();
+        output.Take();
+        Assert.All(output.Take().ToArray(), static sample => Assert.Equal(0.5f, sample, 3));
+    }
+
+    [Fact]
     public void Double_speed_takes_half_the_time_and_many_loud_sounds_stay_in_range()
     {
         using var output = AudioOutput.Unheard();
