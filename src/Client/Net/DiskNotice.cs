@@ -4,7 +4,7 @@ namespace Tarvo.Model;
 public sealed class DiskNotice
 {
     public const string Title = "ディスクに書きこめません";
-    public const string Advice = "ディスクの空き容量を確かめてください。";
+    public const string Advice = "ディスクの空き容量と書きこみ権限を確かめてください。";
 
     /// <summary>Ends when the player has read it; none before the first.</summary>
     Task? _telling;

@@ -80,7 +80,7 @@ public sealed class ApiDispatcher
         {
             _log.LogError(exception, "{Method} {Path} failed.", route.Method, route.Path);
             var message = exception is IOException or UnauthorizedAccessException
-                ? "サーバーがディスクに書きこめません。\n空き容量を確かめてください。"
+                ? "サーバーがディスクに書きこめません。\n空き容量と書きこみ権限を確かめてください。"
                 : "サーバーで問題が発生しました。";
             reply.Fail(AppStatus.ServerError, "エラー", message, null);
         }

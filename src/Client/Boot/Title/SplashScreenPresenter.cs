@@ -107,7 +107,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         // What else stops a server on this machine is nearly always the disk.
         ShowErrorSimpleMessage(
                 "エラー",
-                "ゲームサーバーを起動できませんでした。\nディスクの空き容量を確かめてから、もう一度はじめてください。",
+                "ゲームサーバーを起動できませんでした。\nディスクの空き容量と書きこみ権限を確かめてから、もう一度はじめてください。",
                 Device.Current.Quit
             )
             .Forget();
