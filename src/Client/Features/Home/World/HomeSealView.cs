@@ -20,6 +20,14 @@ public sealed class HomeSealView : BaseView
     const float Wide = 1.7f;
     const float Lower = 56;
 
+    /// <summary>
+    /// Heads stay below the player's panel, as high above where seals are measured from; who stands further up is smaller, as if further
+    /// away.
+    /// </summary>
+    const float Ceiling = 312;
+    const float FigureHeight = 340;
+    const float SmallestSize = .5f;
+
     /// <summary>A person's outline from the feet, 240 high, and how large it is here.</summary>
     const string Person =
         "M-74-165C-74-264 74-264 74-165C74-122 44-106 24-104L54-50L42-42L34-52L36-34H30V0H4V-30H-4V0H-30V-34H-36L-34-52L-42-42L-54-50L-24-104C-44-106-74-122-74-165Z";
@@ -46,6 +54,7 @@ public sealed class HomeSealView : BaseView
     ChipController? _chipController;
     ValueTween<float>? _sdAnimator;
     float _out;
+    float _size = 1;
     bool _isWanted;
 
     public HomeSealView()
@@ -59,6 +68,8 @@ public sealed class HomeSealView : BaseView
         _boxCollider.Object.Put(_standingRoom.Hidden(), _baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
         _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
         _boxCollider.Place.Size = new(Size);
+        // No seal that lies further back covers a unit's face.
+        _sdParent.Add(new Canvas { OverridesSorting = true, SortingOrder = 1 });
         _sdParent.Place.LocalScale = new Vector3(0);
         Place.LocalScale = new Vector3(1 / HomeWorld.UnitsPerWorld);
         this.With(_audioSource).Put(_boxCollider.Object, _sdParent);
@@ -77,6 +88,17 @@ public sealed class HomeSealView : BaseView
     {
         _drag.SetCamera(Camera.Main);
         SetMove(_dragTrigger.Enabled);
+    }
+
+    protected override void OnFrame()
+    {
+        var size = Math.Clamp((Ceiling + Lower - Place.LocalPosition.Y * HomeWorld.UnitsPerWorld) / FigureHeight, SmallestSize, 1);
+        if (size == _size)
+            return;
+        _size = size;
+        _standingRoom.Place.LocalScale = new Vector3(size);
+        _standingRoom.Place.AnchoredPosition = new(0, 125 * PersonScale * size - Lower);
+        StepOut(_out);
     }
 
     void SetMove(bool isMove) => _drag.SetMove(Place, isMove, isReset: false, isCenterFocus: true);
@@ -180,9 +202,9 @@ public sealed class HomeSealView : BaseView
     {
         _out = amount;
         var (place, lying) = (_baseObject.Place, Math.Clamp(amount, 0, 1));
-        place.LocalScale = new(float.Lerp(1, Wide, lying), float.Lerp(1, Flat, lying), 1);
+        place.LocalScale = new(float.Lerp(1, Wide * _size, lying), float.Lerp(1, Flat * _size, lying), 1);
         place.AnchoredPosition = new(0, -Lower * lying);
-        _sdParent.Place.LocalScale = new Vector3(Math.Max(0, amount) * FigureScale);
+        _sdParent.Place.LocalScale = new Vector3(Math.Max(0, amount) * FigureScale * _size);
         _sdParent.Place.LocalPosition = new(0, -Lower, 0);
         _hasSD.Object.Place.LocalScale = new Vector3(1 - lying);
     }
