@@ -9,7 +9,7 @@ public sealed class TemplateColors
     readonly List<TemplateColor> _colors =
     [
         new("White", SKColors.White),
-        new("Lock", new SKColor(200, 200, 200, 128)),
+        new("Lock", new SKColor(200, 200, 200, 208)),
         new("Warning", Palette.CoralDeep),
         new("Attention", Palette.GoldDeep),
         new("True", Palette.MintDeep),
