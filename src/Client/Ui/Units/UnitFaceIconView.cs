@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tarvo.Data.Container;
 using Tarvo.Shared;
 
@@ -14,21 +15,24 @@ public sealed class UnitFaceIconView : BaseView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
+    readonly Image _touchArea = new() { Color = SKColors.Transparent };
     readonly Image _faceIcon = new() { TakesHits = false };
-    readonly Image _frameIcon = new();
+    readonly Image _frameIcon = new() { TakesHits = false };
     readonly Label _levelText = Ui.Text(Type.Tag);
     readonly CustomButton _button;
     readonly Image[] _grayOutImages;
 
     public UnitFaceIconView()
     {
-        _button = Ui.Touchable(_frameIcon, CustomButton.SE_TYPE.SELECT_CHARA);
+        _button = Ui.Touchable(_touchArea, CustomButton.SE_TYPE.SELECT_CHARA);
         _grayOutImages = [_faceIcon, _frameIcon];
+        _touchArea.Place.Stretch();
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
         // Beside the face, which signs and stars leave little of.
         _levelText.Spot(Size + 8, 10, 66, 28);
-        this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
+        // The frame's heart lies over the face.
+        this.Put(_touchArea.Put(_faceIcon, _frameIcon, _levelText)).Sized(Size, Size);
     }
 
     public Observable<Unit> OnClickAsObservable => _button.Clicked;
