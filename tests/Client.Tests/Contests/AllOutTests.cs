@@ -11,6 +11,7 @@ using Tarvo.Model.Battle;
 using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Presenter.AllOutBattle;
+using Tarvo.Presenter.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -223,6 +224,34 @@ public sealed class AllOutTests : IDisposable
         _game.UntilStatus(CoreModel.STATUS.LOOP);
         relay.Tell = static _ => Task.FromResult<string[]>([]);
         _game.UntilSeen("合計", 120);
+    }
+
+    [Fact]
+    public async Task Who_falls_on_the_way_to_a_face_has_it_when_raised()
+    {
+        _server = ContestWays.OnDay(2);
+        await using var relay = await Relay.Start(_server.Address);
+        _game = HomeGame.OfVeteran(_server, address: relay.Address);
+        Enter(Fair);
+        _game.TapThrough("よいしょ級", "挑戦");
+        Begin("挑戦する");
+        _game.SetOutAllOut();
+        _game.UntilStatus(CoreModel.STATUS.LOOP);
+        relay.Tell = static _ => Task.FromResult<string[]>([]);
+        var (party, face) = (_game.Get<PlayerPartyModel>(), _game.Find<FacePresenter>());
+        var (next, others) = (party.NextFaceUnit!, party.GetCurrentFaceUnits().Skip(1).Select(static unit => unit!.BattleIndex));
+
+        next.IsAlive = false;
+        party.UpdateSpecialActiveAbilityUnitIndexes([next.BattleIndex, .. others], []);
+        _game.Run(1);
+        Assert.False(face.IsLive);
+
+        next.IsAlive = true;
+        _game.Run(1);
+        var at = face.Place.ToWorld(face.Place.Box.Center);
+        _game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, at.X, Screen.ReferenceHeight - at.Y));
+        _game.Run(.1);
+        Assert.Same(next, party.SelectingSpecialAbilityUnit);
     }
 
     [Fact]

@@ -187,14 +187,19 @@ public sealed class FacePresenter : BasePresenter
         LetGo();
         _animatorPresenter.PlayAnimation("FaceRefreshStart");
         await Wait.Until(() => _animatorPresenter.EndState, token);
-        if (_partyModel.GetCurrentFaceUnits().FirstOrDefault(unit => unit?.BattleIndex == change.BattleIndex) is { IsAlive: true } next)
+        var next = _partyModel.GetCurrentFaceUnits().FirstOrDefault(unit => unit?.BattleIndex == change.BattleIndex);
+        if (next is not { IsAlive: true })
         {
-            Initialize(next).Forget();
-            _animatorPresenter.PlayAnimation("FaceRefreshEnd");
-            await Wait.Until(() => _animatorPresenter.EndState, token);
-        }
-        else
             Object.Parent.Active = false;
+            _partyModel.SetWaitFaceRefreshAllOutBattle(false);
+            // One blow can fell whoever comes to hand, too. Raised again, they are still at hand.
+            await Wait.Until(() => next is { IsAlive: true }, token);
+            Object.Parent.Active = true;
+            _animatorPresenter.StopPrevClipAndPlayAnimation("FaceRefreshWait");
+        }
+        Initialize(next!).Forget();
+        _animatorPresenter.PlayAnimation("FaceRefreshEnd");
+        await Wait.Until(() => _animatorPresenter.EndState, token);
         _partyModel.SetWaitFaceRefreshAllOutBattle(false);
         _isRefreshing = false;
     }
