@@ -20,6 +20,7 @@ public sealed class FacePresenter : BasePresenter
     readonly AnimatorPresenter _animatorPresenter;
     PlayerUnitModel? _unitModel;
     CompositeDisposable? _disposable;
+    IDisposable? _changes;
     CancellationTokenSource? _cancellationTokenSource;
     bool _isPointing;
     bool _isDragging;
@@ -75,8 +76,9 @@ public sealed class FacePresenter : BasePresenter
             _view.OnDragAsObservable.Subscribe(OnDrag),
             _view.OnEndDragAsObservable.Subscribe(OnEndDrag),
         ];
+        // Not anew for each unit: the change that follows at once would be lost.
         if (_sceneModel.CoreModel.IsAllOutBattle && !IsAce)
-            _disposable.Add(_partyModel.OnFaceRefreshObservable.OnMainThread().Subscribe(change => OnFaceRefresh(change).Forget()));
+            _changes ??= _partyModel.OnFaceRefreshObservable.OnMainThread().Subscribe(change => OnFaceRefresh(change).Forget()).AddTo(this);
     }
 
     void OnCurrentRemainingMilliSec()
