@@ -41,6 +41,13 @@ public class JourneysTests
         var drops = home["reward.quest_result.0.drops"].EnumerateArray().ToList();
         Assert.All(drops, drop => Assert.True(drop.GetProperty("item_holder_unit_code").GetString() is "unit_0001" or "unit_0002"));
         Assert.Equal(drops.Count, home["user_data.journey_result.reward_items"].GetArrayLength());
+        // Points are told of those who had room for them.
+        Assert.Equal(
+            ["unit_0002"],
+            drops
+                .Where(drop => drop.GetProperty("main_icon").GetProperty("item_code").GetString() == PerkContent.JourneyExpItem)
+                .Select(drop => drop.GetProperty("item_holder_unit_code").GetString())
+        );
         Assert.True(home["reward.player.exp"].GetInt32() > 0);
         Assert.Equal(Codes.UnitCoin, home["reward.perk_point_exchange_result.0.main_icon.item_code"].GetString());
         Assert.True(home.Find("user_data.units", "id", 1).GetProperty("perk_point").GetInt32() > 0);

@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
@@ -73,6 +74,8 @@ sealed class JourneysApi : IApi
             drops.Add(found);
         }
 
+        // What became coins is told as such, and no longer as points.
+        drops.RemoveAll(static drop => drop.MainIcon is { ItemCode: PerkContent.JourneyExpItem, Quantity: 0 });
         call.ExchangePerkPoints(surplus);
         Journeys.Replace(call, journey);
         call.User.Set(
@@ -104,8 +107,9 @@ sealed class JourneysApi : IApi
         RewardItem2DTO icon;
         if (call.World.Get<ItemMaster>(drop.ItemCode).Kind == Kind.JourneyPerkExp)
         {
-            surplus += call.AddPerkPoints(unit, amount);
-            icon = new RewardItem2DTO(new RewardItemPartDTO { ItemCode = drop.ItemCode, Quantity = amount }) { Kind = why };
+            var left = call.AddPerkPoints(unit, amount);
+            surplus += left;
+            icon = new RewardItem2DTO(new RewardItemPartDTO { ItemCode = drop.ItemCode, Quantity = amount - left }) { Kind = why };
         }
         else
             icon = new RewardItem2DTO(call.GrantQuietly(drop.ItemCode, amount).Icon) { Kind = why };
