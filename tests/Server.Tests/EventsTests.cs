@@ -164,11 +164,11 @@ public class EventsTests
         Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
 
         // No way leads back to the first stage's map: its boxes come by mail, as soon as there are stars for them.
-        Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOf("蜜を集める"));
+        Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOf("蜜集め"));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 1));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 2));
         await player.Ok("POST", "quests/quest_skip", new { quest_code = Fairs.QuestOf(Fairs.WaxFeast, 1, 1), count = 1 });
-        Assert.Equal(6, BoxesOf("蜜を集める").Count);
+        Assert.Equal(6, BoxesOf("蜜集め").Count);
         await Win(second);
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 2, 2));
 
@@ -176,7 +176,7 @@ public class EventsTests
         await PassDays(28);
         Assert.DoesNotContain(second, await Known());
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
-        Assert.Equal((6, 4), (BoxesOf("蜜を集める").Count, BoxesOf("蝋をとかす").Count));
+        Assert.Equal((6, 4), (BoxesOf("蜜集め").Count, BoxesOf("蝋とかし").Count));
 
         Task<TestReply> Open(int stage) =>
             player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });

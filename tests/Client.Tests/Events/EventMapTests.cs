@@ -206,7 +206,7 @@ public sealed class EventMapTests(ServerFixture server)
         var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
         game.Look("feast");
         game.Tap(game.Thing("Quest"));
-        game.UntilSeen("蝋をとかすから使用できます");
+        game.UntilSeen("蝋とかしから使用できます");
 
         game.Tap(game.Thing("NextChapter"));
         game.UntilSeen($"{gems - 50}");
