@@ -264,4 +264,19 @@ public sealed class ReadingTests : IDisposable
         Assert.True(_game.Sees("分かれ道だ。地図にも立て札にも、なにも書いていない。"));
         Assert.Equal(StoryEnum.AutoToggleEnum.OFF, _game.Get<PlayerConfigModel>().IsScenarioAuto);
     }
+
+    [Fact]
+    public void A_tap_on_the_bare_stage_brings_the_texts_back_and_is_no_step()
+    {
+        Open();
+        _game.Run(3);
+        var line = Story.CurrentStorySceneMaster;
+        _game.TapWhenFree("隠す");
+        TapStage();
+        Assert.True(Story.IsUiOn);
+        _game.Run(2);
+        Assert.Same(line, Story.CurrentStorySceneMaster);
+        TapStage();
+        Assert.NotSame(line, Story.CurrentStorySceneMaster);
+    }
 }

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
 
@@ -17,6 +18,9 @@ public sealed class OptionButtonsView : BaseView
     readonly CustomButton _logButton = Ui.Quiet("ログ", Sign.List);
     readonly CustomButton _uiOffButton = Ui.Quiet("隠す", Sign.Eye);
     readonly CustomButton _uiOnButton = Ui.Quiet("戻す", Sign.Eye);
+
+    /// <summary>While the texts are away, a tap anywhere brings them back. The story would take it for a step, and leave a line unread.</summary>
+    readonly CustomButton _stageButton = new();
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
     readonly HorizontalGroup _buttonsParent;
 
@@ -30,20 +34,26 @@ public sealed class OptionButtonsView : BaseView
             button.Sized(Width, Height);
         _buttonsParent = Ui.Row(_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton);
         (_buttonsParent.Spacing, _buttonsParent.Align) = (24, LayoutAlign.MiddleRight);
+        _stageButton.With(new Image { Color = SKColors.Transparent }).Place.Stretch();
         this.Put(
+            _stageButton,
             _buttonsParent.OnScreen(900, 28, 988, Height, LayoutAlign.UpperRight),
             _uiOnButton.OnScreen(1888 - Width, 28, Width, Height, LayoutAlign.UpperRight)
         );
     }
 
     public Observable<Unit> OnClickLogButton => _logButton.Clicked;
-    public Observable<Unit> OnClickUiOnButton => _uiOnButton.Clicked;
+    public Observable<Unit> OnClickUiOnButton => _uiOnButton.Clicked.Merge(_stageButton.Clicked);
     public Observable<Unit> OnClickUiOffButton => _uiOffButton.Clicked;
     public Observable<Unit> OnClickSkipButton => _skipButton.Clicked;
     public Observable<int> OnChangeAutoButton => _autoButton.OnChangeToggleIndexAsObservable;
     public Observable<bool> OnChange2xButton => _2xButton.OnChangeToggleIndexAsObservable.Select(static index => index == 1);
 
-    public void OnChangeUIOnState(bool isOn) => (_buttonsParent.Object.Active, _uiOnButton.Object.Active) = (isOn, !isOn);
+    public void OnChangeUIOnState(bool isOn)
+    {
+        _buttonsParent.Object.Active = isOn;
+        _uiOnButton.Object.Active = _stageButton.Object.Active = !isOn;
+    }
 
     public void SetAutoButton(int index)
     {
