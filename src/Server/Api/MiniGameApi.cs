@@ -158,6 +158,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         return new(season + day, BestOfDay, scores.DailyScores.GetValueOrDefault(day))
         {
             Parties = 0,
+            Step = DefineValue.MINI_GAME_BASE_SCORE,
             IsFresh = day == Day(call) && call.Moment - call.Moment.GameDay().Begin() < _dawn,
         };
     }

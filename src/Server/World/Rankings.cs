@@ -38,6 +38,9 @@ static class Rankings
         /// <summary>The kind of quest whose party the player's own line shows.</summary>
         public QuestEnum.TYPE PartyType { get; init; }
 
+        /// <summary>Every score is a multiple of this.</summary>
+        public long Step { get; init; } = 1;
+
         /// <summary>What is asked of a party, by the codes of the rules.</summary>
         public IReadOnlyList<string> Rules { get; init; } = [];
 
@@ -52,7 +55,7 @@ static class Rankings
         /// <summary>The highest first.</summary>
         public IReadOnlyList<(Rivals.Rival Rival, long Value)> Others =>
             IsFresh ? []
-            : ValueOf is null ? Rivals.In(Code, Best)
+            : ValueOf is null ? [.. Rivals.In(Code, Best).Select(line => (line.Rival, Math.Max(Step, line.Value - line.Value % Step)))]
             : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
 
         /// <summary>0 for who has reached nothing. Of equals the player comes first.</summary>
