@@ -148,6 +148,25 @@ public class ChatTests
     }
 
     [Fact]
+    public async Task WhoLooksIntoSeveralRoomsFindsATalkOfItsOwnInEach()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var openings = new List<string?>();
+        for (var room = 1; room <= 3; room++)
+        for (var channel = 1; channel <= 2; channel++)
+            openings.Add(
+                (await player.Ok("GET", $"messages?channel={channel}&room_id={room}"))["user_data.messages.messages"]
+                    .EnumerateArray()
+                    .First()
+                    .GetProperty("content")
+                    .GetString()
+            );
+
+        Assert.Distinct(openings);
+    }
+
+    [Fact]
     public void NobodyHearsATalkOrAnAnswerAgainRightAfterIt()
     {
         var random = new Random(7);

@@ -18,9 +18,15 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
 
     const double AnswerChance = .4;
 
+    /// <summary>So many rooms in a row hear different talks.</summary>
+    const int OpeningsKept = 6;
+
     /// <summary>When each room had its last answer, or will have it.</summary>
     readonly Dictionary<ChatRoom, DateTimeOffset> _answers = [];
     readonly ConcurrentDictionary<ChatRoom, bool> _awake = [];
+
+    /// <summary>How the last talks began, in whichever room.</summary>
+    readonly List<MessageDTO> _openings = [];
     readonly CancellationTokenSource _end = new();
 
     DateTimeOffset Now => options.Clock.Now();
@@ -32,7 +38,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         {
             if (room.Messages.LastOrDefault() is { } last && Now - GameTime.Read(last.CreatedAt) < _silence)
                 return;
-            var talk = Smalltalk.NextTalk(room.Messages, options.Random);
+            var talk = NextTalk(room);
             foreach (var (index, line) in talk.Index())
                 room.Say(Message(line, Now.AddMinutes(index - talk.Count)));
         }
@@ -77,7 +83,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
             await Pause(6, 15);
             while (room.HasListeners)
             {
-                foreach (var line in Smalltalk.NextTalk(room.Messages, options.Random))
+                foreach (var line in NextTalk(room))
                 {
                     if (!room.HasListeners)
                         break;
@@ -93,6 +99,18 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         // Somebody may have come in just now.
         if (room.HasListeners && !_end.IsCancellationRequested)
             Wake(room);
+    }
+
+    IReadOnlyList<Smalltalk.Line> NextTalk(ChatRoom room)
+    {
+        lock (_openings)
+        {
+            var talk = Smalltalk.NextTalk([.. room.Messages, .. _openings], options.Random);
+            _openings.Add(new() { Content = talk[0].Words });
+            if (_openings.Count > OpeningsKept)
+                _openings.RemoveAt(0);
+            return talk;
+        }
     }
 
     Task Pause(int shortest, int longest) =>
