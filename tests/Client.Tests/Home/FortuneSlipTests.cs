@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Model;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Home;
 
@@ -10,7 +11,7 @@ public sealed class FortuneSlipTests(ServerFixture server)
     [Fact]
     public void TheFirstLuckOfTheDayIsFreeAndTheNextTakesGems()
     {
-        using var game = new HomeGame(server);
+        using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 100);
         game.Tap("おみくじ");
         game.UntilSeen("無料！");
         game.Run(1);
@@ -18,11 +19,17 @@ public sealed class FortuneSlipTests(ServerFixture server)
         game.UntilSeen("獲得報酬");
         game.Run(1);
         game.Save("fortune");
-        Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
-        game.Press(Key.Escape);
+        var ok = game.Labels().Single(static label => label.Text == "OK").Place;
+        var place = ok.ToWorld(ok.Box.Center);
+        game.Tap(place);
         // The luck may have been gems.
         game.UntilSeen($"所持 {game.Get<PlayerDataModel>().Gem.TotalGem}");
-        game.Run(.5);
+        game.Run(.7);
+        game.Save("fortune-again");
+        // One click too many pays for nothing.
+        game.Tap(place);
+        game.Run(1);
+        Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("所持"));
         Assert.Empty(game.LinesOf(LogLevel.Error));

@@ -35,6 +35,8 @@ public sealed class ItemGachaDialogView : DialogView
         (_gachaButtonParent.Spacing, _gachaButtonParent.ControlWidth, _gachaButtonParent.ControlHeight) = (24, false, false);
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
         _panel = Ui.Panel(" ", window, _gachaButtonParent).Sized(1000, 716);
+        // Above the middle: the OK of what was drawn lies lower than the next draw, which one click too many would pay for.
+        _panel.Place.Pin(.5f, .82f);
         _panel.TakesHits = true;
         var wayOut = Ui.Text(Type.Tag with { Size = 26 }, "まわりをクリックすると、閉じます")
             .Placed(static p => p.Pin(.5f, 0).At(0, -68).Sized(800, 44));
