@@ -42,8 +42,14 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Hears that a device has appeared. The system itself moves what already sounds from one to another.</summary>
     internal static void OnDeviceAdded()
     {
-        if (_waiting?.TryPlay() == true)
-            _waiting = null;
+        // Only a moment later does the system call it the one to play on.
+        Task.Delay(1000).GetAwaiter().OnCompleted(Retry);
+
+        static void Retry()
+        {
+            if (_waiting?.TryPlay() == true)
+                _waiting = null;
+        }
     }
 
     bool TryPlay()
