@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Tarvo.Data.Container;
 
 namespace Tarvo.View;
@@ -13,5 +14,6 @@ public sealed class EquipmentIconView : SignIconView
 
     public void Initialize(string assetName) => SetImage(_iconImage, assetName).Forget();
 
-    public void SetLockState(bool isLock) => _iconImage.Color = _templateColors.GetColor(isLock ? "Lock" : "White");
+    public void SetLockState(bool isLock) =>
+        _iconImage.Color = isLock ? _templateColors.GetColor("Lock").Fade(.5f) : _templateColors.GetColor("White");
 }
