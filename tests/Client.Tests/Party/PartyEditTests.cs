@@ -37,6 +37,10 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
         Assert.Equal(place, _party.PlaceOf(before));
 
+        // A list that is let go over a place was only scrolled.
+        _party.Drag(Cell(chosen)!, PartyIndex.Main, Position.CenterTwo);
+        Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
+
         // Tapped once more, it leaves.
         _party.Game.Tap(Cell(chosen)!);
         _party.Game.Idle();

@@ -54,9 +54,11 @@ sealed class PartyGame : IDisposable
         PartyEnum.POSITION_INDEX from,
         PartyEnum.PARTY_INDEX toParty,
         PartyEnum.POSITION_INDEX to
-    )
+    ) => Drag(Slot(fromParty, from), toParty, to);
+
+    public void Drag(SceneObject thing, PartyEnum.PARTY_INDEX toParty, PartyEnum.POSITION_INDEX to)
     {
-        _game.Drag(Middle(Slot(fromParty, from)), Middle(Slot(toParty, to)));
+        _game.Drag(Middle(thing), Middle(Slot(toParty, to)));
         _game.Idle();
     }
 

@@ -74,7 +74,10 @@ public sealed class UnitParentView : BaseView
     public Observable<PointerEvent> OnBeginDragAsObservable => _drag.OnBeginDragAsObservable;
     public Observable<PointerEvent> OnDragAsObservable => _drag.OnDragAsObservable;
     public Observable<PointerEvent> OnEndDragAsObservable => _drag.OnEndDragAsObservable;
-    public Observable<PointerEvent> OnDropAsObservable => _dropTrigger.Dropped;
+
+    /// <summary>A figure from another place. A list that is let go over this one was only scrolled.</summary>
+    public Observable<PointerEvent> OnDropAsObservable =>
+        _dropTrigger.Dropped.Where(static e => e.Dragged?.Get<UnitParentView>() is not null);
 
     protected override void OnCreated() => _drag.SetMove(_characterParent.Place, isMove: true, isReset: true, isCenterFocus: false);
 
