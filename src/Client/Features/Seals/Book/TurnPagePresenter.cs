@@ -53,7 +53,7 @@ public sealed class TurnPagePresenter : BasePresenter
     /// <summary>Strokes arrive even through a dialog, so a single step asks whether the album may be leafed through.</summary>
     void Step(bool isPossible, Action<int> turn)
     {
-        if (!isPossible || !_sceneModel.CanSwipe)
+        if (!isPossible || !_sceneModel.CanSwipe || _dialogManager.IsShowAnyDialog())
             return;
         _view.PlaySwipeSe();
         turn(1);
