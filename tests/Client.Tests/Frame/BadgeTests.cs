@@ -77,8 +77,10 @@ public sealed class BadgeTests : ProgressTest
             { "code": "Q4", "quest_group_code": "G12", "mission_group_code": "M" },
             { "code": "Q5", "quest_group_code": "G3", "mission_group_code": "M" },
             { "code": "daily", "quest_group_code": "D", "try_limit_kind": 1, "try_limit_count": 3 },
+            { "code": "clouded", "quest_group_code": "D", "try_limit_kind": 1, "try_limit_count": 3, "release_condition_codes": "keepsakes" },
             { "code": "locked", "quest_group_code": "L", "quest_type": 1, "release_quest_code": "Q1" }
           ],
+          "quest_release_condition_masters": [{ "code": "keepsakes", "kind": 1, "kind_code": "keepsake", "kind_value": 3 }],
           "quest_mission_masters": [
             { "code": "1", "mission_group_code": "M" },
             { "code": "2", "mission_group_code": "M" },
@@ -144,6 +146,9 @@ public sealed class BadgeTests : ProgressTest
             },
         ]);
         Assert.Equal("", MarkOf(BadgeType.QuestMap_QuestIcon, "daily"));
+        Assert.Equal("", MarkOf(BadgeType.QuestMap_QuestIcon, "clouded"));
+        Get<ItemModel>().SetItemsAtLogin([new() { ItemCode = "keepsake", Quantity = 3 }]);
+        Assert.Equal("!", MarkOf(BadgeType.QuestMap_QuestIcon, "clouded"));
         Assert.Equal("", MarkOf(BadgeType.QuestMap_QuestIcon, "locked"));
         Badge(BadgeType.QuestMap_QuestIcon, "locked");
         quests.UpdateQuests([new() { QuestCode = "Q1", TotalClearCount = 1 }]);

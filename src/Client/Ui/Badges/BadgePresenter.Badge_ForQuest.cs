@@ -50,6 +50,12 @@ public sealed partial class BadgePresenter
                 )
             || models.Quest.GetQuestByCode(quest.Code) is not null;
 
+        /// <summary>A cloud that the player can lift hides something to do.</summary>
+        static bool HasWhatOpens(BadgeModels models, QuestMaster quest) =>
+            models
+                .QuestMaster.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
+                .All(condition => models.Item.GetItemByCode(condition.KindCode)?.Quantity >= condition.KindValue);
+
         public static bool OpenAndNotClearWithHard(BadgeModels models, string questCode) =>
             models.QuestMaster.GetQuestMaster(questCode) is { QuestType: QuestEnum.TYPE.Hard } quest
             && quest.CheckWithinPeriod(ServerTime.Now)
@@ -78,6 +84,7 @@ public sealed partial class BadgePresenter
             quest is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
             && quest.CheckWithinPeriod(ServerTime.Now)
             && IsReleased(models, quest)
+            && (CheckReleaseConditions(models, quest) || HasWhatOpens(models, quest))
             && HasTriesToday(models, quest);
 
         public static bool ToDayOpenAndNotClearWithDailyQuest(BadgeModels models, string questCode) =>

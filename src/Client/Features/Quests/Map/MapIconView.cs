@@ -196,8 +196,9 @@ public sealed class MapIconView : BaseView
         return marks;
     }
 
-    /// <summary>Under a cloud nothing answers to taps, and neither a boss nor a reward looks out.</summary>
-    public void UpdateLockButtonActive(bool isActive) => _lock.Interactable = _guestParent.Active = _reward.Active = isActive;
+    /// <summary>Under a cloud nothing answers to taps, and no boss, reward or mark looks out.</summary>
+    public void UpdateLockButtonActive(bool isActive) =>
+        _lock.Interactable = _guestParent.Active = _reward.Active = BadgeParent.Active = isActive;
 
     void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
 }
