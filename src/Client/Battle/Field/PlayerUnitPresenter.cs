@@ -208,6 +208,10 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         PlayResultMoveAnimation(way);
     }
 
-    /// <summary>The last step of the way to the result screen.</summary>
-    void Celebrate() => _unitView.PlayMotion(GetMotionName("win"), isLoop: true, isAfterWait: false);
+    /// <summary>The last step of the way to the result screen. Those who lost an all-out battle come there too.</summary>
+    void Celebrate()
+    {
+        var isWin = Object.GetInParents<BattleResultModalPresenter>() is not { IsWin: false };
+        _unitView.PlayMotion(GetMotionName(isWin ? "win" : "face_sorrow"), isLoop: true, isAfterWait: false);
+    }
 }

@@ -96,7 +96,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     BattleFinishDTO Finish => _data.BattleFinish;
     BattleFinishDTO.BattleUpdatePlayerDTOs Changed => Finish.ResponseData;
-    bool IsWin => Finish.Battle.Result == BattleResultDTO.RESULT.won;
+    public bool IsWin => Finish.Battle.Result == BattleResultDTO.RESULT.won;
     bool IsTowerQuest => _questCategoryMaster?.Category == QuestEnum.CATEGORY.Tower;
     bool IsAllOutOver => _coreModel.IsAllOutBattle && Finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length == 0;
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
