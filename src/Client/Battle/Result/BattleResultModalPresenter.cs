@@ -21,6 +21,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     readonly CoreModel _coreModel;
 
     [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
     readonly QuestModel _questModel;
 
     [Inject]
@@ -148,7 +151,14 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackButtonAction()).AddTo(this);
         var hasPerks = _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
         using (HoldBackKey())
-            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver, hasPerks, _coreModel.IsAllOutBattle && !IsAllOutOver);
+            await _view.ShowResultAnimation(
+                IsWin,
+                HasDamageScore,
+                IsAllOutOver,
+                hasPerks,
+                hasNextParty: _coreModel.IsAllOutBattle && !IsAllOutOver,
+                isOutOfTime: Finish.TotalTime * 1000 >= _sceneModel.TimeLimit
+            );
         if (IsAllOutOver)
             StartAllOutBattleResult().Forget();
         else if (HasDamageScore)

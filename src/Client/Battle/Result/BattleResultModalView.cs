@@ -19,6 +19,8 @@ public sealed class BattleResultModalView : BaseView
     readonly VerticalGroup _loseResultView;
     readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを育てる", "レベルや装備を上げると、HPも攻撃力も伸びます。");
     readonly VerticalGroup _nextPartyHint = Hint(Sign.Unit, "次のパーティで挑む", "敵のHPは減ったままなので、続きから挑めます。");
+    readonly VerticalGroup _longerHint = Hint(Sign.Seal, "シールを選び直す", "回復や防御のシールがあると、長く戦えます。");
+    readonly VerticalGroup _fasterHint = Hint(Sign.Seal, "シールを選び直す", "攻撃のシールがあると、早く倒せます。");
     readonly SceneObject _losers = Ui.Layer("Losers");
     readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
     readonly CanvasGroup _resultView = new CanvasGroup().Named("Buttons").Placed(static p => p.Stretch());
@@ -47,7 +49,8 @@ public sealed class BattleResultModalView : BaseView
                 Ui.Text(Type.Question, "次はこうしてみよう"),
                 _trainingHint,
                 _nextPartyHint,
-                Hint(Sign.Seal, "シールを選び直す", "回復や防御のシールがあると、長く戦えます。"),
+                _longerHint,
+                _fasterHint,
                 Hint(Sign.Of(Element.Red), "敵に強い属性で挑む", "弱点をつくと、ダメージが大きくなります。")
             )
             .Gap(28);
@@ -130,12 +133,14 @@ public sealed class BattleResultModalView : BaseView
 
     /// <summary>Ends when the great word has been read.</summary>
     /// <param name="hasNextParty">Another party may go at the same enemy, whose wounds stay.</param>
+    /// <param name="isOutOfTime">Nobody had to fall for the battle to end.</param>
     public async Task ShowResultAnimation(
         bool win,
         bool hasDamageScore,
         bool showAllOutBattleResult,
         bool hasPerks,
-        bool hasNextParty = false
+        bool hasNextParty = false,
+        bool isOutOfTime = false
     )
     {
         var (text, colors) = win ? _won : _lost;
@@ -149,6 +154,7 @@ public sealed class BattleResultModalView : BaseView
         _winResult.Object.Active = isPlainWin;
         _loseResultView.Object.Active = _losers.Active = !win && !showAllOutBattleResult;
         (_nextPartyHint.Object.Active, _trainingHint.Object.Active) = (hasNextParty, !hasNextParty);
+        (_fasterHint.Object.Active, _longerHint.Object.Active) = (isOutOfTime, !isOutOfTime);
         (DamageRankingResult.Object.Active, AllOutBattleResult.Object.Active) = (hasDamageScore, showAllOutBattleResult);
         _perks.Object.Active = isPlainWin && hasPerks;
         _paper.OnScreen(940, 80, 948, _perks.Object.ActiveSelf ? 652 : 800, LayoutAlign.MiddleCenter);
