@@ -156,7 +156,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
                 HasDamageScore,
                 IsAllOutOver,
                 hasPerks,
-                hasNextParty: _coreModel.IsAllOutBattle && !IsAllOutOver,
+                hasNextParty: _coreModel.IsAllOutBattle && !IsAllOutOver && !_allOutBattleModel.IsNobodyLeft,
                 isOutOfTime: Finish.TotalTime * 1000 >= _sceneModel.TimeLimit
             );
         if (IsAllOutOver)

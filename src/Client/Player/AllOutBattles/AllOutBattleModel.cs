@@ -6,6 +6,9 @@ public sealed class AllOutBattleModel : BaseModel
     [Inject]
     readonly ContentsPointModel _contentsPointModel;
 
+    [Inject]
+    readonly UnitModel _unitModel;
+
     readonly Signal _onEndSkip = new();
 
     public AllOutBattleDTO? GetCurrentAllOutBattle { get; private set; }
@@ -13,6 +16,11 @@ public sealed class AllOutBattleModel : BaseModel
     /// <summary>The score that the screen counts up from; it follows only when the screen asks.</summary>
     public long CurrentTotalScore { get; private set; }
     public Observable<Unit> OnEndSkipObservable => _onEndSkip;
+
+    /// <summary>Units that have fought rest until the challenge is over.</summary>
+    public bool IsNobodyLeft =>
+        GetCurrentAllOutBattle?.UsedParties is { } used
+        && _unitModel.Units.All(unit => used.Any(party => party.UsedUnitIDs.Contains(unit.Id)));
 
     /// <param name="reset">The points of this battle take the place of all others.</param>
     public async Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode, bool reset) =>

@@ -26,9 +26,6 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     [Inject]
     readonly BGMPlayer _bgmPlayer;
 
-    [Inject]
-    readonly UnitModel _unitModel;
-
     readonly UIView _view = new();
 
     public UIPresenter()
@@ -45,11 +42,6 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     }
 
     bool IsMock => _models.SceneModel.CurrentAllOutBattle is { MockBattle: true };
-
-    /// <summary>Units that have fought rest until the challenge is over.</summary>
-    bool IsNobodyLeft =>
-        _models.AllOutBattleModel.GetCurrentAllOutBattle?.UsedParties is { } used
-        && _unitModel.Units.All(unit => used.Any(party => party.UsedUnitIDs.Contains(unit.Id)));
 
     static SimpleMessageDialogData Question(string name, string message, string yes) =>
         new()
@@ -204,7 +196,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         _view.HPGauge.Initialize(_models.SceneModel.TargetEnemyUnitMaster);
         OnTap(_view.OnJumpPartyEditButtonOnClickAsObservable, _ =>
         {
-            if (IsNobodyLeft)
+            if (_models.AllOutBattleModel.IsNobodyLeft)
                 Confirm("NobodyLeft", GiveUp);
             else
                 LoadPartyEditScene().Forget();
