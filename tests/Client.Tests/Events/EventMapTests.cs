@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
+using Tarvo.Client.Tests.Ways;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Presenter.Shared;
@@ -297,11 +298,14 @@ public sealed class EventMapTests(ServerFixture server)
     {
         using var later = OnDay(15);
         using var game = HomeGame.OfVeteran(later);
+        // The usual pass goes on.
+        game.Visit("pass");
         game.Revisit(Market);
         var map = game.Thing("BattlePass");
 
         game.TapWhenFree("絵日記");
         game.UntilSeen("開催期間は終わりました");
+        Assert.False(game.Sees("旅の絵日記"));
         game.Look("pass-over");
         game.Press(Key.Escape);
 

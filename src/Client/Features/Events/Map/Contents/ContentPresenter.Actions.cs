@@ -107,9 +107,13 @@ partial class ContentPresenter
     void GoToBattlePass()
     {
         if (_eventMapModels.BattlePassModel.GetCurrentBattlePassCode(isEvent: true) is { Length: > 0 } pass)
+        {
             EnterScene(SceneCodes.BattlePass, pass, SceneModel.EventCode);
-        else
-            ShowSimpleDialog(BattlePassTerm.EndOf(_eventMapModels.BattlePassSceneModel.GetBattlePassTitle()), Reload, Reload).Forget();
+            return;
+        }
+        // The usual pass, which was perhaps looked at last, goes on.
+        var last = _eventMapModels.BattlePassSceneModel;
+        ShowSimpleDialog(BattlePassTerm.EndOf(last.IsEventBattlePass ? last.GetBattlePassTitle() : ""), Reload, Reload).Forget();
 
         void Reload() => LoadScene(SceneCodes.EventMap, addHistory: false);
     }
