@@ -271,7 +271,13 @@ public sealed class ReadingTests : IDisposable
         Open();
         _game.Run(3);
         var line = Story.CurrentStorySceneMaster;
+        var hide = _game.Labels().Single(static label => label.Text == "隠す").Place;
+        var place = hide.ToWorld(hide.Box.Center);
         _game.TapWhenFree("隠す");
+        // The rest of a double click.
+        _game.Run(.1);
+        _game.Tap(place);
+        Assert.False(Story.IsUiOn);
         TapStage();
         Assert.True(Story.IsUiOn);
         _game.Run(2);

@@ -53,6 +53,8 @@ public sealed class OptionButtonsView : BaseView
     {
         _buttonsParent.Object.Active = isOn;
         _uiOnButton.Object.Active = _stageButton.Object.Active = !isOn;
+        // A double click neither undoes this nor goes on with the story.
+        Stage.Current.Input.RenewFront();
     }
 
     public void SetAutoButton(int index)
