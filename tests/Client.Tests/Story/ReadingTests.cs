@@ -266,6 +266,22 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_line_whose_last_letters_appear_doesnt_leave_it()
+    {
+        const string line = "ひとつ、ふたつ。";
+        Open(rows: [Row("かぞえよう。"), Row(line), Row("おしまい。"), Row("")]);
+        _game.Run(3);
+        TapStage();
+        Assert.Equal((line, true), (Story.CurrentStorySceneMaster?.Message, Story.IsTextAnimation));
+        var text = _game.Labels().Single(static label => label.Text == line);
+        _game.Until(() => text.Shown > line.Length - 2, "the last letters");
+        TapStage();
+        Assert.Equal((line, false), (Story.CurrentStorySceneMaster?.Message, Story.IsTextAnimation));
+        TapStage();
+        Assert.Equal("おしまい。", Story.CurrentStorySceneMaster?.Message);
+    }
+
+    [Fact]
     public void A_tap_on_the_bare_stage_brings_the_texts_back_and_is_no_step()
     {
         Open();

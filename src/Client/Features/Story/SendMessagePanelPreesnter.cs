@@ -76,10 +76,13 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             await ToNextScene();
     }
 
+    /// <summary>A tap that only completes the text is no step, however little of it was left.</summary>
     void OnClickSendButton()
     {
+        var completesText = _model.IsTextAnimation && !_isBlocked;
         _model.OnClickSendMessageButton();
-        ToNextScene().Forget();
+        if (!completesText)
+            ToNextScene().Forget();
     }
 
     void OnIsTextAnimationChanged(bool isTextAnimation)
