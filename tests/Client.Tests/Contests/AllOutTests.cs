@@ -211,11 +211,11 @@ public sealed class AllOutTests : IDisposable
         }
     }
 
-    [Fact]
-    public async Task A_win_whose_last_blow_nobody_tells_of_has_its_result_all_the_same()
+    /// <summary>A battle that runs, and of which the game hears no more.</summary>
+    async Task<Relay> FightUnheard()
     {
         _server = ContestWays.OnDay(2);
-        await using var relay = await Relay.Start(_server.Address);
+        var relay = await Relay.Start(_server.Address);
         _game = HomeGame.OfVeteran(_server, address: relay.Address);
         Enter(Fair);
         _game.TapThrough("よいしょ級", "挑戦");
@@ -223,22 +223,21 @@ public sealed class AllOutTests : IDisposable
         _game.SetOutAllOut();
         _game.UntilStatus(CoreModel.STATUS.LOOP);
         relay.Tell = static _ => Task.FromResult<string[]>([]);
-        _game.UntilSeen("合計", 120);
+        return relay;
+    }
+
+    [Fact]
+    public async Task A_win_whose_last_blow_nobody_tells_of_has_its_result_all_the_same()
+    {
+        await using var relay = await FightUnheard();
+        _game!.UntilSeen("合計", 120);
     }
 
     [Fact]
     public async Task Who_falls_on_the_way_to_a_face_has_it_when_raised()
     {
-        _server = ContestWays.OnDay(2);
-        await using var relay = await Relay.Start(_server.Address);
-        _game = HomeGame.OfVeteran(_server, address: relay.Address);
-        Enter(Fair);
-        _game.TapThrough("よいしょ級", "挑戦");
-        Begin("挑戦する");
-        _game.SetOutAllOut();
-        _game.UntilStatus(CoreModel.STATUS.LOOP);
-        relay.Tell = static _ => Task.FromResult<string[]>([]);
-        var (party, face) = (_game.Get<PlayerPartyModel>(), _game.Find<FacePresenter>());
+        await using var relay = await FightUnheard();
+        var (party, face) = (_game!.Get<PlayerPartyModel>(), _game.Find<FacePresenter>());
         var (next, others) = (party.NextFaceUnit!, party.GetCurrentFaceUnits().Skip(1).Select(static unit => unit!.BattleIndex));
 
         next.IsAlive = false;
