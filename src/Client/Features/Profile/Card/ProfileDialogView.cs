@@ -21,6 +21,7 @@ public sealed class ProfileDialogView : DialogView
     readonly ProfileRankView _collectionRank = new("コレクション");
     readonly ProfileRankView _powerRank = new("総戦力");
     readonly CustomToggle _rankDataToggle = Ui.Switch(isOn: true).Named("RankToggle");
+    readonly Label _rankDataToggleText = Ui.Text(Type.Note, "画像に入れる", TextAlign.MiddleRight);
 
     readonly CustomButton _changeNameButton = Ui.Quiet("名前", size: 26).Sized(190, 52);
     readonly CustomButton _changeCommentButton = Ui.Quiet("ひとこと", size: 26).Sized(190, 52);
@@ -50,7 +51,11 @@ public sealed class ProfileDialogView : DialogView
         _rankingDataObject = Ui.Column(_collectionRank, _powerRank).Gap(4).FillAcross();
         _rankingCard = Ui.Card()
             .Holding(
-                Ui.Column(Ui.Field(Ui.Text(Type.Heading, "ランキング"), _rankDataToggle).FillAcross(), _rankingDataObject).Gap(8),
+                Ui.Column(
+                        Ui.Field(Ui.Text(Type.Heading, "ランキング"), _rankDataToggleText, _rankDataToggle).FillAcross(),
+                        _rankingDataObject
+                    )
+                    .Gap(8),
                 Inset
             );
         _decorationEditUIParent = EditBar().Hidden();
@@ -130,7 +135,7 @@ public sealed class ProfileDialogView : DialogView
     public void Initialize(bool isMy)
     {
         _isMy = isMy;
-        foreach (var own in (SceneObject[])[_idRow, _changeNameButton, _changeCommentButton, _rankDataToggle])
+        foreach (var own in (SceneObject[])[_idRow, _changeNameButton, _changeCommentButton, _rankDataToggleText, _rankDataToggle])
             own.Active = isMy;
         _rankDataToggle.Changed.Subscribe(isOn => _rankingDataObject.Active = isOn).AddTo(this);
         UpdateProfileEditMode(false);
