@@ -54,7 +54,7 @@ sealed class RewardSamples : ISampleSource
             {
                 Title = title,
                 TitleText = "称号を手に入れた！",
-                MessageText = "プロフィールでつけられます。",
+                MessageText = "ホームの左上のアイコンから、つけられます。",
             }
         );
         AddDialog<NewItemOverlayPresenter>("reward-new-seal", static () => new NewItemOverlayData(

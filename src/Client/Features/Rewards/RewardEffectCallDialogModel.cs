@@ -22,7 +22,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
     const string _defaultRewardItemListDialogTitle = "獲得報酬";
     const string _defaultRewardItemListDialogMessage = "";
     const string _defaultTitleRewardDialogTitle = "称号を手に入れた！";
-    const string _defaultTitleRewardDialogMessage = "プロフィールでつけられます。";
+    const string _defaultTitleRewardDialogMessage = "ホームの左上のアイコンから、つけられます。";
 
     IReadOnlyList<RewardItem2DTO>? _iconResult;
 
