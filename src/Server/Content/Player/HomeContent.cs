@@ -68,7 +68,7 @@ sealed class HomeContent : IContent
                     SortOrder = index,
                 }
             );
-            AddItem(tables, code, frame.Name, Kind.IconFrame, frame.About, index);
+            AddItem(tables, code, frame.Name, Kind.IconFrame, "アイコンにつける額縁。" + frame.About, index);
         }
 
         foreach (var (index, card) in Wardrobe.Cards.Index())
@@ -83,7 +83,7 @@ sealed class HomeContent : IContent
                     OutlineAssetName = code + "_outline",
                 }
             );
-            AddItem(tables, code, card.Name, Kind.ProfileBackground, card.About, index);
+            AddItem(tables, code, card.Name, Kind.ProfileBackground, "プロフィールの台紙。" + card.About, index);
         }
 
         foreach (var (index, logo) in Wardrobe.Logos.Index())
@@ -97,7 +97,7 @@ sealed class HomeContent : IContent
                     SortOrder = index,
                 }
             );
-            AddItem(tables, code, logo.Name, Kind.Logo, logo.About, index);
+            AddItem(tables, code, logo.Name, Kind.Logo, "プロフィールの飾り。" + logo.About, index);
         }
 
         AddStamps(tables);
