@@ -65,6 +65,9 @@ public sealed class MapIconView : BaseView
         _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2);
         this.Put(_face, lockPart, _guestParent, _missionIconRoot, _reward, _unitParent, _clear, BadgeParent, _nextArrowObj)
             .Sized(_radius * 2, _radius * 2);
+        // What some figures hold reaches over the stop's name.
+        if (!isBoss && figure.X != 0)
+            _unitParent.SiblingIndex = 0;
         _nextArrowObj.Bobbing();
     }
 
