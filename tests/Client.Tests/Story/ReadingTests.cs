@@ -61,10 +61,12 @@ public sealed class ReadingTests : IDisposable
         _game.Until(() => Story.CurrentStorySceneMaster is not null, "the first line");
     }
 
+    /// <summary>Other cores make the figures ready, however many frames go by meanwhile.</summary>
+    void UntilFiguresStand() => _game.Until(() => !_game.Stage.Scenes.Active.FindAny<CharacterPresenter>()!.Blocked, "the figures");
+
     void TapStage()
     {
-        // Other cores make the figures ready, however many frames go by meanwhile.
-        _game.Until(() => !_game.Stage.Scenes.Active.FindAny<CharacterPresenter>()!.Blocked, "the figures");
+        UntilFiguresStand();
         _game.Tap(new Vector2(960, 300));
         _game.Run(.5);
     }
@@ -181,6 +183,21 @@ public sealed class ReadingTests : IDisposable
         _game.Run(6);
         Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
         _game.TapWhenFree("続きを読む");
+        _game.UntilSeen("みぎ");
+    }
+
+    [Fact]
+    public void Automatic_play_waits_while_the_window_is_minimised()
+    {
+        Open(StoryEnum.AutoToggleEnum.AUTO);
+        UntilFiguresStand();
+        _game.Stage.Pause(true);
+        _game.Run(20);
+        Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
+        _game.Stage.Pause(false);
+        // There is time to read on.
+        _game.Run(1);
+        Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
         _game.UntilSeen("みぎ");
     }
 

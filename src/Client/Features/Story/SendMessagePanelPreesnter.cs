@@ -91,9 +91,14 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
     }
 
+    /// <summary>Nobody reads in a minimised window: the line waits, and stands a while once it is seen again.</summary>
     async Task GoOnAfterReading(CancellationToken token)
     {
-        await Wait.Delay(AutoDelay, token: token);
+        do
+        {
+            await Wait.While(static () => Stage.Current.IsPaused, token);
+            await Wait.Delay(AutoDelay, token: token);
+        } while (Stage.Current.IsPaused);
         await Wait.While(() => _isWaiting, token);
         if (_model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
             await ToNextScene();
