@@ -35,7 +35,7 @@ sealed class GrudgeContent : IContent
                 tables,
                 group,
                 _categories[index / ChaptersPerCategory].Code,
-                $"その{index + 1}",
+                "EXボス",
                 grudge.Title,
                 index + 1,
                 // The first opens with the whole screen. A lock of its own would take its opener off the map one quest before the chapter's end.

@@ -57,7 +57,7 @@ static class Byways
     {
         var (group, (name, errands), opener) = (GroupOf(number), chapter.Errands, Chapters.QuestCode(number, OpenedBy));
         var before = opener;
-        GroupRows.AddGroup(tables, group, Category, $"第{number}章", name, number, isList: true);
+        GroupRows.AddGroup(tables, group, Category, $"第{number}章 おてつだい", name, number, isList: true);
         MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, name, opener);
         for (var place = 1; place <= errands.Length; place++)
         {
