@@ -95,7 +95,10 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
                 new("パーティを3つ使って、大きな相手に挑みます。", "party:1 party:2 party:3 > rock"),
-                new("与えたダメージがスコアになります。難しいほど、倍率も上がります。", "hit:ダメージ + brute:難しさ > trophy:スコア"),
+                new(
+                    "与えたダメージがスコアになります。早く倒すほど、難しいほど、高得点です。",
+                    "hit:ダメージ + time:残り時間 + brute:難しさ > trophy:スコア"
+                ),
             ],
             EventMaster.EVENT_TYPE.adventure =>
             [
