@@ -137,6 +137,22 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task OfASortThatARuleAsksForTheStrongestGoes()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        var units = call.State.Get<UnitsSection>().Units;
+        units.ForEach(unit => (UnitGrowth.Of(unit) with { Level = 30 }).Apply(call.World, unit));
+        // A beginner of the middle does magic, too, as the healer behind does.
+        call.State.GiveUnits(call.World, Codes.Unit(19));
+        var quest = call.World.Rows<QuestMaster>().First(quest => quest.RuleCodes.Contains("rule_one_light"));
+
+        var main = PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: true, withAce: false)[0];
+
+        Assert.Contains(units.Single(unit => unit.UnitCode == Codes.Unit(2)).Id, main.SquadUnits.Select(place => place.UnitID));
+    }
+
+    [Fact]
     public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
     {
         await using var server = await TestServer.Start();

@@ -115,7 +115,7 @@ public sealed class PartyBuilder
     void Meet(QuestRuleMaster demand, int[] squads)
     {
         while (_chosen.Count(entry => entry.Member.CountsFor(demand, entry.Squad)) < demand.Bounds.Least)
-            if (!squads.Any(squad => PlaceFirst(squad, member => member.CountsFor(demand, squad))))
+            if (!squads.Any(squad => PlaceBest(squad, member => member.CountsFor(demand, squad))))
                 return;
     }
 
@@ -147,7 +147,17 @@ public sealed class PartyBuilder
                 .Sum(effect => effect.Value * members.Values.Count(effect.Targets));
     }
 
-    /// <summary>Places the best free unit that fits an open place of the squad.</summary>
+    /// <summary>Places the best of the wanted units that fit the squad, whichever open place it takes.</summary>
+    bool PlaceBest(int squad, Func<Member, bool> wanted)
+    {
+        var open = _squads[squad].SquadUnits.Where(place => place.UnitID == 0).Select(place => _roles[place.Index]).ToHashSet();
+        var best = _free.Find(member =>
+            open.Contains(member.Master.PositionType) && wanted(member) && _rules.Allow(member, squad, _chosen)
+        );
+        return best != null && PlaceFirst(squad, member => member == best);
+    }
+
+    /// <summary>Places the best free unit that fits the first open place of the squad for which there is one.</summary>
     bool PlaceFirst(int squad, Func<Member, bool> wanted)
     {
         foreach (var place in _squads[squad].SquadUnits.Where(place => place.UnitID == 0))
