@@ -153,6 +153,22 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task ABeginnerWhomARuleAsksForKeepsNobodyFromTheMainSquad()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.MakeVeteran(call.World);
+        var rule = call.World.Rows<QuestRuleMaster>().First(rule => rule.Kind == QuestEnum.RULE_KIND.UNIT_CODE_ALL_INCLUDE);
+        var wanted = call.State.Get<UnitsSection>().Units.Single(unit => unit.UnitCode == rule.KindCode);
+        (UnitGrowth.Of(wanted) with { Level = 1 }).Apply(call.World, wanted);
+        var quest = call.World.Rows<QuestMaster>().First(quest => quest.RuleCodes.Contains(rule.Code));
+
+        var squads = PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: true, withAce: true);
+
+        Assert.Contains(wanted.Id, squads[2].SquadUnits.Select(place => place.UnitID));
+    }
+
+    [Fact]
     public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
     {
         await using var server = await TestServer.Start();

@@ -26,6 +26,7 @@ public sealed class PartyBuilder
 
     readonly GameWorld _world;
     readonly PartyRules _rules;
+    readonly UnitEnum.ELEMENT _element;
     readonly List<Member> _free;
     readonly List<(Member Member, int Squad)> _chosen = [];
     readonly List<SquadDTO> _squads;
@@ -34,6 +35,7 @@ public sealed class PartyBuilder
     {
         _world = call.World;
         _rules = PartyRules.Of(call, quest);
+        _element = element;
         var spent = AllOutBattlesApi.SpentIn(call, quest).SelectMany(party => party.UsedUnitIDs).ToHashSet();
         _free =
         [
@@ -41,7 +43,7 @@ public sealed class PartyBuilder
                 .State.Get<UnitsSection>()
                 .Units.Where(unit => !spent.Contains(unit.Id))
                 .Select(unit => Member.Of(call, unit))
-                .OrderByDescending(member => member.Power * (member.Master.ElementType == element ? ElementWorth : 1)),
+                .OrderByDescending(WorthOf),
         ];
         _squads = [.. Enumerable.Range(0, withAce ? 4 : 3).Select(Empty)];
     }
@@ -55,20 +57,12 @@ public sealed class PartyBuilder
     /// <summary>Units of the element count for more. The ace squad has one unit, the strongest that the main squad leaves.</summary>
     public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
     {
-        var builder = new PartyBuilder(call, quest, element, withAce);
-        foreach (var demand in builder._rules.Demands)
-            builder.Meet(demand, withSubs ? [0, 1, 2] : [0]);
-        builder.Fill(MainSquad);
-        if (withAce)
-            builder.ChooseAce();
-        if (withSubs)
-        {
-            builder.Fill(1);
-            builder.Fill(2);
-        }
-
-        builder._squads.ForEach(builder.ChooseLeader);
-        return builder._squads;
+        int[] squads = withSubs ? [0, 1, 2] : [MainSquad];
+        // Whom a rule asks for may be a beginner, who is least in the way in the last squad.
+        return new[] { squads, [.. squads.Reverse()] }
+            .Select(order => new PartyBuilder(call, quest, element, withAce).Choose(order))
+            .MaxBy(builder => builder._chosen.Where(entry => entry.Squad == MainSquad).Sum(entry => builder.WorthOf(entry.Member)))!
+            ._squads;
     }
 
     /// <summary>
@@ -111,6 +105,24 @@ public sealed class PartyBuilder
     /// How much a seal does. A common one does about half of what the two rarest grades do, which share their skills; each level adds a tenth.
     /// </summary>
     static int StrengthOf(SealDTO seal, SealMaster master) => (2 + Math.Min(master.Rarity, (int)SealEnum.RARITY.SSR)) * (9 + seal.Level);
+
+    double WorthOf(Member member) => member.Power * (member.Master.ElementType == _element ? ElementWorth : 1);
+
+    /// <param name="squads">Whoever a rule asks for joins the first of them that has a place.</param>
+    PartyBuilder Choose(int[] squads)
+    {
+        foreach (var demand in _rules.Demands)
+            Meet(demand, squads);
+        foreach (var squad in squads.Order())
+        {
+            Fill(squad);
+            if (squad == MainSquad && _squads.Count > AceSquad)
+                ChooseAce();
+        }
+
+        _squads.ForEach(ChooseLeader);
+        return this;
+    }
 
     void Meet(QuestRuleMaster demand, int[] squads)
     {
