@@ -12,7 +12,7 @@ public abstract class BasePauseUnitPresenter : BasePresenter
 
     protected void Show(BasePauseUnitView view, BaseUnitModel unit)
     {
-        view.SetHP(unit.DisplayHP, unit.DisplayMaxHP);
+        view.SetHP(unit.RealHP, unit.HP);
         view.CreateBuffIcons(unit.GetBuffMasters, unit.GetBuffInfos);
         view.OnClick_InfoButton.Subscribe(_ => OpenBuffs(unit)).AddTo(this);
     }
