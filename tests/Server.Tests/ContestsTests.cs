@@ -192,6 +192,8 @@ public class ContestsTests
             )
         );
 
+        var firstParty = (await player.Ok("GET", $"parties?quest_code={AllOutQuest}")).Body.GetRawText();
+
         // A party of four is not enough; what it did stays, and it can't come again.
         var first = await BattleClient.Play(player, AllOutQuest, usesFinales: false);
         Assert.Equal(2, first["battle.result"].GetInt32());
@@ -237,6 +239,9 @@ public class ContestsTests
         Assert.Equal("", last.GetProperty("current_all_out_battle_quest_code").GetString());
         var score = last.GetProperty("score_details").GetProperty("total_score").GetInt64();
         Assert.True(score > 0);
+
+        // The next challenge begins with the first party, not with those who came last.
+        Assert.Equal(firstParty, (await player.Ok("GET", $"parties?quest_code={AllOutQuest}")).Body.GetRawText());
 
         // Today's best can be had again without a fight, up to the day's limit.
         var skipped = await player.Ok("POST", "all_out_battles/skip", new { all_out_battle_quest_code = Difficulty, count = 2 });

@@ -25,6 +25,9 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>So much that from the first day on everybody has more than their best score.</summary>
     const long BestTotal = 30_000_000;
 
+    /// <summary>Where the challenge's first party is kept while the next ones stand in its place.</summary>
+    const string FirstParty = "all_out_battle_first";
+
     public QuestEnum.TYPE Type => QuestEnum.TYPE.AllOutBattle;
 
     public void Map(ApiRoutes routes)
@@ -91,6 +94,11 @@ sealed class AllOutBattlesApi : IApi, IContest
         );
         (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)challenge.EnemyHp);
         (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);
+        if (challenge.Parties.Count == 0)
+        {
+            var party = call.PartyFor(quest);
+            call.State.Get<PartiesSection>().Parties[FirstParty] = new(party.PartyKindCode, party.Squads, party.PartySeals);
+        }
         challenge.Sent = new()
         {
             ID = challenge.Parties.Count + 1,
@@ -125,6 +133,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
             CountChallenges(call, battle, 1);
+        BringBackFirstParty(call);
         var scores = call.State.Get<AllOutBattlesSection>().Periods[battle.Code, PeriodOf(call, battle)] ??= new();
         scores.Challenge = new()
         {
@@ -166,6 +175,15 @@ sealed class AllOutBattlesApi : IApi, IContest
         var scores = ScoresIn(call, battle);
         Count(call, battle, scores);
         (scores.Challenge, scores.WasMock) = (null, scores.Challenge!.IsMock);
+        BringBackFirstParty(call);
+    }
+
+    /// <summary>The next challenge begins with the best again, not with those that were left over for the last party.</summary>
+    static void BringBackFirstParty(Call call)
+    {
+        var parties = call.State.Get<PartiesSection>().Parties;
+        if (parties.Remove(FirstParty, out var party))
+            parties[party.PartyKindCode] = party;
     }
 
     /// <summary>Gives the challenge its score, as far as it hasn't been counted yet.</summary>
