@@ -11,13 +11,15 @@ public sealed class ReleaseConditionsSpeechBubbleView : BaseView
 
     readonly Card _bgObj = new();
     readonly Label _questName = Ui.Text(Type.Small);
+    readonly HorizontalGroup _questParent;
     readonly HorizontalGroup _itemParent = Ui.Row();
     CancellationTokenSource? _cancellationTokenSource;
     bool _isDisplay;
 
     public ReleaseConditionsSpeechBubbleView()
     {
-        _bgObj.Holding(Ui.Column(_questName, _itemParent).Gap(4), new Padding(28, 28, 14, 14)).With(new FitToContent());
+        _questParent = Ui.Row(_questName, Ui.Text(Type.Small, "をクリア")).Gap(0);
+        _bgObj.Holding(Ui.Column(_questParent, _itemParent).Gap(4), new Padding(28, 28, 14, 14)).With(new FitToContent());
         _bgObj.Place.Pivot = new(.5f, 0);
         this.Put(_bgObj).Sized(0, 0);
         _bgObj.Place.LocalScale = Vector3.Zero;
@@ -29,7 +31,8 @@ public sealed class ReleaseConditionsSpeechBubbleView : BaseView
 
     public void Initialize(IEnumerable<(ItemMaster Item, int Amount)> conditions, string questName)
     {
-        _questName.Hidden(questName.Length == 0).Text = questName;
+        _questName.Text = questName;
+        _questParent.Hidden(questName.Length == 0);
         foreach (var (item, amount) in conditions)
         {
             var icon = new Image { TakesHits = false }.Room(56, 56);
