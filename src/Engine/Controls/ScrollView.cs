@@ -33,6 +33,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     public Vector2 Velocity => _velocity;
 
+    /// <summary>There is more than the view shows.</summary>
+    public bool HasMore => Allowed(Range) != Vector2.Zero;
+
     /// <summary>The normalised position after each move.</summary>
     public Observable<Vector2> Moved => _moved;
 
@@ -105,7 +108,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     public virtual void OnEndDrag(PointerEvent e) => _dragging = false;
 
-    public void OnWheel(PointerEvent e)
+    public virtual void OnWheel(PointerEvent e)
     {
         StopMovement();
         var way = Vertical ? new Vector2(0, -e.Wheel) : new(-e.Wheel, 0);

@@ -81,15 +81,18 @@ public sealed class GestureTests : GameTest
         Assert.Equal(1, closed);
     }
 
-    [Fact]
-    public void A_drag_across_a_row_of_cards_moves_the_list_around_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_drag_across_a_row_of_cards_or_the_wheel_over_it_moves_the_list_around_it(bool isTold)
     {
         var row = Ui.Row();
         for (var i = 0; i < 10; i++)
             row.Put(Ui.Card().Sized(300, 200));
         var inner = Ui.ScrollOver(row.Fit(), horizontal: true).Sized(800, 220);
         var outer = Show(Ui.Scroll(inner, Ui.Card().Sized(800, 3000)).Sized(800, 800));
-        inner.SetParentScrollRect(outer);
+        if (isTold)
+            inner.SetParentScrollRect(outer);
         Game.Step(2);
         var at = inner.Place.ToWorld(Vector2.Zero);
         Game.Drag(at, at + new Vector2(20, 300));
@@ -98,8 +101,14 @@ public sealed class GestureTests : GameTest
         outer.StopMovement();
         outer.NormalizedPosition = new(0, 1);
         Game.Drag(at, at - new Vector2(300, 20));
-        Assert.True(inner.NormalizedPosition.X > 0);
+        var dragged = inner.NormalizedPosition.X;
+        Assert.True(dragged > 0);
         Assert.Equal(1, outer.NormalizedPosition.Y);
+        inner.StopMovement();
+        Game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, at.X, Game.Stage.Screen.PixelHeight - at.Y, Wheel: -1));
+        Game.Step();
+        Assert.True(outer.NormalizedPosition.Y < 1);
+        Assert.Equal(dragged, inner.NormalizedPosition.X);
     }
 
     [Fact]

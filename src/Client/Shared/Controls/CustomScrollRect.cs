@@ -5,14 +5,15 @@ namespace Tarvo.Shared;
 
 /// <summary>
 /// A scroll view with a marker at each edge: left and right are lit while there is more that way, top and bottom while the content can be
-/// pulled that way. Drags across its own axis go to the scroll view around it.
+/// pulled that way. Drags across its own axis go to the scroll view around it, and so does the wheel over a row in a list.
 /// </summary>
 public class CustomScrollRect : ScrollView
 {
     const float ScrollBottomPos = 0.001f;
     const float CanNotScrollPos = 0.999f;
 
-    bool _toParent;
+    /// <summary>The scroll view around this one, while it has the drag.</summary>
+    ScrollView? _dragged;
 
     public Graphic? TopImage { get; set; }
     public Graphic? BottomImage { get; set; }
@@ -23,6 +24,10 @@ public class CustomScrollRect : ScrollView
     ScrollView? _parentScrollRect;
 
     public void SetParentScrollRect(ScrollView? parent) => _parentScrollRect = parent;
+
+    /// <summary>The one that was set, or else the nearest if it moves the other way.</summary>
+    ScrollView? Around =>
+        _parentScrollRect ?? (Object.Parent?.GetInParents<ScrollView>() is { } outer && outer.Vertical != Vertical ? outer : null);
 
     /// <summary>Lights the markers from now on; sizes are those set by hand.</summary>
     public void Initialize() => Start(static place => place.SizeDelta).Forget();
@@ -68,27 +73,35 @@ public class CustomScrollRect : ScrollView
     public override void OnBeginDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
-        _toParent = _parentScrollRect is not null && ((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X));
-        if (_toParent)
-            _parentScrollRect!.OnBeginDrag(e);
+        _dragged = (!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X) ? Around : null;
+        if (_dragged is not null)
+            _dragged.OnBeginDrag(e);
         else
             base.OnBeginDrag(e);
     }
 
     public override void OnDrag(PointerEvent e)
     {
-        if (_toParent)
-            _parentScrollRect?.OnDrag(e);
+        if (_dragged is not null)
+            _dragged.OnDrag(e);
         else
             base.OnDrag(e);
     }
 
     public override void OnEndDrag(PointerEvent e)
     {
-        if (_toParent)
-            _parentScrollRect?.OnEndDrag(e);
+        if (_dragged is not null)
+            _dragged.OnEndDrag(e);
         else
             base.OnEndDrag(e);
-        _toParent = false;
+        _dragged = null;
+    }
+
+    public override void OnWheel(PointerEvent e)
+    {
+        if (!Vertical && Around is { Vertical: true, HasMore: true } list)
+            list.OnWheel(e);
+        else
+            base.OnWheel(e);
     }
 }
