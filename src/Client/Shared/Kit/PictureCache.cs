@@ -37,7 +37,9 @@ static class PictureCache
     /// <summary>Copies the picture of <paramref name="what"/> into the box; draws it first if nobody has needed it yet.</summary>
     /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
     /// <param name="margin">How far the drawing reaches beyond its box.</param>
-    /// <param name="fineness">Below 1 for what is large and has no sharp edge: it gets that share of the window's pixels each way.</param>
+    /// <param name="fineness">
+    /// Below 1 for what is large and has no sharp edge: it gets that share of the window's pixels each way. Above 1 for what is enlarged.
+    /// </param>
     public static void Draw(
         SKCanvas canvas,
         SKRect box,

@@ -25,7 +25,7 @@ public sealed class Sticker : Graphic
         set => Change(ref _grayOut, value);
     }
 
-    /// <summary>Below 1 for glows and rays, which need few pixels.</summary>
+    /// <summary>Below 1 for glows and rays, which need few pixels; above 1 for what is shown enlarged.</summary>
     public float Fineness { get; init; } = 1;
 
     public override float Bleed => _margin;

@@ -17,6 +17,9 @@ static class GachaPackages
     const float Height = 232;
     const float TopHeight = 30;
 
+    /// <summary>One that comes alone is shown about twice as large.</summary>
+    const float Fineness = 2;
+
     /// <summary>Seconds into a promotion at which the packet is another one.</summary>
     const float Changed = 1.25f;
 
@@ -82,10 +85,10 @@ static class GachaPackages
             .Named("Packet")
             .Put(
                 beam.Named("Beam").Hidden().Placed(static p => p.At(0, Height / 2 - TopHeight - 4)),
-                new Sticker((look, "packet"), (c, r) => PacketArt.DrawBody(c, r, look))
+                new Sticker((look, "packet"), (c, r) => PacketArt.DrawBody(c, r, look)) { Fineness = Fineness }
                     .Sized(Width, Height - TopHeight)
                     .Placed(static p => p.At(0, -TopHeight / 2)),
-                new Sticker((look, "packet top"), (c, r) => PacketArt.DrawTop(c, r, look))
+                new Sticker((look, "packet top"), (c, r) => PacketArt.DrawTop(c, r, look)) { Fineness = Fineness }
                     .Sized(Width, TopHeight)
                     .Named("Top")
                     .Placed(static p => p.At(0, (Height - TopHeight) / 2))
