@@ -49,7 +49,7 @@ sealed class ItemContent : IContent
             2,
             "思いきり打った証。まだ少しふるえている。「どっかん商店」で使える。"
         ),
-        new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
+        new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ユニットのガチャを1回引ける。"),
     ];
 
     /// <summary>What quests bring and growing takes, so that a player can ask where.</summary>

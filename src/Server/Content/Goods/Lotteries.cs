@@ -148,6 +148,8 @@ static class Lotteries
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30)
         {
             Livery = "pouch green lime askew",
+            // A common ticket is worth four of its draws.
+            Ticket = "",
             Land = Land.Meadow,
         },
         new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストに届く。", Pool.Seals, 0)
