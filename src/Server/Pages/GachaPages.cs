@@ -106,7 +106,9 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             "一回引くたび、一ポイント。帳簿は、うそをつきません。",
             $"""
             <p>「{gacha.Name}」は、1回引くごとに1ポイントたまります。</p>{Period(gacha)}
-            <p>ガチャが終わると、残ったポイントはアイテムに変わります。ほかのガチャには持ちこせません。</p>
+            <p>ポイントは、ほかのガチャには持ちこせません。{(
+                gacha.EndAtText.Length > 0 ? "ガチャが終わると、残りは同じ数の「またたく星」に変わります。" : ""
+            )}</p>
             <h2>交換できるもの</h2>
             <table>{offers.Select(Offer)}</table>
             """
