@@ -13,13 +13,19 @@ static class ShopMessages
         Question($"{gems}が足りません", $"{gems}が足りません。\n{gems}を手に入れますか？", "ジェムを見る", "NOT_ENOUGH_GEM");
 
     /// <summary>The question before a purchase that brings more than a unit or a seal could use.</summary>
+    /// <param name="next">What comes after it.</param>
     /// <returns>Nothing when all can be used.</returns>
-    public static SimpleMessageDialogData? WarningOf(GrowthLimits limits, IReadOnlyList<ItemAmountMaster> rewards, int buyCount = 1) =>
+    public static SimpleMessageDialogData? WarningOf(
+        GrowthLimits limits,
+        IReadOnlyList<ItemAmountMaster> rewards,
+        int buyCount = 1,
+        string next = "購入する"
+    ) =>
         (limits.IsUnitMaxSpecialAbility(rewards, buyCount), limits.IsSealMaxLimitBreak(rewards, buyCount)) switch
         {
-            (true, true) => OverLimit("ユニットとシールの", "MAX_UNIT_SEAL"),
-            (true, false) => OverLimit("ユニットの奥義が", "MAX_UNIT"),
-            (false, true) => OverLimit("シールの限界突破が", "MAX_SEAL"),
+            (true, true) => OverLimit("ユニットとシールの", next, "MAX_UNIT_SEAL"),
+            (true, false) => OverLimit("ユニットの奥義が", next, "MAX_UNIT"),
+            (false, true) => OverLimit("シールの限界突破が", next, "MAX_SEAL"),
             _ => null,
         };
 
@@ -43,6 +49,6 @@ static class ShopMessages
             NoButtonLabel = no,
         };
 
-    static SimpleMessageDialogData OverLimit(string what, string name) =>
-        Question("確認", $"{what}最大をこえる分は\nほかの強化に使うものに変わります。購入しますか？", "購入する", name);
+    static SimpleMessageDialogData OverLimit(string what, string next, string name) =>
+        Question("確認", $"{what}最大をこえる分は\nほかの強化に使うものに変わります。", next, name);
 }

@@ -111,7 +111,8 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
             Tell("購入上限", "今月の購入額が年齢による上限をこえるため、\nこの商品は購入できません。");
             return;
         }
-        if (ShopMessages.WarningOf(_growthLimits, dto.PaymentProductRewardItemMasters) is { } warning && !await ActiveScene.Ask(warning))
+        var warning = ShopMessages.WarningOf(_growthLimits, dto.PaymentProductRewardItemMasters, next: "内容を見る");
+        if (warning != null && !await ActiveScene.Ask(warning))
             return;
         var data = new PaymentBuyConfirmationDialogData { TargetPaymentDTO = dto, BattlePassCode = _model.BattlePassCode };
         if ((await ActiveScene.ShowDialog(data, ObjectTemplate.Of<PaymentBuyConfirmationDialogPresenter>())).IsAdmit())
