@@ -111,6 +111,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             )}</p>
             <h2>交換できるもの</h2>
             <table>{offers.Select(Offer)}</table>
+            <p class="quiet">もう持っているユニットは「思い出」に、シールは「かさね」に変わります。</p>
             """
         );
     }
