@@ -187,6 +187,17 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_campaign_of_memories_leads_to_their_button()
+    {
+        using var server = OnDay(8);
+        using var game = HomeGame.OfVeteran(server);
+        game.TapThrough("キャンペーン", "思い出のしおり");
+        game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.QuestList));
+        game.Idle();
+        Arrive(game, "回想", SceneCodes.MainQuestList);
+    }
+
+    [Fact]
     public void Featured_stories_stay_shut_for_a_newcomer()
     {
         using var server = OnDay(5);

@@ -11,6 +11,9 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
     [Inject]
     readonly CampaignMasterModel _campaignMasterModel;
 
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
     readonly TransitionPresenter _transitionPresenter = new();
 
     public CampaignDialogPresenter()
@@ -34,6 +37,10 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
         TransitionEnum.TYPE? link = _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) switch
         {
             [{ IsTowerCampaign: true }, ..] => TransitionEnum.TYPE.TowerTop,
+            // The way to the main quests asks for a part of the story, and memories are in neither.
+            [{ IsQuestCampaign: true } content, ..]
+                when _questMasterModel.GetQuestCategoryMaster(content.KindCode)?.Category == QuestEnum.CATEGORY.Recollection =>
+                TransitionEnum.TYPE.QuestTop,
             [{ IsNormalQuestCampaign: true } or { IsBossQuestCampaign: true }, ..] => TransitionEnum.TYPE.MainQuestList,
             _ => null,
         };
