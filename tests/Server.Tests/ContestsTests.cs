@@ -274,6 +274,12 @@ public class ContestsTests
 
         Assert.Empty((await battle.Finish())["all_out_battle.used_parties"].EnumerateArray());
         await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest));
+
+        // What is changed after it stays, also when nobody fights any more.
+        await player.Ok("POST", "parties/set_deck", new { quest_code = AllOutQuest, party_seals = Array.Empty<int>() });
+        await player.Ok("POST", "all_out_battles/surrender");
+        var party = await player.Ok("GET", $"parties?quest_code={AllOutQuest}");
+        Assert.All(party["party_seals"].EnumerateArray(), static place => Assert.Equal(0, place.GetProperty("seal_id").GetInt64()));
     }
 
     [Fact]

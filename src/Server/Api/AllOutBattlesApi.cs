@@ -94,11 +94,6 @@ sealed class AllOutBattlesApi : IApi, IContest
         );
         (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)challenge.EnemyHp);
         (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);
-        if (challenge.Parties.Count == 0)
-        {
-            var party = call.PartyFor(quest);
-            call.State.Get<PartiesSection>().Parties[FirstParty] = new(party.PartyKindCode, party.Squads, party.PartySeals);
-        }
         challenge.Sent = new()
         {
             ID = challenge.Parties.Count + 1,
@@ -118,6 +113,11 @@ sealed class AllOutBattlesApi : IApi, IContest
             return;
         challenge.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, challenge.EnemyHp - outcome.Damage);
         challenge.Milliseconds += outcome.Milliseconds;
+        if (challenge.Parties.Count == 0)
+        {
+            var first = call.PartyFor(quest);
+            call.State.Get<PartiesSection>().Parties[FirstParty] = new(first.PartyKindCode, first.Squads, first.PartySeals);
+        }
         challenge.Parties.Add(party);
         challenge.Sent = null;
         if (challenge.EnemyHp == 0 || challenge.Parties.Count >= SettingOf(call, battle).MaxTryCount)
