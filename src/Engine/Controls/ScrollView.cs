@@ -96,7 +96,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         (_dragStart, _contentStart) = (Local(e.PressPosition), Offset);
     }
 
-    public virtual void OnDrag(PointerEvent e)
+    public void OnDrag(PointerEvent e)
     {
         if (!_dragging)
             return;
@@ -106,7 +106,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         Offset = Elastic ? new(Rubber(wanted.X, inside.X, View.Size.X), Rubber(wanted.Y, inside.Y, View.Size.Y)) : inside;
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => _dragging = false;
+    public void OnEndDrag(PointerEvent e) => _dragging = false;
 
     public virtual void OnWheel(PointerEvent e)
     {

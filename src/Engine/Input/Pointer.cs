@@ -82,7 +82,11 @@ sealed class Pointer(Stage stage)
                 EndPress();
                 _click = null;
             }
-            Tell<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
+            do
+            {
+                _dragger = _event.Dragged;
+                Tell<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
+            } while (_event.Dragged != _dragger);
         }
         Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }

@@ -25,6 +25,9 @@ public sealed class PointerEvent
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
+    /// <summary>Who is told of a drag's begin may leave it to another, who then has it to the end.</summary>
+    public void LeaveDragTo(SceneObject other) => Dragged = other;
+
     public bool IsDragging { get; internal set; }
 
     /// <summary>The window lost the pointer: a press or drag ends, but the player let nothing go.</summary>

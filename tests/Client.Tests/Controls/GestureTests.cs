@@ -112,6 +112,19 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
+    public void A_list_follows_a_drag_also_when_the_row_where_it_began_has_left()
+    {
+        var inner = Ui.ScrollOver(Ui.Row(Ui.Card().Sized(300, 200)).Fit(), horizontal: true).Sized(800, 220);
+        var outer = Show(Ui.Scroll(inner, Ui.Card().Sized(800, 3000)).Sized(800, 800));
+        outer.Inertia = false;
+        Game.Step(2);
+        outer.Moved.Subscribe(at => inner.Object.Active = at.Y > .9f);
+        var at = inner.Place.ToWorld(Vector2.Zero);
+        Game.Drag(at, at + new Vector2(0, 500));
+        Assert.Equal(500, outer.Content!.Place.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
     public void Markers_are_lit_where_the_content_can_be_pulled()
     {
         var scroll = Ui.Scroll(Ui.Card().Sized(300, 3000)).Sized(300, 500);

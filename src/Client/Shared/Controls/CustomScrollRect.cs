@@ -12,9 +12,6 @@ public class CustomScrollRect : ScrollView
     const float ScrollBottomPos = 0.001f;
     const float CanNotScrollPos = 0.999f;
 
-    /// <summary>The scroll view around this one, while it has the drag.</summary>
-    ScrollView? _dragged;
-
     public Graphic? TopImage { get; set; }
     public Graphic? BottomImage { get; set; }
     public Graphic? LeftImage { get; set; }
@@ -73,28 +70,11 @@ public class CustomScrollRect : ScrollView
     public override void OnBeginDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
-        _dragged = (!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X) ? Around : null;
-        if (_dragged is not null)
-            _dragged.OnBeginDrag(e);
+        // A row may leave its list's view on the way, so the list itself has the drag.
+        if (((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X)) && Around is { } around)
+            e.LeaveDragTo(around.Object);
         else
             base.OnBeginDrag(e);
-    }
-
-    public override void OnDrag(PointerEvent e)
-    {
-        if (_dragged is not null)
-            _dragged.OnDrag(e);
-        else
-            base.OnDrag(e);
-    }
-
-    public override void OnEndDrag(PointerEvent e)
-    {
-        if (_dragged is not null)
-            _dragged.OnEndDrag(e);
-        else
-            base.OnEndDrag(e);
-        _dragged = null;
     }
 
     public override void OnWheel(PointerEvent e)
