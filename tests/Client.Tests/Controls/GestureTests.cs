@@ -3,6 +3,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Core;
 using Tarvo.Core.Component;
+using Tarvo.Kit;
 
 namespace Tarvo.Client.Tests.Controls;
 
@@ -122,6 +123,20 @@ public sealed class GestureTests : GameTest
         var at = inner.Place.ToWorld(Vector2.Zero);
         Game.Drag(at, at + new Vector2(0, 500));
         Assert.Equal(500, outer.Content!.Place.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
+    public void The_bar_of_a_list_moves_with_the_hand_wherever_it_is_taken()
+    {
+        var list = Show(Ui.Scroll(Ui.Card().Sized(300, 1000)).Sized(300, 800));
+        Game.Step(2);
+        var bar = list.Object.GetInChildren<ScrollBar>()!.Place;
+        var low = bar.ToWorld(new(bar.Box.Center.X, bar.Box.Min.Y + bar.Box.Height * .3f));
+        Push(WindowEventKind.PointerDown, low);
+        Assert.Equal(1, list.NormalizedPosition.Y);
+        Push(WindowEventKind.PointerMoved, low - new Vector2(0, 60));
+        Assert.InRange(list.NormalizedPosition.Y, .5f, .9f);
+        Push(WindowEventKind.PointerUp, low - new Vector2(0, 60));
     }
 
     [Fact]

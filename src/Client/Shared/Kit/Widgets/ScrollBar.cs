@@ -9,7 +9,8 @@ public sealed class ScrollBar(ScrollView scroll) : Graphic, IPointerDown, IDrag
     const float Reach = 16;
 
     float _from,
-        _part = 1;
+        _part = 1,
+        _held;
 
     Place View => (scroll.Viewport ?? scroll.Object).Place;
 
@@ -28,18 +29,25 @@ public sealed class ScrollBar(ScrollView scroll) : Graphic, IPointerDown, IDrag
         Change(ref _from, Math.Clamp(1 - scroll.NormalizedPosition.Y, 0, 1) * (1 - part));
     }
 
-    public void OnPointerDown(PointerEvent e) => OnDrag(e);
+    /// <summary>The lit part stays under the hand where it is taken. Pressed beside it, it comes there with its middle.</summary>
+    public void OnPointerDown(PointerEvent e)
+    {
+        _held = ShareAt(e) - _from;
+        if (_held < 0 || _held > _part)
+            _held = _part / 2;
+        OnDrag(e);
+    }
 
     public void OnDrag(PointerEvent e)
     {
-        var box = Place.Box;
-        var share = (box.Max.Y - Place.ToLocal(e.Position).Y) / Math.Max(1, box.Height);
         scroll.StopMovement();
         scroll.NormalizedPosition = scroll.NormalizedPosition with
         {
-            Y = 1 - Math.Clamp((share - _part / 2) / Math.Max(.01f, 1 - _part), 0, 1),
+            Y = 1 - Math.Clamp((ShareAt(e) - _held) / Math.Max(.01f, 1 - _part), 0, 1),
         };
     }
+
+    float ShareAt(PointerEvent e) => (Place.Box.Max.Y - Place.ToLocal(e.Position).Y) / Math.Max(1, Place.Box.Height);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
