@@ -111,7 +111,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     public virtual void OnWheel(PointerEvent e)
     {
         StopMovement();
-        var way = Vertical ? new Vector2(0, -e.Wheel) : new(-e.Wheel, 0);
+        var way = Vertical ? new Vector2(0, -e.Wheel) : new(-e.WheelToStart, 0);
         Offset = Inside(Offset + Allowed(way * WheelStep));
     }
 

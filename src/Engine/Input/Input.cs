@@ -146,7 +146,7 @@ public sealed class Input
                 break;
             case WindowEventKind.Wheel:
                 Move(e);
-                _pointer.Wheel(Position, e.Wheel);
+                _pointer.Wheel(Position, e.Wheel, e.WheelAside);
                 break;
             case WindowEventKind.KeyDown:
                 _taken = "";

@@ -117,9 +117,9 @@ sealed class Pointer(Stage stage)
         _event.Pressed = null;
     }
 
-    public void Wheel(Vector2 at, float notches)
+    public void Wheel(Vector2 at, float notches, float aside)
     {
-        _event.Wheel = notches;
+        (_event.Wheel, _event.WheelAside) = (notches, aside);
         Tell<IWheel>(Taker<IWheel>(Look(at)), static (h, e) => h.OnWheel(e));
     }
 

@@ -16,6 +16,14 @@ public sealed class PointerEvent
     /// <summary>Notches of the wheel, positive away from the player.</summary>
     public float Wheel { get; internal set; }
 
+    /// <summary>Notches to the right, of a touchpad or of a wheel that tilts.</summary>
+    public float WheelAside { get; internal set; }
+
+    public bool IsWheelAside => Math.Abs(WheelAside) > Math.Abs(Wheel);
+
+    /// <summary>For what moves only sideways: whichever way the wheel is turned, positive towards the start.</summary>
+    public float WheelToStart => IsWheelAside ? -WheelAside : Wheel;
+
     /// <summary>The front thing under the pointer.</summary>
     public SceneObject? Hit { get; internal set; }
 

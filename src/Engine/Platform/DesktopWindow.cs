@@ -281,8 +281,14 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 return Pressed(WindowEventKind.PointerUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                // The player's own choice of direction is in this value already.
-                return new(WindowEventKind.Wheel, e.wheel.mouse_x * Density, e.wheel.mouse_y * Density, Wheel: e.wheel.y);
+                // The player's own choice of direction is in these values already.
+                return new(
+                    WindowEventKind.Wheel,
+                    e.wheel.mouse_x * Density,
+                    e.wheel.mouse_y * Density,
+                    Wheel: e.wheel.y,
+                    WheelAside: e.wheel.x
+                );
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 return new(WindowEventKind.KeyDown, Key: Keys.From(e.key.key), Repeat: e.key.repeat);
             case SDL_EventType.SDL_EVENT_KEY_UP:

@@ -106,10 +106,17 @@ public sealed class GestureTests : GameTest
         Assert.True(dragged > 0);
         Assert.Equal(1, outer.NormalizedPosition.Y);
         inner.StopMovement();
-        Game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, at.X, Game.Stage.Screen.PixelHeight - at.Y, Wheel: -1));
+        var wheel = new WindowEvent(WindowEventKind.Wheel, at.X, Game.Stage.Screen.PixelHeight - at.Y);
+        // Two fingers on a touchpad never go quite straight.
+        Game.Stage.Input.Push(wheel with { Wheel = -.1f, WheelAside = 1 });
+        Game.Step();
+        var rolled = inner.NormalizedPosition.X;
+        Assert.True(rolled > dragged);
+        Assert.Equal(1, outer.NormalizedPosition.Y);
+        Game.Stage.Input.Push(wheel with { Wheel = -1 });
         Game.Step();
         Assert.True(outer.NormalizedPosition.Y < 1);
-        Assert.Equal(dragged, inner.NormalizedPosition.X);
+        Assert.Equal(rolled, inner.NormalizedPosition.X);
     }
 
     [Fact]

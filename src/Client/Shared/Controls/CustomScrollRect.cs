@@ -79,7 +79,7 @@ public class CustomScrollRect : ScrollView
 
     public override void OnWheel(PointerEvent e)
     {
-        if (!Vertical && Around is { Vertical: true, HasMore: true } list)
+        if (!Vertical && !e.IsWheelAside && Around is { Vertical: true, HasMore: true } list)
             list.OnWheel(e);
         else
             base.OnWheel(e);

@@ -59,6 +59,6 @@ public sealed class TurnPageView : BaseView
     {
         public Signal<float> Turned { get; } = new();
 
-        public void OnWheel(PointerEvent e) => Turned.Send(e.Wheel);
+        public void OnWheel(PointerEvent e) => Turned.Send(e.WheelToStart);
     }
 }
