@@ -36,12 +36,12 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     HomeGame Start() => _game = new(server, _relay.Address);
 
     [Fact]
-    public void A_tap_lets_the_hero_back_into_the_seal_and_out_again()
+    public void A_tap_on_the_face_lets_the_hero_back_into_the_seal_and_one_on_the_seal_out_again()
     {
         var game = Start();
         var figure = Slot(0).Parent!.FindDeep("Figure")!;
         game.Until(() => figure.Place.LocalScale.X > 2, "the hero");
-        game.Tap(ScreenOf(Slot(0)));
+        game.Tap(ScreenOf(Slot(0)) + new Vector2(0, 150));
         game.Run(0.5);
         Assert.Equal(0, figure.Place.LocalScale.X);
         game.Tap(ScreenOf(Slot(0)));

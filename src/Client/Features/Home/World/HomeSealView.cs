@@ -45,6 +45,10 @@ public sealed class HomeSealView : BaseView
         160 * PersonScale,
         250 * PersonScale
     );
+
+    /// <summary>Who presses a unit means it wherever the press falls, and mostly presses its face.</summary>
+    readonly Image _figureTouch = new() { Color = SKColors.Transparent };
+    readonly SceneObject _room = new("Room");
     readonly Image _boxCollider = new() { Color = SKColors.Transparent };
     readonly DragTrigger _dragTrigger = new();
     readonly Drag _drag = new();
@@ -64,8 +68,10 @@ public sealed class HomeSealView : BaseView
         _baseObject.Put(_ground, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
         // Nearer than the background, so that a drag that begins here moves the seal.
-        _standingRoom.Place.At(0, 125 * PersonScale - Lower);
-        _boxCollider.Object.Put(_standingRoom.Hidden(), _baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
+        _figureTouch.Place.Size = _standingRoom.Place.Size;
+        _room.Place.At(0, 125 * PersonScale - Lower);
+        _room.Put(_standingRoom.Hidden(), _figureTouch.Hidden());
+        _boxCollider.Object.Put(_room, _baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
         _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
         _boxCollider.Place.Size = new(Size);
         // No seal that lies further back covers a unit's face.
@@ -96,8 +102,8 @@ public sealed class HomeSealView : BaseView
         if (size == _size)
             return;
         _size = size;
-        _standingRoom.Place.LocalScale = new Vector3(size);
-        _standingRoom.Place.AnchoredPosition = new(0, 125 * PersonScale * size - Lower);
+        _room.Place.LocalScale = new Vector3(size);
+        _room.Place.AnchoredPosition = new(0, 125 * PersonScale * size - Lower);
         StepOut(_out);
     }
 
@@ -207,6 +213,7 @@ public sealed class HomeSealView : BaseView
         _sdParent.Place.LocalScale = new Vector3(Math.Max(0, amount) * FigureScale * _size);
         _sdParent.Place.LocalPosition = new(0, -Lower, 0);
         _hasSD.Object.Place.LocalScale = new Vector3(1 - lying);
+        _figureTouch.Object.Active = amount > 0;
     }
 
     static void DrawEmpty(SKCanvas c, SKRect r)
