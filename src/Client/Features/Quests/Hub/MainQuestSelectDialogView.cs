@@ -35,6 +35,7 @@ public sealed class MainQuestSelectDialogView : DialogView
     static VerticalGroup Choice(CustomButton button, BadgePresenter.BadgeType badge, Land land, Figure host)
     {
         var picture = Ui.Window(26, Ui.Backdrop(land, 3), Ui.Figure(host with { Pose = Pose.Win }, 220).Placed(static p => p.At(0, -124)));
+        Ui.Touchable(picture, CustomButton.SE_TYPE.NONE).Clicked.Subscribe(_ => button.Click());
         return Ui.Column(picture.Wide(460).High(290), button.Marked(new BadgePresenter(badge)).Wide(460).High(124)).Gap(28);
     }
 }
