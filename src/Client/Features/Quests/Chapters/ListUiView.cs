@@ -33,6 +33,11 @@ public sealed class ListUiView : BaseView
     public Observable<Unit> LeftJmpButtonObservable => _leftJumpButton.Clicked;
     public Observable<Unit> RightJmpButtonObservable => _rightJumpButton.Clicked;
 
+    /// <summary>Where all chapters are in view, no arrow leads anywhere.</summary>
+    protected override void OnFrame() =>
+        _leftJumpButton.Object.Active = _rightJumpButton.Object.Active =
+            _chapterItemParent.Place.Size.X > _scroll.Viewport!.Place.Size.X + 1;
+
     public ChapterPanelPresenter CreateChapterItem()
     {
         var panel = ObjectTemplate.Of<ChapterPanelPresenter>().Copy<ChapterPanelPresenter>(_chapterItemParent.Object);
