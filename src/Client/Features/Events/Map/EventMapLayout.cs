@@ -59,7 +59,9 @@ public sealed class EventMapLayout
         Add(Kind.PrologueReread);
         Add(Kind.EventEffect);
         var tips = new EventTipsButtonPresenter().Sized(84, 84);
-        _view.Buttons.Put(new CanvasGroup().Put(tips.Put(ContentView.Caption("遊びかた"))).Wide(ContentView.RoundWidth).High(84));
+        var name = ContentView.Caption("遊びかた");
+        Ui.Touchable(name).Clicked.Subscribe(_ => tips.OnClickTipsButton());
+        _view.Buttons.Put(new CanvasGroup().Put(tips.Put(name)).Wide(ContentView.RoundWidth).High(84));
     }
 
     void Add(Kind kind, string name = "", string code = "")
