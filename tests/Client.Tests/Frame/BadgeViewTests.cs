@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using R3;
 using SkiaSharp;
 using Tarvo.Data;
 using Tarvo.Data.Enum;
@@ -55,5 +56,16 @@ public sealed class BadgeViewTests : GameTest
         Assert.False(badge.UseImage("c"));
         badge.UseNew();
         Assert.Equal(start, badge.ParentRectTransform!.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_press_on_a_mark_reaches_its_button_also_where_the_mark_stands_out()
+    {
+        var (button, badge, clicks) = (Ui.Secondary("ガチャ").Sized(300, 100), new BadgeView(), 0);
+        button.Clicked.Subscribe(_ => clicks++);
+        Show(button.Marked(badge));
+        badge.UseNew();
+        Game.Tap(button.Place.ToWorld(button.Place.Box.Max + new Vector2(-20, 12)));
+        Assert.Equal(1, clicks);
     }
 }

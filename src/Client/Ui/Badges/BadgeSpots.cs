@@ -12,6 +12,10 @@ public static class BadgeSpots
         spot.Add(new LayoutElement { Ignored = true });
         spot.Place.Pin(1, 1).At(14, 4).Sized(0, 0);
         badge.Place.AnchoredPosition = default;
+        // Who presses a button's mark means the button, also where the mark stands out.
+        if (part.Get<Button>() is not null)
+            foreach (var graphic in badge.Object.GetAllInChildren<Graphic>(inactive: true))
+                graphic.TakesHits = true;
         return part.Put(spot);
     }
 }
