@@ -1,6 +1,9 @@
 namespace Tarvo.Art;
 
-/// <summary>The cards that seals lie on in the mini game. Hue, sign and word tell a family at a glance; whoever has none is a head.</summary>
+/// <summary>
+/// The cards that seals lie on in the mini game. Hue, sign and word tell a family at a glance; whoever has none is a head. The hues beat
+/// one another as the elements do.
+/// </summary>
 public static class PlayingCards
 {
     const string Wings = "M-2 11C-13 11-19 2-19-9C-12-9-4-6-2 3ZM2 11C13 11 19 2 19-9C12-9 4-6 2 3ZM-8-14A8 3 0 1 1 8-14A8 3 0 1 1-8-14Z";
@@ -11,8 +14,8 @@ public static class PlayingCards
     public static (string Name, string Sign, SKColor Hue) Of(Being family) =>
         family switch
         {
-            Being.Angel => ("天使", Wings, Element.Blue.Hue()),
-            Being.Thing => ("お守り", Pouch, Element.Green.Hue()),
+            Being.Angel => ("天使", Wings, Element.Green.Hue()),
+            Being.Thing => ("お守り", Pouch, Element.Blue.Hue()),
             Being.Devil => ("悪魔", Horns, CoralDeep),
             _ => ("ヘッド", Crown, GoldDeep),
         };
