@@ -202,6 +202,21 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Read(Product + "の購入が完了しました");
     }
 
+    [Fact]
+    public void WhoLeavesTheMessageOfAnOrderOpenReadsOnlyThatItHasCome()
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        _game.Order(Product);
+        _game.TapWhenFree("あとで支払う");
+        _game.UntilSeen("注文を受けつけました");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Read(Product + "を購入しました");
+        _game.Idle();
+        Assert.False(_game.Sees("注文を受けつけました"));
+    }
+
     void OrderForLater(params string[] products)
     {
         Start();

@@ -59,6 +59,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     /// <summary>What comes at once goes to the server in turn: an answer that came late would take back what the next one gave.</summary>
     bool _isTelling;
 
+    /// <summary>The transactions whose goods have come.</summary>
+    readonly Signal<string> _arrived = new();
+
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
@@ -201,10 +204,8 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
             case Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE:
                 if (delivery is null)
                     Tell("エラー", error);
-                else if (!delivery.IsAsked)
-                    Tell("支払い待ち", "まだ支払いが済んでいない購入があります。\n支払いが済むと商品が届きます。");
                 else
-                    Tell("支払い待ち", "注文を受けつけました。\n支払いが済むと商品が届きます。");
+                    TellOfWait(delivery);
                 _iapManager.SetDeferredPurchaseNow(true);
                 break;
             // The store brings such a thing at every visit, which must not close the shop or end the game each time.
@@ -235,9 +236,19 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         return false;
     }
 
+    /// <summary>The message goes when the goods come, so that nobody who left it open reads it after their arrival.</summary>
+    void TellOfWait(Delivery delivery)
+    {
+        var news = delivery.IsAsked ? "注文を受けつけました。" : "まだ支払いが済んでいない購入があります。";
+        var message = ShopMessages.Notice("支払い待ち", $"{news}\n支払いが済むと商品が届きます。");
+        message.CloseByOutSide = _arrived.Where(id => id == delivery.Product.TransactionId).Select(static _ => Unit.Default);
+        ActiveScene.Ask(message).Forget();
+    }
+
     void Complete(Delivery delivery)
     {
         var product = delivery.Product;
+        _arrived.Send(product.TransactionId);
         UpdatePlayerData(delivery.Answer);
         _iapManager.ProcessAfterValidation(product);
         var price = (int)product.LocalizedPrice;
