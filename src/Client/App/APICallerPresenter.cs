@@ -48,7 +48,7 @@ public sealed class APICallerPresenter : BasePresenter
             {
                 DataUniqueName = BATTLE_SERVER_ERROR_KEY,
                 TitleText = "接続が切れました",
-                MessageText = "バトルのサーバーとつながりません。\nもう一度つなぎますか？",
+                MessageText = "もう一度つなぐと、\nバトルの続きから遊べます。",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "つなぐ",
                 NoButtonLabel = "タイトルへ",
