@@ -276,6 +276,39 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task APartyThatRulesAskedForStaysWithThem()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(10, 6);
+        var ruled = server
+            .Get<ApiDispatcher>()
+            .Newcomer()
+            .World.Rows<QuestMaster>()
+            .First(quest => quest.RuleCodes.Contains("rule_no_fire"))
+            .Code;
+        async Task<(string Squads, string Notice)> Party(string quest)
+        {
+            var party = await player.Get($"parties?quest_code={quest}");
+            return (party["squads"].GetRawText(), party["dialog_message"].GetString() ?? "");
+        }
+        await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, attribute_kind = (int)UnitEnum.ELEMENT.Red });
+        var usual = await Party(_quest);
+
+        Assert.NotEqual("", (await Party(ruled)).Notice);
+        await player.Ok("POST", "parties/auto_set_parties", new { quest_code = ruled });
+        var arranged = await Party(ruled);
+
+        Assert.NotEqual(usual, arranged);
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.Equal(usual, await Party(_quest));
+            Assert.Equal(arranged, await Party(ruled));
+            Assert.Equal(arranged, await Party(ruled));
+        }
+    }
+
+    [Fact]
     public async Task FormationsAndDecksAreSavedUnderNames()
     {
         await using var server = await TestServer.Start();

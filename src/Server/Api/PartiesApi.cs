@@ -1,3 +1,4 @@
+using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
@@ -17,9 +18,12 @@ sealed class PartiesApi : IApi
     /// <summary>Quests share their party, so one with rules may meet a party that doesn't keep them.</summary>
     static object Party(Call call)
     {
-        var (quest, party) = (Quest(call), call.PartyFor(Quest(call)));
-        var members = call.MembersOf(party);
-        if (quest.RuleCodes.Count == 0 || members.Count == 0 || PartyRules.Of(call, quest).Accept(members))
+        var quest = Quest(call);
+        // An all-out battle takes several parties, and finds its first by itself.
+        if (!quest.IsAllOutBattle)
+            ChangeForRules(call, quest);
+        var party = call.PartyFor(quest);
+        if (KeepsRules(call, quest, party))
             return party;
         var rules = string.Join('\n', quest.RuleCodes.Select(code => $"・{call.World.Get<QuestRuleMaster>(code).Description}"));
         return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
@@ -27,6 +31,34 @@ sealed class PartiesApi : IApi
             DialogMessage = $"いまのパーティでは出発できません。\n{rules}",
         };
     }
+
+    /// <summary>
+    /// The usual party comes back in the next quest that it may enter. What was arranged for rules meanwhile waits for the next quest with them.
+    /// </summary>
+    static void ChangeForRules(Call call, QuestMaster quest)
+    {
+        var (party, parties) = (call.PartyFor(quest), call.State.Get<PartiesSection>().Parties);
+        var kind = party.PartyKindCode;
+        var (usual, arranged) = (kind + "_usual", kind + "_arranged");
+        if (parties.TryGetValue(usual, out var former) && KeepsRules(call, quest, former))
+        {
+            parties.Remove(usual);
+            (parties[arranged], parties[kind]) = (party, former);
+        }
+        else if (!KeepsRules(call, quest, party))
+        {
+            parties.TryAdd(usual, new(kind, party.Squads, party.PartySeals));
+            if (parties.TryGetValue(arranged, out var fitting) && KeepsRules(call, quest, fitting))
+            {
+                parties.Remove(arranged);
+                parties[kind] = fitting;
+            }
+        }
+    }
+
+    /// <summary>An empty party does: the editor itself asks for units.</summary>
+    static bool KeepsRules(Call call, QuestMaster quest, PartyDTO party) =>
+        quest.RuleCodes.Count == 0 || call.MembersOf(party) is not { Count: > 0 } members || PartyRules.Of(call, quest).Accept(members);
 
     static object SetSquads(Call call)
     {
