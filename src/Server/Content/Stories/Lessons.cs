@@ -48,8 +48,8 @@ static class Lessons
             """
             shore dawn stars bgm_sea
             [loop surf, sound star]
-            トネリ(Happy)：あった！　星のかけらだ。まだ、あたたかいぞ。
-            ハルノ：そっと持って。……ほら、光がうつっていく。
+            トネリ(Happy)：あった！　星のかけらだ。ほら、きみの足もと！
+            ハルノ：そっと拾って。まだ、あたたかいから。……ほら、光がうつっていく。
             [flash White 1200, sound seal]
             ――かけらの光が、まっしろな紙の上で、小さな絵になりました。
             ミモザ(Happy)：シールだ！　とれたての、ぴっかぴか！
