@@ -17,7 +17,7 @@ sealed class TaleContent : IContent
         AddShelf(tables, UnitShelf, StoryCategoryMaster.CategoryEnum.UnitStory, "ユニットストーリー", "仲間たちのないしょ話");
         Add(tables, MiniGameStory, EventShelf, "ぷくりとシール合わせ", Tales.MiniGame);
         Add(tables, TowerStory, EventShelf, "星読みの塔", Tales.Tower);
-        AddLoginStory(tables, "story_login_0001", "今日の一枚", Tales.Welcome, LoginMovieMaster.KIND.After);
+        AddLoginStory(tables, "story_login_0001", "ぷくりの拾いもの", Tales.Welcome, LoginMovieMaster.KIND.After);
         var market = Fairs.All.First(fair => fair.Code == Fairs.NightMarket);
         AddLoginStory(tables, "story_login_0002", "夜市からの手紙", Tales.Invitation, LoginMovieMaster.KIND.Before, market.Days);
         foreach (var tale in Tales.OfChapters)

@@ -39,7 +39,7 @@ static partial class Tales
         meadow bgm_story
         [voice chirp, jump]
         ぷくり(Happy)：ぷくっ！
-        ハルノ(Happy)：<player>さん、今日の一枚、受け取った？　毎日ひとつ、ぷくりが拾ってくるんだよ。
+        ハルノ(Happy)：<player>さん、今日のプレゼント、受け取った？　毎日ひとつ、ぷくりが拾ってくるんだよ。
         [enter Right]
         ミモザ(Happy)：しかも、お代はいらないの。うちの店より、気前がいいんだから！
         [enter Left]
@@ -54,7 +54,7 @@ static partial class Tales
         [enter Left]
         ミモザ(Happy)：「星ふる夜市」の招待状！　うちの店も、出てるからね！
         ミモザ：「1-3」をクリアした人なら、だれでも遊べるの。
-        ハルノ(Happy)：行こう、<player>さん！　今日の一枚を、もらってからね。
+        ハルノ(Happy)：行こう、<player>さん！　今日のプレゼントを、もらってからね。
         """;
 
     public const string Diary = """
