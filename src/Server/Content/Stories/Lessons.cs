@@ -22,8 +22,8 @@ static class Lessons
             ハルノ(Happy)：その光をシールにうつして、集めてるの。きみも、いっしょにどう？
             [enter Bottom, voice chirp, shake 700, sound rumble, music fadeout]
             ぷくり(Panic)：ぷくくっ！
-            ナギ：……海のほうで、なにか動いた。ふたりとも、下がって。
-            [act Anger, filter Focus 0, sound swing]
+            ナギ(Question)：……海のほうで、なにか動いた。ふたりとも、下がって。
+            [act Other, filter Focus 0, sound swing]
             ハルノ：だいじょうぶ。見てて、シールってこう使うの！
             """
         ),

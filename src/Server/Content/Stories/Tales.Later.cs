@@ -16,7 +16,7 @@ static partial class Tales
                 ハルノ：星をさがしてるの。この谷に落ちたって、ぷくりが。
                 [voice chirp, act Other]
                 ぷくり：ぷくっ、ぷくっ。
-                ハニカ：……落ちた。でも、もう光らない。大番頭が、蝋で固めたから。
+                ハニカ(Disappointe)：……落ちた。でも、もう光らない。大番頭が、蝋で固めたから。
                 [enter Left, sound swing, shake 400]
                 ミモザ(Angry)：星を固めた！？　売りものにもならないじゃない！
                 ハニカ：……売らないんだって。なくさないように、だって。
@@ -114,7 +114,7 @@ static partial class Tales
                 ――けれど、夜になっても、空に星は戻りません。
                 [tint Noise 600]
                 ナギ(Question)：星を返しても、すぐにはがれる。あとには、また、あの紙。「もう少しだけ」。
-                ナギ：……空のほうに、なにか、いる。
+                ナギ(Question)：……空のほうに、なにか、いる。
                 """
             ),
         ];
@@ -151,7 +151,7 @@ static partial class Tales
                 [vanish, sound page, wait 600]
                 夜の館長ホウロ：
                 [think]
-                ハルノ(Disappointe)：……さびしかったんだ、その人。
+                ハルノ(Disappointe)：（……さびしかったんだ、その人。）
                 """
             ),
             new(

@@ -32,7 +32,7 @@ static partial class Tales
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
         ナギ：だれかって、だれ？
         [act Other]
-        トンカ(Happy)：上まで登れば、わかるさ。はしごより、ずっと長いぞ。
+        トンカ(Happy)：上までのぼれば、わかるさ。はしごより、ずっと長いぞ。
         """;
 
     public const string Welcome = """
@@ -101,7 +101,7 @@ static partial class Tales
                 ――
                 [enter Right]
                 ハルノ(Panic)：わ、わ、星がはがれてる！　一枚、二枚……たくさん！
-                ナギ：白紙の海に落ちていく。あのままだと、朝までに光が消えてしまう。
+                ナギ(Disappointe)：白紙の海に落ちていく。あのままだと、朝までに光が消えてしまう。
                 [enter Top, voice chirp, sound land, shake 400]
                 ぷくり(Happy)：ぷくっ！
                 ハルノ(Question)：ぷくり！　また星をくっつけてきたの？　ぴかぴかだよ！
