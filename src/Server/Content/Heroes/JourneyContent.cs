@@ -67,7 +67,7 @@ sealed class JourneyContent : IContent
 
     static readonly (Serif Kind, string Line)[] _lines =
     [
-        (Serif.NORMAL, "おかえり！　[NAME]、ちょっと日に焼けたね。"),
+        (Serif.NORMAL, "おかえり！　[NAME]、いい顔をしてるね。"),
         (Serif.HUGE_SUCCESS, "大成功！　[NAME]が歌いながら帰ってきたよ。"),
         (Serif.FEATURED_DROP, "見て見て、[NAME]がすごいもの拾った！"),
         (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！　[NAME]、英雄だ！"),
