@@ -73,14 +73,14 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("seals-places");
 
         // A player who goes to one of the places finds the seal and its places again.
-        _game.TapThrough("島めくりガチャ");
+        _game.TapThrough("シールの小袋");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());
         _game.Settle();
         _game.Idle();
         _game.Save("seals-again");
         Assert.Equal(before.SealCode, Selected.SealCode);
-        Assert.True(_game.Sees("島めくりガチャ"));
+        Assert.True(_game.Sees("シールの小袋"));
         _game.TapThrough("閉じる");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
@@ -213,7 +213,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         // The seal and its places are there again after a trip to one of them.
         _game.TapThrough("入手できる場所");
         _game.Save("album-places");
-        _game.TapThrough("島めくりガチャ");
+        _game.TapThrough("シールの小袋");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());
         _game.Settle();

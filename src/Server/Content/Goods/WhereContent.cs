@@ -31,11 +31,14 @@ sealed class WhereContent : IContent
         var boxes = tables.Rows<QuestGroupAchievementRewardMaster>().ToLookup(reward => reward.ItemCode);
         var groups = tables.Rows<QuestGroupAchievementMaster>().ToDictionary(box => box.Code, box => box.QuestGroupCode);
         var treasures = tables.Rows<QuestStageRewardMaster>().ToLookup(reward => reward.ItemCode);
-        var draws = tables.Rows<GachaMaster>().First(gacha => gacha.Code == GachaContent.Everybody);
+        // A seal comes sooner, and for less, where nothing but seals is drawn.
+        var draws = Lotteries
+            .All.Where(draw => draw is { Days: null, IsPaid: false, Pool: Lotteries.Pool.Seals or Lotteries.Pool.Heroes })
+            .OrderByDescending(draw => draw.Pool == Lotteries.Pool.Seals)
+            .ToList();
         var drawn = tables
             .Rows<GachaItemMaster>()
-            .Where(entry => entry.GroupCode == GachaContent.PoolOf(draws.Code))
-            .SelectMany(entry => entry.Rewards, (_, reward) => reward.ItemCode)
+            .SelectMany(entry => entry.Rewards, (entry, reward) => (entry.GroupCode, reward.ItemCode))
             .ToHashSet();
 
         foreach (var item in tables.Rows<ItemMaster>().Where(item => item.IsReverseLookup).ToList())
@@ -76,7 +79,12 @@ sealed class WhereContent : IContent
                     ],
 
                     // A seal or a friend drawn twice turns into what makes the first one stronger.
-                    SealGachaInfos = drawn.Contains(Codes.ItemOf(item.KindCode)) ? [new() { Code = draws.Code, Name = draws.Name }] : [],
+                    SealGachaInfos =
+                    [
+                        .. draws
+                            .Where(draw => drawn.Contains((GachaContent.PoolOf(draw.Code), Codes.ItemOf(item.KindCode))))
+                            .Select(draw => new ReverseLookupGachaInfoMaster { Code = draw.Code, Name = draw.Name }),
+                    ],
                 }
             );
     }
