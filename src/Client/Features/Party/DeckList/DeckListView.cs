@@ -22,7 +22,7 @@ public sealed class DeckListView : BaseView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
 
-    readonly EmptyNote _emptyNote = Ui.Empty("パーティ編成で「保存」したデッキが、ここに並びます");
+    readonly EmptyNote _emptyNote = Ui.Empty("パーティ編成の「プリセット」で保存したデッキが、ここに並びます");
 
     public DeckListView()
     {
