@@ -31,7 +31,7 @@ public sealed class DeckPreviewView : BaseView
 
     public DeckPreviewView()
     {
-        (_linkItems.Spacing, _linkItems.Align, _linkItems.Padding) = (14, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 16));
+        (_linkItems.Spacing, _linkItems.Align, _linkItems.Padding) = (20, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 16));
         _linkParent = Ui.Scroll(_linkItems);
         var tabs = Ui.Tabs(_deckToggle, _linkToggle);
         _linkToggle.Badged(_linkCountText);
