@@ -280,13 +280,10 @@ public class PartiesTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.Raise(10, 6);
-        var ruled = server
-            .Get<ApiDispatcher>()
-            .Newcomer()
-            .World.Rows<QuestMaster>()
-            .First(quest => quest.RuleCodes.Contains("rule_no_fire"))
-            .Code;
+        await server.Raise(10, 20);
+        var quests = server.Get<ApiDispatcher>().Newcomer().World.Rows<QuestMaster>();
+        string Ruled(string rules) => quests.First(quest => quest.QuestType == QuestEnum.TYPE.List && quest.RuleCodesText == rules).Code;
+        var (ruled, milder) = (Ruled("rule_small,rule_no_fire"), Ruled("rule_small"));
         async Task<(string Squads, string Notice)> Party(string quest)
         {
             var party = await player.Get($"parties?quest_code={quest}");
@@ -302,10 +299,16 @@ public class PartiesTests
         Assert.NotEqual(usual, arranged);
         for (var time = 0; time < 2; time++)
         {
+            Assert.Equal(usual.Squads, (await Party(milder)).Squads);
+            Assert.Equal(arranged, await Party(ruled));
+            Assert.Equal(arranged, await Party(ruled));
             Assert.Equal(usual, await Party(_quest));
-            Assert.Equal(arranged, await Party(ruled));
-            Assert.Equal(arranged, await Party(ruled));
         }
+
+        async Task<string> Deck(string quest) => (await player.Get($"parties?quest_code={quest}"))["party_seals"].GetRawText();
+        var deck = await Deck(ruled);
+        await player.Ok("POST", "parties/set_deck", new { quest_code = ruled, party_seals = Array.Empty<object>() });
+        Assert.NotEqual(deck, await Deck(_quest));
     }
 
     [Fact]

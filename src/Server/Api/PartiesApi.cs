@@ -33,27 +33,21 @@ sealed class PartiesApi : IApi
     }
 
     /// <summary>
-    /// The usual party comes back in the next quest that it may enter. What was arranged for rules meanwhile waits for the next quest with them.
+    /// The usual party goes wherever it keeps the rules. Other rules have a party of their own, which begins as the usual one. No rule is
+    /// about seals, so the deck stays.
     /// </summary>
     static void ChangeForRules(Call call, QuestMaster quest)
     {
+        const string Aside = "aside_";
         var (party, parties) = (call.PartyFor(quest), call.State.Get<PartiesSection>().Parties);
-        var kind = party.PartyKindCode;
-        var (usual, arranged) = (kind + "_usual", kind + "_arranged");
-        if (parties.TryGetValue(usual, out var former) && KeepsRules(call, quest, former))
-        {
-            parties.Remove(usual);
-            (parties[arranged], parties[kind]) = (party, former);
-        }
-        else if (!KeepsRules(call, quest, party))
-        {
-            parties.TryAdd(usual, new(kind, party.Squads, party.PartySeals));
-            if (parties.TryGetValue(arranged, out var fitting) && KeepsRules(call, quest, fitting))
-            {
-                parties.Remove(arranged);
-                parties[kind] = fitting;
-            }
-        }
+        var kind = Parties.KindOf(quest.QuestType);
+        var usual = parties.GetValueOrDefault(Aside + kind, party);
+        var next = KeepsRules(call, quest, usual) ? kind : $"{kind}_{quest.RuleCodesText}";
+        if (next == party.PartyKindCode)
+            return;
+        parties[Aside + party.PartyKindCode] = party;
+        var squads = parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former) ? former.Squads : usual.Squads;
+        parties[kind] = new(next, squads, party.PartySeals);
     }
 
     /// <summary>An empty party does: the editor itself asks for units.</summary>
