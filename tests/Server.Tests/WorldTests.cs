@@ -348,6 +348,18 @@ public sealed class WorldTests : IDisposable
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => early.Contains(place.ItemCode)))
             if (!place.QuestInfos.Any(quest => first.Contains(quest.Code)))
                 _faults.Add($"{place.ItemCode} sends newcomers to locked quests only");
+        var coins = _world
+            .Of<QuestClearRewardMaster>(row => row.ItemCode, Codes.UnitCoin)
+            .Where(reward => !reward.FirstOnlyFlag)
+            .ToDictionary(reward => reward.QuestCode, reward => reward.ItemAmount);
+        var pays = _world
+            .Rows<ReverseLookupMaster>()
+            .First(place => place.ItemCode == Codes.UnitCoin)
+            .QuestInfos.Where(quest => coins.ContainsKey(quest.Code) && _world.Find<QuestMaster>(quest.Code)!.EndAtText.Length == 0)
+            .Select(quest => coins[quest.Code])
+            .ToArray();
+        if (!pays.SequenceEqual(pays.OrderDescending()))
+            _faults.Add($"The best places for coins don't come first: {string.Join(", ", pays)}");
         // The client leaves out what has been won: another first win has to be on a list that has room, or that holds nothing else.
         foreach (
             var place in _world

@@ -89,13 +89,15 @@ sealed class WhereContent : IContent
             );
     }
 
-    /// <summary>Half of them pay best. Then come the first of their chapters, so that some are open to every player, and what else there is.</summary>
+    /// <summary>Half of them pay best. With the first of each chapter among them, some are open to every player. The order stays.</summary>
     static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, QuestMaster> quest) =>
-        places
-            .Take(MostQuests / 2)
-            .Union(places.OrderBy(place => quest(place).Code, StringComparer.Ordinal).DistinctBy(place => quest(place).QuestGroupCode))
-            .Union(places)
-            .Take(MostQuests);
+        places.Intersect(
+            places
+                .Take(MostQuests / 2)
+                .Union(places.OrderBy(place => quest(place).Code, StringComparer.Ordinal).DistinctBy(place => quest(place).QuestGroupCode))
+                .Union(places)
+                .Take(MostQuests)
+        );
 
     /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
     static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));
