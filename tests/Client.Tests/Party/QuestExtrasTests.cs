@@ -50,7 +50,7 @@ public sealed class QuestExtrasTests
         game.Go(Mirel.MVRP.SceneCodes.PartyEdit);
         game.Save("party-message");
 
-        Assert.Contains(game.Texts(), text => text.Contains("基礎スターが★3のユニットは参加できません"));
+        Assert.Contains(game.Texts(), text => text.Contains("基礎スター（仲間になったときの★）が3のユニットは参加できません"));
         game.TapThrough("閉じる");
         game.Tap("出発");
         game.Until(() => game.Sees("ルールを満たしていないため出撃できません"), "the reason");

@@ -42,7 +42,7 @@ public sealed class MapTests(ServerFixture server)
         game.Idle();
         game.Save("map-errands");
         game.TapThrough("ちびっこ砂の城大会", "ルール");
-        Assert.True(game.Sees("基礎スターが★3のユニットは参加できません"));
+        Assert.True(game.Sees("基礎スター（仲間になったときの★）が3のユニットは参加できません"));
         game.TapThrough("わかった");
         Assert.True(game.Sees("審査員はカニ。"));
         game.Tap("スキップ");

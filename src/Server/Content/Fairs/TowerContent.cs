@@ -98,7 +98,7 @@ sealed class TowerContent : IContent
                 Kind = QuestEnum.RULE_KIND.UNIT_RARITY_BELOW,
                 KindValue = 3,
                 KindAmount = 0,
-                Description = "基礎スターが★3のユニットは参加できません",
+                Description = "基礎スター（仲間になったときの★）が3のユニットは参加できません",
             }
         );
         tables.Add(
