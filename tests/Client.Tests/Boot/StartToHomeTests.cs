@@ -391,6 +391,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             return game.Get<PlayerDataModel>().Player.ID;
         }
         var first = Begin();
+        game.Get<AutoBattleSettingSaveModel>().SetUseQuestBuff(true);
         game.ToTitle();
         game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
         game.Press("プレイヤーデータの削除");
@@ -398,6 +399,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Press("OK");
         game.Press("閉じる");
         Assert.NotEqual(first, Begin());
+        Assert.False(game.Get<AutoBattleSettingSaveModel>().IsUseQuestBuff);
     }
 
     [Fact]

@@ -100,6 +100,8 @@ public sealed class MenuDialogModels : BaseModel
     public void ForgetPlayer()
     {
         ClearUserCache();
+        // A cleared cache leaves it on, and the next player would pay twice the stamina from the first quest on.
+        AutoBattleSettingSaveModel.SetUseQuestBuff(false);
         PlayerConfigModel.ResetByClearUserData();
     }
 
