@@ -392,6 +392,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         }
         var first = Begin();
         game.Get<AutoBattleSettingSaveModel>().SetUseQuestBuff(true);
+        game.Get<Model.MainQuestList.SceneModel>().SetLastPlayedQuestCode("quest_of_the_first");
         game.ToTitle();
         game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
         game.Press("プレイヤーデータの削除");
@@ -400,6 +401,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Press("閉じる");
         Assert.NotEqual(first, Begin());
         Assert.False(game.Get<AutoBattleSettingSaveModel>().IsUseQuestBuff);
+        Assert.Equal("", game.Get<Model.MainQuestList.SceneModel>().LastPlayedQuestCode);
     }
 
     [Fact]

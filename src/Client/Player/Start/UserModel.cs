@@ -66,6 +66,9 @@ public sealed class UserModel : BaseModel
     [Inject]
     readonly MessageModel _messageModel;
 
+    [Inject]
+    readonly MainQuestList.SceneModel _chaptersModel;
+
     /// <summary>Opens the player's pages at the account service. It is a credential.</summary>
     public string MsToken { get; private set; } = "";
 
@@ -92,9 +95,12 @@ public sealed class UserModel : BaseModel
         var user = result.UserData;
         MsToken = result.MsToken;
         ApplicationConfig.SetConfig(result.ApplicationConfig);
-        // A message that somebody else was writing here isn't this player's to send.
         if (user.Player.ID != PlayerData.Player.ID)
+        {
+            // A message that somebody else was writing here isn't this player's to send, and their chapter may still be locked.
             _messageModel.SetUnsubmittedMessage("");
+            _chaptersModel.SetLastPlayedQuestCode("");
+        }
         _playerConfigModel.SetPlayerID(user.Player.DisplayId);
         PlayerData.SetDataAtLogin(user.Player, user.Gem);
         _collectionBookModel.UpdateData(user.CollectionBook, isLogin: true);
