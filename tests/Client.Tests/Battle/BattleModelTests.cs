@@ -170,6 +170,27 @@ public sealed class BattleModelTests : GameTest
         Assert.Equal(after, _models.CoreModel.CurrentEffectStatus);
     }
 
+    [Theory]
+    [InlineData(1, true, false)]
+    [InlineData(1, false, true)]
+    [InlineData(2, true, true)]
+    public void What_an_enemy_calls_out_is_hidden_by_a_blow_that_stops_it(int actorSide, bool stance, bool isCalledOut)
+    {
+        StanceInfo? last = null;
+        using var _ = Unit.OnStanceInfoObservable.Subscribe(info => last = info);
+        Apply(Message(1, 0, ("prepare_stance", new { battle_index = 11, ability_code = "avalanche" })));
+
+        var action = new
+        {
+            stance,
+            actor = new { unit_type = actorSide, battle_index = 11 },
+            targets = new[] { new { unit_type = 2, battle_index = 11 } },
+        };
+        Apply(Message(2, 0, ("ability", action)));
+
+        Assert.Equal(isCalledOut, last is not null);
+    }
+
     [Fact]
     public void An_action_leaves_the_queue_when_all_of_it_has_been_played()
     {

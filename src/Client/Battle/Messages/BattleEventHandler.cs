@@ -118,8 +118,11 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
         if (action.Actor is { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER } actor)
             models.PlayerPartyModel.GetUnit(actor.BattleIndex)?.TransformAbilities(action.TransformAbilities);
         UpdateUnitData(action.Actor, updateActionCode: action.AbilityCode, countUntilTransform: action.CountUntilTransform);
+        // Only the other side's blow stops what an enemy has called out.
+        var stops = action.Stance && action.Actor?.UnitType != (int)BaseUnitModel.UNIT_TYPE.ENEMY;
         foreach (var target in action.Targets)
-            UpdateUnitData(target, updateActionCode: action.AbilityCode);
+            if (UpdateUnitData(target, updateActionCode: action.AbilityCode) is EnemyUnitModel enemy && stops)
+                enemy.SetStanceVoice(null);
     }
 
     void Reflection(ReflectionInfo reflection)

@@ -120,7 +120,8 @@ public abstract partial class BaseUnitModel : BaseBattleModel
 
     public void AddHpConsumption(HpConsumptionInfo hpConsumptionInfo) => _hpConsumptionInfos.Add(hpConsumptionInfo);
 
-    public void SetStanceVoice(StanceInfo stanceInfo) => _stanceInfo.Value = stanceInfo;
+    /// <param name="stanceInfo">Null when nothing is prepared any more.</param>
+    public void SetStanceVoice(StanceInfo? stanceInfo) => _stanceInfo.Value = stanceInfo;
 
     public void AddUpdateBuffInfosActionCode((string ActionCode, double Time) actionCode) => _updateBuffInfosActionCode.Add(actionCode);
 
