@@ -36,6 +36,24 @@ public sealed class QuestListTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_seal_on_a_chapters_card_tells_of_itself_and_the_rest_of_the_card_leads_to_the_map()
+    {
+        using var game = server.Winner(3);
+        Enter(game, SceneCodes.MainQuestList);
+        game.Idle();
+        var card = game.Find<Tarvo.View.MainQuestList.ChapterPanelView>().Object;
+
+        game.Tap(card.GetInChildren<Presenter.SealIconPresenter>()!.Object);
+
+        game.UntilSeen("いちばん育ったとき");
+        game.Save("chapter-seal");
+        game.TapWhenFree("閉じる");
+        game.Idle();
+        game.TapWhenFree("第1章");
+        game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.MainQuest, "the map");
+    }
+
+    [Fact]
     public void A_victory_opens_the_next_chapter_before_the_side_story_which_then_leads_to_its_map()
     {
         using var game = server.Winner(11);

@@ -34,7 +34,9 @@ public sealed class ExchangeCharacterListItemPresenter : BasePresenter
     {
         _view.Initialize(offer, unitMaster, sealMaster, inventoryPoint, exchangeCount, _unitModel.CheckHasUnitByCode(unitMaster.Code));
         _unitIconPresenter.SetIconWithMaster(unitMaster);
-        if (sealMaster is not null)
-            _sealIconPresenter.SetData(sealMaster, isUnknown: false);
+        if (sealMaster is null)
+            return;
+        _sealIconPresenter.Initialize();
+        _sealIconPresenter.SetData(sealMaster, isUnknown: false);
     }
 }

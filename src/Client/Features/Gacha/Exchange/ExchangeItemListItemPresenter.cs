@@ -33,6 +33,7 @@ public sealed class ExchangeItemListItemPresenter : BasePresenter
         if (itemMaster.IsSeal && _sealMasterModel.GetSealMaster(itemMaster.KindCode) is { } seal)
         {
             _view.Initialize(offer, seal, inventoryPoint, exchangeCount);
+            _sealIconPresenter.Initialize();
             _sealIconPresenter.SetData(seal, isUnknown: false);
             return;
         }

@@ -65,7 +65,10 @@ public abstract class ChapterPanelBasePresenter : BasePresenter, IChapterPanel
             ? codes.Select(SealOf).ToArray()
             : new SealMaster?[isStory ? NotImplementedDisplaySealCount : 0];
         foreach (var (icon, seal) in _view.CreateSeals(seals.Length).Zip(seals))
+        {
+            icon.Initialize();
             icon.SetDataIsImplemented(seal, isUnknown: false);
+        }
         var (held, total) = SetSealPossessionStatus(_questMasterModel.GetQuestMastersByGroupCode(group.Code));
         _view.SetSealNumText(held, total);
     }
