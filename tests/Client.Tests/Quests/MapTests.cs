@@ -230,6 +230,18 @@ public sealed class MapTests(ServerFixture server)
         );
     }
 
+    [Fact]
+    public void The_call_of_the_next_stop_leads_there_like_the_stop()
+    {
+        using var game = server.Winner(3);
+        Enter(game, Chapters.GroupCode(1));
+        game.Save("map-call");
+
+        game.TapWhenFree("次はここ！");
+
+        game.UntilSeen("パーティへ");
+    }
+
     static SKRect AreaOf(Component part, SKSize size, float above = 0)
     {
         var middle = part.Object.GetInParents<MapView>()!.Place.ToLocal(part.Place.ToWorld(default));

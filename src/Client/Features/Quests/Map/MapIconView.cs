@@ -19,6 +19,7 @@ public sealed class MapIconView : BaseView
     readonly Sticker _face;
     readonly CustomButton _quest;
     readonly CustomButton _lock;
+    readonly CustomButton _call;
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
     readonly Sticker _clear = ClearMark();
     readonly Label _nextArrowObj = Ui.Text(Type.Tag with { Size = 20, Color = Palette.Plum, Plate = Palette.Gold }, "次はここ！");
@@ -62,7 +63,8 @@ public sealed class MapIconView : BaseView
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
         _reward.Put(_rewardIconRoot, _infoIcon).Place.Sized(0, 0);
         // On the rim: neither the stop's name nor the next stop is hidden. A boss fills all above it, up to the buttons.
-        _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2);
+        _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2).Sized(112, 30);
+        _call = Ui.Touchable(_nextArrowObj, CustomButton.SE_TYPE.DECIDE);
         this.Put(_face, lockPart, _guestParent, _missionIconRoot, _reward, _unitParent, _clear, BadgeParent, _nextArrowObj)
             .Sized(_radius * 2, _radius * 2);
         // What some figures hold reaches over the stop's name.
@@ -73,7 +75,7 @@ public sealed class MapIconView : BaseView
 
     public AnimatorPresenter LockAnimator { get; }
     public SceneObject BadgeParent { get; }
-    public Observable<Unit> QuestButtonObservable => _quest.Clicked;
+    public Observable<Unit> QuestButtonObservable => _quest.Clicked.Merge(_call.Clicked);
     public Observable<Unit> LockButtonObservable => _lock.Clicked;
 
     /// <summary>Says that something has been won.</summary>
