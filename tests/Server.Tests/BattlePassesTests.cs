@@ -106,7 +106,12 @@ public class BattlePassesTests
             (1, 20, 1000),
             (pass.GetProperty("level").GetInt32(), pass.GetProperty("exp").GetInt32(), pass.GetProperty("weekly_exp").GetInt32())
         );
-        await server.ComeBack(player, 7);
+
+        // The next day's missions bring nothing more, so no badge leads to them before the week is over.
+        await server.ComeBack(player, 1);
+        Assert.Equal(0, await ReadyMissions());
+        await server.ComeBack(player, 6);
+        Assert.Equal(1, await ReadyMissions());
         Assert.Equal(
             0,
             (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes.0.weekly_exp"].GetInt32()
@@ -115,5 +120,8 @@ public class BattlePassesTests
 
         // The festival is over by then.
         Assert.Equal(1, (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"].GetArrayLength());
+
+        async Task<int> ReadyMissions() =>
+            (await player.Ok("GET", "players/enter_home"))["user_data.battle_pass_top.mission_reward_receivable_count"].GetInt32();
     }
 }

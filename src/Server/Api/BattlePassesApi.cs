@@ -29,7 +29,10 @@ sealed class BattlePassesApi : IApi
                     ? Category.EventBattlePass
                     : Category.BattlePass;
             call.CountMissions();
-            call.User.Set("battle_pass_top", new BattlePassTopDTO { MissionRewardReceivableCount = Missions.ReadyCount(call, kind) });
+            call.User.Set(
+                "battle_pass_top",
+                new BattlePassTopDTO { MissionRewardReceivableCount = BattlePasses.ReadyMissions(call, kind) }
+            );
             return Answer(call, "u.battle_pass_top");
         });
         routes.WeekOver(BattlePasses.SendLeftRewards);

@@ -149,7 +149,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                 BattlePasses = call.OpenPasses(),
                 BattlePassTop = new BattlePassTopDTO
                 {
-                    MissionRewardReceivableCount = Missions.ReadyCount(call, MissionEnum.CATEGORY_KIND.BattlePass),
+                    MissionRewardReceivableCount = BattlePasses.ReadyMissions(call, MissionEnum.CATEGORY_KIND.BattlePass),
                 },
             },
         };

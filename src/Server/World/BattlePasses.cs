@@ -1,6 +1,7 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 
 namespace Tarvo.Server.World;
 
@@ -42,6 +43,16 @@ static class BattlePasses
 
     public static IReadOnlyList<BattlePassLevelMaster> LevelsOf(Call call, BattlePassDTO pass) =>
         call.World.Of<BattlePassLevelMaster>(row => row.GroupCode, RowOf(call, pass).BattlePassLevelGroupCode);
+
+    /// <summary>Missions with a reward to take. In a week that has had its experience they bring nothing more, so they don't count.</summary>
+    public static int ReadyMissions(Call call, Category kind)
+    {
+        var passKind =
+            kind == Category.EventBattlePass ? BattlePassMaster.BattlePassKindEnum.Event : BattlePassMaster.BattlePassKindEnum.Normal;
+        var isFull = call.OpenPasses()
+            .Any(pass => RowOf(call, pass) is { WeeklyExpLimit: > 0 } row && row.Kind == passKind && pass.WeeklyExp >= row.WeeklyExpLimit);
+        return isFull ? 0 : Missions.ReadyCount(call, kind);
+    }
 
     /// <summary>Experience counts up to the week's limit and within a level; beyond the last level it is lost.</summary>
     /// <returns>How much of it counted.</returns>
