@@ -103,7 +103,7 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.adventure =>
             [
                 new(
-                    "最後のクエストに勝つと、次のステージをジェムで解放できます。ステージは、1日に1つずつ増えます。",
+                    "最後のクエストに勝つと、次のステージをジェムで解放できます。ステージは、1日1つずつ増えます。",
                     "boss:最後に勝つ + gem > key:次のステージ"
                 ),
                 new(
