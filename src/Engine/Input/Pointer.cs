@@ -16,7 +16,8 @@ sealed class Pointer(Stage stage)
         Rhythm = .4;
 
     readonly PointerEvent _event = new();
-    readonly List<SceneObject> _hits = [];
+    readonly List<SceneObject> _hits = [],
+        _pressedHits = [];
     readonly List<SceneObject> _hovered = [],
         _chain = [];
     SceneObject? _click,
@@ -48,6 +49,8 @@ sealed class Pointer(Stage stage)
     public void Down(Vector2 at)
     {
         var hit = Look(at);
+        _pressedHits.Clear();
+        _pressedHits.AddRange(_hits);
         (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, Time.UnscaledNow, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
@@ -100,7 +103,7 @@ sealed class Pointer(Stage stage)
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
-        if (!isCutOff && _click is not null && Taker<IPointerClick>(hit) == _click)
+        if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(at, hit)))
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
         if (_event.IsDragging)
         {
@@ -110,6 +113,10 @@ sealed class Pointer(Stage stage)
         }
         (_event.IsDragging, _event.IsCutOff, _event.Dragged, _click, _dragger) = (false, false, null, null, null);
     }
+
+    /// <summary>A button grows smaller when it is pressed: at its rim, the pointer is then over what lies behind.</summary>
+    bool HasGivenWay(Vector2 at, SceneObject? hit) =>
+        Vector2.Distance(at, _event.PressPosition) < DragStart && (hit is null || _pressedHits.Contains(hit));
 
     void EndPress()
     {

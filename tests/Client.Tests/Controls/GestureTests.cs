@@ -132,6 +132,22 @@ public sealed class GestureTests : GameTest
         Assert.Equal(500, outer.Content!.Place.AnchoredPosition.Y, 1f);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(-30, 0)] // Whoever slides off has thought better of it.
+    public void A_click_on_the_rim_counts_though_the_button_gives_way(float slide, int clicks)
+    {
+        var clicked = 0;
+        var row = Ui.Touchable(Ui.Card()).Sized(1000, 100);
+        row.Clicked.Subscribe(_ => clicked++);
+        Show(row);
+        var rim = row.Place.ToWorld(new(row.Place.Box.Min.X + 5, 0));
+        Push(WindowEventKind.PointerMoved, rim);
+        Push(WindowEventKind.PointerDown, rim);
+        Push(WindowEventKind.PointerUp, rim + new Vector2(slide, 0));
+        Assert.Equal(clicks, clicked);
+    }
+
     [Fact]
     public void The_bar_of_a_list_moves_with_the_hand_wherever_it_is_taken()
     {
