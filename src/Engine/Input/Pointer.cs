@@ -22,6 +22,7 @@ sealed class Pointer(Stage stage)
         _chain = [];
     SceneObject? _click,
         _dragger;
+    Vector3 _clickPlace;
     bool _isDown,
         _moved,
         _wasInVain;
@@ -55,6 +56,7 @@ sealed class Pointer(Stage stage)
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         _click = Taker<IPointerClick>(hit);
+        _clickPlace = _click?.Place.Position ?? default;
         _wasInVain = _click is null;
         _dragger = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         // A rolling list halts under the hand, also where something in it takes the press or could be dragged itself.
@@ -103,7 +105,7 @@ sealed class Pointer(Stage stage)
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
-        if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(at, hit)))
+        if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit)))
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
         if (_event.IsDragging)
         {
@@ -114,9 +116,15 @@ sealed class Pointer(Stage stage)
         (_event.IsDragging, _event.IsCutOff, _event.Dragged, _click, _dragger) = (false, false, null, null, null);
     }
 
-    /// <summary>A button grows smaller when it is pressed: at its rim, the pointer is then over what lies behind.</summary>
-    bool HasGivenWay(Vector2 at, SceneObject? hit) =>
-        Vector2.Distance(at, _event.PressPosition) < DragStart && (hit is null || _pressedHits.Contains(hit));
+    /// <summary>
+    /// A button grows smaller when it is pressed: at its rim, the pointer is then over what lies behind. That is not so for a row that has
+    /// rolled away, which may show something else by now, nor for a button that a dialog has covered meanwhile.
+    /// </summary>
+    bool HasGivenWay(SceneObject button, Vector2 at, SceneObject? hit) =>
+        Vector2.Distance(at, _event.PressPosition) < DragStart
+        && Vector3.Distance(button.Place.Position, _clickPlace) < DragStart
+        && CanvasGroup.HitsAt(button)
+        && (hit is null || _pressedHits.Contains(hit));
 
     void EndPress()
     {

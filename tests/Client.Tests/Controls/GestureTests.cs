@@ -149,6 +149,38 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
+    public void A_row_that_has_rolled_away_from_under_the_hand_is_not_clicked()
+    {
+        var clicked = 0;
+        var row = Ui.Touchable(Ui.Card()).Sized(300, 100);
+        row.Clicked.Subscribe(_ => clicked++);
+        var list = Show(Ui.Scroll(row, Ui.Spacer().Sized(300, 3000)).Sized(300, 800));
+        Game.Step(2);
+        Press(row.Object);
+        var at = Game.Stage.Input.Position;
+        Game.Stage.Input.Push(new(WindowEventKind.Wheel, at.X, Game.Stage.Screen.PixelHeight - at.Y) { Wheel = -1 });
+        Game.Step();
+        Assert.True(list.NormalizedPosition.Y < 1);
+        Push(WindowEventKind.PointerUp, at);
+        Assert.Equal(0, clicked);
+    }
+
+    [Fact]
+    public void A_button_that_lets_hits_through_by_now_is_not_clicked()
+    {
+        var clicked = 0;
+        var row = Ui.Touchable(Ui.Card()).Sized(300, 100);
+        row.Clicked.Subscribe(_ => clicked++);
+        var sheet = new CanvasGroup();
+        Show(Ui.Card().Sized(800, 800));
+        Show(sheet.Put(row));
+        Press(row.Object);
+        sheet.BlocksHits = false;
+        Release(row.Object);
+        Assert.Equal(0, clicked);
+    }
+
+    [Fact]
     public void The_bar_of_a_list_moves_with_the_hand_wherever_it_is_taken()
     {
         var list = Show(Ui.Scroll(Ui.Card().Sized(300, 1000)).Sized(300, 800));
