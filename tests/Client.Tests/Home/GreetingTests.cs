@@ -227,9 +227,9 @@ public sealed class GreetingTests(ServerFixture server)
         game.TapWhenFree("OK");
         game.Idle();
         game.Save("home-refused");
-        // A picture that nobody has filled is a white square.
+        // A picture that is shown and that nobody has filled is a white square.
         var pictures = game.Find<View.Home.PlayerInfoView>().Object.GetAllInChildren<Image>();
-        Assert.DoesNotContain(pictures, static picture => picture is { Sprite: null, Color: { Alpha: 1, Red: 1 } });
+        Assert.DoesNotContain(pictures, static picture => picture is { Enabled: true, Sprite: null, Color: { Alpha: 1, Red: 1 } });
         game.Press(Key.Escape);
         game.UntilSeen("終わりますか");
     }
