@@ -28,15 +28,15 @@ public sealed class ListUiView : BaseView
         _rightJumpButton.Place.Pin(1, 0).At(-64, 32).Sized(280, 84);
         _arrowLine.With(_blinking).Place.Pin(.5f, 0).At(0, 46);
         this.Put(_scroll, _leftJumpButton.Named("First"), _rightJumpButton.Named("Last"), _arrowLine.Named("Opened").Hidden());
+        _chapterItemParent.Place.Resized += ShowArrows;
+        _scroll.Viewport!.Place.Resized += ShowArrows;
     }
 
     public Observable<Unit> LeftJmpButtonObservable => _leftJumpButton.Clicked;
     public Observable<Unit> RightJmpButtonObservable => _rightJumpButton.Clicked;
 
     /// <summary>Where all chapters are in view, no arrow leads anywhere.</summary>
-    protected override void OnFrame() =>
-        _leftJumpButton.Object.Active = _rightJumpButton.Object.Active =
-            _chapterItemParent.Place.Size.X > _scroll.Viewport!.Place.Size.X + 1;
+    void ShowArrows() => _leftJumpButton.Object.Active = _rightJumpButton.Object.Active = _scroll.HasMore;
 
     public ChapterPanelPresenter CreateChapterItem()
     {
