@@ -59,7 +59,8 @@ public sealed class PartyBuilder
     {
         int[] squads = withSubs ? [0, 1, 2] : [MainSquad];
         // Whom a rule asks for may be a beginner, who is least in the way in the last squad.
-        return new[] { squads, [.. squads.Reverse()] }
+        int[][] orders = quest?.RuleCodes.Count > 0 ? [squads, [.. squads.Reverse()]] : [squads];
+        return orders
             .Select(order => new PartyBuilder(call, quest, element, withAce).Choose(order))
             .MaxBy(builder => builder._chosen.Where(entry => entry.Squad == MainSquad).Sum(entry => builder.WorthOf(entry.Member)))!
             ._squads;
