@@ -111,7 +111,10 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         }
         if (_model.IsLimitPrice(dto))
         {
-            Tell("購入上限", "今月の購入額が年齢による上限をこえるため、\nこの商品は購入できません。");
+            Tell(
+                "購入上限",
+                "今月の購入額が年齢による上限をこえるため、\nこの商品は購入できません。\n購入額は、毎月1日の朝4時から数え直します。"
+            );
             return;
         }
         var warning = ShopMessages.WarningOf(_growthLimits, dto.PaymentProductRewardItemMasters, next: "内容を見る");
