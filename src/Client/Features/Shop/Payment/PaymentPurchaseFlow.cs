@@ -274,7 +274,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         : delivery.IsDeferred ? $"{delivery.Payment.PaymentMaster.Name}を購入しました"
         : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が受け取れるようになりました。"
         : delivery.Payment.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
-            ? $"{SuccessMessage}\nジェムのほかの品物も持ちものに入りました。"
+            ? $"{SuccessMessage}\nジェムのほかの品物も受け取りました。"
         : SuccessMessage;
 
     static bool IsOtherItem(Kind? kind) => kind is not (Kind.FreeGem or Kind.PaidGem or Kind.Subscription);
