@@ -289,6 +289,9 @@ public class PartiesTests
             var party = await player.Get($"parties?quest_code={quest}");
             return (party["squads"].GetRawText(), party["dialog_message"].GetString() ?? "");
         }
+        await player.Ok("POST", "parties/auto_set_parties", new { quest_code = milder });
+        Assert.Equal("いまのパーティでは出発できません。\n・赤属性のユニットは参加できません", (await Party(ruled)).Notice);
+        await Party(_quest);
         await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, attribute_kind = (int)UnitEnum.ELEMENT.Red });
         var usual = await Party(_quest);
 

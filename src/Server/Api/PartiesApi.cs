@@ -23,13 +23,13 @@ sealed class PartiesApi : IApi
         if (!quest.IsAllOutBattle)
             ChangeForRules(call, quest);
         var party = call.PartyFor(quest);
-        if (KeepsRules(call, quest, party))
-            return party;
-        var rules = string.Join('\n', quest.RuleCodes.Select(code => $"・{call.World.Get<QuestRuleMaster>(code).Description}"));
-        return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
-        {
-            DialogMessage = $"いまのパーティでは出発できません。\n{rules}",
-        };
+        var broken = BrokenRules(call, quest, party).Select(static rule => $"・{rule.Description}").ToList();
+        return broken.Count == 0
+            ? party
+            : new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
+            {
+                DialogMessage = string.Join('\n', broken.Prepend("いまのパーティでは出発できません。")),
+            };
     }
 
     /// <summary>
@@ -49,6 +49,12 @@ sealed class PartiesApi : IApi
         var squads = parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former) ? former.Squads : usual.Squads;
         parties[kind] = new(next, squads, party.PartySeals);
     }
+
+    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
+    static IEnumerable<QuestRuleMaster> BrokenRules(Call call, QuestMaster quest, PartyDTO party) =>
+        quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
+            ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))
+            : [];
 
     /// <summary>An empty party does: the editor itself asks for units.</summary>
     static bool KeepsRules(Call call, QuestMaster quest, PartyDTO party) =>
