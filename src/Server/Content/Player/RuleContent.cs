@@ -150,6 +150,7 @@ sealed class RuleContent : IContent
             (FilterSortEnum.FILTER_KIND.Attribute, "属性", Words(Enum.GetValues<Element>().Where(e => e >= Element.Red))),
             (FilterSortEnum.FILTER_KIND.Position, "配置", Words(Enum.GetValues<UnitEnum.POSITION>())),
             (FilterSortEnum.FILTER_KIND.Lineage, "系統", Words(Enum.GetValues<UnitEnum.KIND>())),
+            (FilterSortEnum.FILTER_KIND.Race, "種族", Words(Enum.GetValues<UnitEnum.CATEGORY>())),
             (FilterSortEnum.FILTER_KIND.Star, "スター", Stars(5)),
             (FilterSortEnum.FILTER_KIND.BasisStar, "基礎スター", Stars(3)),
             (FilterSortEnum.FILTER_KIND.BondLevel, "絆Lv", Numbers(Enumerable.Range(0, BondContent.MaxLevel + 1))),
