@@ -94,7 +94,7 @@ sealed class HintContent : IContent
         {
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
-                new("パーティを3つ使って、大きな相手に挑みます。", "party:1 party:2 party:3 > rock"),
+                new("パーティを3つ使って、大きな相手に挑みます。一度戦ったユニットは休憩です。", "party:1 party:2 party:3 > rock"),
                 new(
                     "与えたダメージがスコアになります。早く倒すほど、難しいほど、高得点です。",
                     "hit:ダメージ + time:残り時間 + brute:難しさ > trophy:スコア"
