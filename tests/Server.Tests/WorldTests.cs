@@ -348,6 +348,15 @@ public sealed class WorldTests : IDisposable
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => early.Contains(place.ItemCode)))
             if (!place.QuestInfos.Any(quest => first.Contains(quest.Code)))
                 _faults.Add($"{place.ItemCode} sends newcomers to locked quests only");
+        // Quests for materials open one after the other, and the first of them early.
+        foreach (
+            var quest in _world
+                .Rows<QuestMaster>()
+                .Where(quest => quest.SortOrder == 1 && quest.QuestGroupCode.StartsWith("work_", StringComparison.Ordinal))
+        )
+        foreach (var drop in _world.Of<QuestDropItemMaster>(row => row.QuestCode, quest.Code))
+            if (!_world.Of<ReverseLookupMaster>(row => row.ItemCode, drop.ItemCode)[0].QuestInfos.Any(place => place.Code == quest.Code))
+                _faults.Add($"{drop.ItemCode} is also to be had in {quest.Code}");
         var coins = _world
             .Of<QuestClearRewardMaster>(row => row.ItemCode, Codes.UnitCoin)
             .Where(reward => !reward.FirstOnlyFlag)

@@ -89,15 +89,20 @@ sealed class WhereContent : IContent
             );
     }
 
-    /// <summary>Half of them pay best. With the first of each chapter among them, some are open to every player. The order stays.</summary>
-    static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, QuestMaster> quest) =>
-        places.Intersect(
-            places
-                .Take(MostQuests / 2)
-                .Union(places.OrderBy(place => quest(place).Code, StringComparer.Ordinal).DistinctBy(place => quest(place).QuestGroupCode))
-                .Union(places)
-                .Take(MostQuests)
-        );
+    /// <summary>
+    /// Half of them pay best. With the first of each chapter among them, some are open to every player; those that the way to the best
+    /// begins with come before others. The order stays.
+    /// </summary>
+    static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, QuestMaster> quest)
+    {
+        var best = places.Take(MostQuests / 2).ToList();
+        var groups = best.Select(place => quest(place).QuestGroupCode).ToHashSet();
+        var nearest = places
+            .OrderBy(place => quest(place).Code, StringComparer.Ordinal)
+            .DistinctBy(place => quest(place).QuestGroupCode)
+            .OrderByDescending(place => groups.Contains(quest(place).QuestGroupCode));
+        return places.Intersect(best.Union(nearest).Union(places).Take(MostQuests));
+    }
 
     /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
     static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));
