@@ -59,6 +59,37 @@ partial class GachaScreenTests
         Assert.Equal(StateEnum.ShowButtons, Result.State);
     }
 
+    [Fact]
+    public void OfAHeroAndTheirSealOnlyTheNewOneIsCalledNew()
+    {
+        var owned = Hero(3);
+        owned.IsNew = false;
+        Present("gacha_0002", picks => picks[0].RewardItem = new(owned)
+            {
+                SubIcon = new()
+                {
+                    IsNew = true,
+                    SealMaster = _game.Get<Model.Master.SealMasterModel>().GetSealMasterByUnitcode(owned.UnitMaster!.Code),
+                },
+            });
+        Result.SetState(StateEnum.GetItem);
+
+        _game.UntilSeen("クリックで次へ");
+        Assert.True(IsCalledNew());
+        _game.Tap(new System.Numerics.Vector2(300, 500));
+        _game.Until(() => !_game.Sees("クリックで次へ"), "the seal to go");
+        _game.UntilSeen("クリックで次へ");
+        Assert.False(IsCalledNew());
+    }
+
+    bool IsCalledNew() =>
+        _game
+            .Find<View.Shared.NewItemOverlayView>()
+            .Object.FindDeep("Looks")!
+            .Children.Single(static look => look.Active)
+            .FindDeep("New")!
+            .Active;
+
     [Theory]
     [InlineData("gacha_0002")]
     [InlineData("gacha_0006")]

@@ -71,7 +71,7 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
             if (data.IsTutorial)
                 _view.ShowSealTutorial(seal);
             else
-                _view.ShowSeal(seal, data.IsNew);
+                _view.ShowSeal(seal, data.IsSealNew);
             await WaitTimeline();
             await WaitClose();
         }

@@ -10,6 +10,7 @@ public sealed class NewItemOverlayData : DialogData
         UnitMaster = item.MainIcon.UnitMaster;
         SealMaster = UnitMaster is null ? item.MainIcon.SealMaster : item.SubIcon?.SealMaster;
         IsNew = item.MainIcon.IsNew;
+        IsSealNew = (UnitMaster is null ? item.MainIcon : item.SubIcon)?.IsNew == true;
         IsSkippable = skippable;
     }
 
@@ -17,6 +18,9 @@ public sealed class NewItemOverlayData : DialogData
     public SealMaster? SealMaster { get; set; }
     public UnitMaster? UnitMaster { get; set; }
     public bool IsNew { get; set; }
+
+    /// <summary>Of a unit and its seal, either may be owned already.</summary>
+    public bool IsSealNew { get; set; }
     public bool IsTutorial { get; set; }
     public bool IsSkippable { get; set; }
 }
