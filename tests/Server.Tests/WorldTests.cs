@@ -381,6 +381,16 @@ public sealed class WorldTests : IDisposable
                 && !place.QuestInfos.Any(quest => quest.Code == reward.QuestCode)
             )
                 _faults.Add($"{place.ItemCode} is also to be had in {reward.QuestCode}");
+        // Else who wants more of a hero is sent past the gacha that features them.
+        foreach (var lottery in Lotteries.All)
+        foreach (var hero in lottery.Featured.Select(number => Codes.PieceOf(Codes.Unit(number))))
+            if (
+                _world
+                    .Of<ReverseLookupMaster>(row => row.ItemCode, hero)[0]
+                    .SealGachaInfos.TakeWhile(gacha => gacha.Code != GachaContent.Everybody)
+                    .All(gacha => gacha.Code != lottery.Code)
+            )
+                _faults.Add($"{hero} is looked for in {lottery.Code} last");
         foreach (var stage in _world.Rows<QuestStageMaster>())
             Need(stage.Code, "quest_stage_code", "quest_stage_content_masters", "quest_stage_reward_masters");
         foreach (var story in _world.Rows<StoryMaster>())

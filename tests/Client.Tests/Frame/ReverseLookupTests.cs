@@ -2,6 +2,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Client.Tests.Shared;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 
@@ -26,7 +27,7 @@ public sealed class ReverseLookupTests : ProgressTest
                 { "quest_group_achievement_code": "A2", "quest_group_code": "G" }
               ],
               "quest_stage_reward_infos": [{ "quest_stage_code": "ST" }],
-              "seal_gacha_infos": [{ "code": "gacha", "name": "シールガチャ" }]
+              "seal_gacha_infos": [{ "code": "closed", "name": "もう終わったガチャ" }, { "code": "gacha", "name": "シールガチャ" }]
             },
             { "item_code": "seal item", "seal_gacha_infos": [{ "code": "gacha", "name": "シールガチャ" }] }
           ],
@@ -65,6 +66,7 @@ public sealed class ReverseLookupTests : ProgressTest
     {
         Tables(Masters);
         Get<MastersAggregationModel>().CreateMasterDic();
+        Get<GachaMasterModel>().MastersSetup<GachaMaster>([new() { Code = "gacha" }]);
         Server.Answers["shops/search_shop"] = """{ "shop_search_result": [{ "code": "shop", "name": "交換所" }] }""";
         return Get<ReverseLookupDataModel>();
     }

@@ -31,6 +31,9 @@ public sealed partial class ReverseLookupDataModel : BaseModel
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
+    readonly GachaMasterModel _gachaMasterModel;
+
+    [Inject]
     readonly QuestGroupAchievementMasterModel _questGroupAchievementMasterModel;
 
     [Inject]
@@ -96,7 +99,8 @@ public sealed partial class ReverseLookupDataModel : BaseModel
         foreach (var shop in await new ShopProxy(this).SearchShop(itemCode) ?? [])
             rows.Add(Row(PLACE_KIND.SHOP, shop.Name ?? "", shop.Code));
         foreach (var gacha in _reverseLookupMasterModel.GetGachaInfoMastersByItemCode(itemCode) ?? [])
-            rows.Add(Row(PLACE_KIND.GACHA, gacha.Name ?? "", gacha.Code));
+            if (_gachaMasterModel.Masters.Any(master => master.Code == gacha.Code && !GachaModel.IsOver(master)))
+                rows.Add(Row(PLACE_KIND.GACHA, gacha.Name ?? "", gacha.Code));
     }
 
     void RefreshTarget()

@@ -31,15 +31,9 @@ sealed class WhereContent : IContent
         var boxes = tables.Rows<QuestGroupAchievementRewardMaster>().ToLookup(reward => reward.ItemCode);
         var groups = tables.Rows<QuestGroupAchievementMaster>().ToDictionary(box => box.Code, box => box.QuestGroupCode);
         var treasures = tables.Rows<QuestStageRewardMaster>().ToLookup(reward => reward.ItemCode);
-        // A seal comes sooner, and for less, where nothing but seals is drawn.
-        var draws = Lotteries
-            .All.Where(draw => draw is { Days: null, IsPaid: false, Pool: Lotteries.Pool.Seals or Lotteries.Pool.Heroes })
-            .OrderByDescending(draw => draw.Pool == Lotteries.Pool.Seals)
-            .ToList();
-        var drawn = tables
-            .Rows<GachaItemMaster>()
-            .SelectMany(entry => entry.Rewards, (entry, reward) => (entry.GroupCode, reward.ItemCode))
-            .ToHashSet();
+        var draws = Lotteries.All.Where(draw => draw is { IsPaid: false, Pool: Lotteries.Pool.Seals or Lotteries.Pool.Heroes }).ToList();
+        var pools = tables.Rows<GachaItemMaster>().ToLookup(entry => entry.GroupCode);
+        var chances = draws.ToDictionary(draw => draw.Code, draw => ChancesOf([.. pools[GachaContent.PoolOf(draw.Code)]]));
 
         foreach (var item in tables.Rows<ItemMaster>().Where(item => item.IsReverseLookup).ToList())
             tables.Add(
@@ -79,14 +73,25 @@ sealed class WhereContent : IContent
                     ],
 
                     // A seal or a friend drawn twice turns into what makes the first one stronger.
+                    // What brings most for a gem comes first. The game lists only the gachas that are open.
                     SealGachaInfos =
                     [
                         .. draws
-                            .Where(draw => drawn.Contains((GachaContent.PoolOf(draw.Code), Codes.ItemOf(item.KindCode))))
+                            .Where(draw => chances[draw.Code].ContainsKey(Codes.ItemOf(item.KindCode)))
+                            .OrderByDescending(draw => chances[draw.Code][Codes.ItemOf(item.KindCode)] / draw.Price)
                             .Select(draw => new ReverseLookupGachaInfoMaster { Code = draw.Code, Name = draw.Name }),
                     ],
                 }
             );
+    }
+
+    /// <returns>By item, how likely a single draw brings it.</returns>
+    static Dictionary<string, double> ChancesOf(IReadOnlyList<GachaItemMaster> pool)
+    {
+        double all = pool.Sum(entry => entry.Weight);
+        return pool.SelectMany(entry => entry.Rewards, (entry, reward) => (reward.ItemCode, entry.Weight))
+            .GroupBy(entry => entry.ItemCode)
+            .ToDictionary(entries => entries.Key, entries => entries.Sum(entry => entry.Weight) / all);
     }
 
     /// <summary>
