@@ -242,6 +242,19 @@ public sealed class MapTests(ServerFixture server)
         game.UntilSeen("パーティへ");
     }
 
+    [Fact]
+    public void A_press_on_a_boss_above_its_stop_opens_the_stop()
+    {
+        using var game = server.Winner(9);
+        Enter(game, Chapters.GroupCode(1));
+        game.Settle();
+        var boss = game.Find<MapView>().Object.GetAllInChildren<MapIconPresenter>().First(static stop => stop.QuestMaster.IsBoss);
+
+        game.Tap(boss.Place.ToWorld(new(0, 130)));
+
+        game.UntilSeen("パーティへ");
+    }
+
     static SKRect AreaOf(Component part, SKSize size, float above = 0)
     {
         var middle = part.Object.GetInParents<MapView>()!.Place.ToLocal(part.Place.ToWorld(default));

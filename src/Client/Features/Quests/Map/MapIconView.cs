@@ -47,6 +47,12 @@ public sealed class MapIconView : BaseView
         var cover = Circle(_radius);
         Paint(cover, Palette.Haze, Palette.Haze.Deep(.25f), isBoss ? 34 : 44, isBoss ? _radius * .62f : 0);
         _lock = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+        // Who presses a boss means its stop.
+        if (isBoss)
+            foreach (var part in (Sticker[])[_face, cover])
+                part.Put(
+                    new Image { Color = SKColors.Transparent }.Placed(p => p.At(0, _radius * 1.15f).Sized(_radius * 2, _radius * 2.3f))
+                );
         var lockPart = new SceneObject("Lock").Put(cover);
         LockAnimator = LockBreak.Of(Object, "Lock");
 
