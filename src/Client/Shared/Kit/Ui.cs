@@ -155,9 +155,20 @@ public static partial class Ui
     }
 
     /// <summary>A landscape that fills its parent.</summary>
-    public static Sticker Backdrop(Land land, int seed = 1, float focus = .72f, float ground = .74f, float size = 1)
+    public static Sticker Backdrop(
+        Land land,
+        int seed = 1,
+        float focus = .72f,
+        float ground = .74f,
+        float size = 1,
+        LandParts parts = LandParts.All
+    )
     {
-        var picture = new Sticker((land, seed, focus, ground, size), (c, r) => Landscapes.Draw(c, r, land, seed, focus, ground, size), 0);
+        var picture = new Sticker(
+            (land, seed, focus, ground, size, parts),
+            (c, r) => Landscapes.Draw(c, r, land, seed, focus, ground, size, parts),
+            0
+        );
         picture.Place.Stretch();
         return picture.Named("Backdrop");
     }

@@ -24,7 +24,6 @@ public sealed class HomeScenery : Component
 
     public HomeScenery(Land land, int seed)
     {
-        var backdrop = Ui.Backdrop(land, seed, .645f, .625f, .55f);
         _sky =
         [
             .. _clouds
@@ -35,9 +34,18 @@ public sealed class HomeScenery : Component
         ];
         var anchor = new SceneObject("Anchor").Put(Corner("LB", 0), Corner("RT", 1));
         anchor.Place.Stretch();
-        this.Put(backdrop).Put([.. _sky.Select(static cloud => cloud.Object)]).Put(anchor).Named("Scenery");
+        // Clouds pass behind whatever stands on the ground.
+        if (_sky.Length > 0)
+            this.Put(Picture(LandParts.Sky | LandParts.Clouds))
+                .Put([.. _sky.Select(static cloud => cloud.Object)])
+                .Put(Picture(LandParts.Ground));
+        else
+            this.Put(Picture(LandParts.All));
+        this.Put(anchor).Named("Scenery");
         for (var i = 0; i < _sky.Length; i++)
             _sky[i].Place.AnchorMin = _sky[i].Place.AnchorMax = new(0, 1 - _clouds[i].Y);
+
+        Sticker Picture(LandParts parts) => Ui.Backdrop(land, seed, .645f, .625f, .55f, parts);
     }
 
     static SceneObject Corner(string name, float side)
