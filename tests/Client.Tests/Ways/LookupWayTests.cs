@@ -76,6 +76,31 @@ public sealed class LookupWayTests(ServerFixture server)
         Assert.Equal("Home", game.Scenes.ActiveSceneCode);
     }
 
+    [Theory]
+    [InlineData("units")]
+    [InlineData("seals")]
+    public void Whoever_looks_into_the_shop_finds_the_chosen_one_again(string screen)
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.KnowAll(server);
+        game.Visit(screen);
+        if (screen == "units")
+            game.Get<UnitListModel>().SelectedUnit = game.Get<UnitListModel>().FilteredUnits[^1];
+        else
+            game.Get<SealListModel>().SelectedSeal = game.Get<SealListModel>().FilteredSeals[^1];
+        var chosen = Chosen();
+        game.Visit("shop");
+        game.GoBack();
+        Assert.Equal(chosen, Chosen());
+
+        game.Visit("home");
+        game.Visit(screen);
+        Assert.NotEqual(chosen, Chosen());
+
+        string? Chosen() =>
+            screen == "units" ? game.Get<UnitListModel>().SelectedUnit?.UnitCode : game.Get<SealListModel>().SelectedSeal?.SealCode;
+    }
+
     static IEnumerable<T> Parts<T>(HomeGame game)
         where T : class => game.Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<T>());
 }

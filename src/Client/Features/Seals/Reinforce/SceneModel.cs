@@ -82,11 +82,11 @@ public sealed class SceneModel : BaseModel
         _sealListModel.SetFirstSeal(SceneCodes.SealList, isNull: false);
     }
 
-    /// <summary>Notes that seal for the way back, which may lead over this screen.</summary>
+    /// <summary>Notes that seal for the way back, which may lead over this screen. Without one, the seal that was selected is so again.</summary>
     public Action Keep()
     {
-        var seal = FirstSelectSeal;
-        return () => _sealListModel.SetFirstSeal(SceneCodes.SealList, FirstSelectSeal = seal);
+        var (seal, selected) = (FirstSelectSeal, SelectedSeal);
+        return () => _sealListModel.SetFirstSeal(SceneCodes.SealList, (FirstSelectSeal = seal) ?? selected);
     }
 
     public void ResetDefaultSettingSeals()

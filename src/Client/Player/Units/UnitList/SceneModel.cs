@@ -96,7 +96,7 @@ public sealed partial class SceneModel : BaseModel
     /// <summary>Notes for the way back which unit, menu and dialogs are to be open again.</summary>
     public Action Keep()
     {
-        var (unit, showsPlaces, showsBond) = (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog);
+        var (unit, showsPlaces, showsBond) = (FirstSelectUnit ?? SelectedUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog);
         var (code, menu, level, scroll) = (_selectUnitCode, _firstSelectMenuKind, CurrentAddLevel, RequiredScrollNormalizedPosition);
         return () =>
         {
