@@ -175,6 +175,11 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         );
         _game.Run(.5);
         _game.Save("log");
+
+        // The page comes back where it was left: at its end.
+        _game.Press(Key.Escape);
+        _game.Idle();
+        _game.Tap("ガチャの注意事項");
     }
 
     [Fact]

@@ -32,6 +32,19 @@ public sealed partial class WebPageView : BaseView
 
     public WebPageView() => this.Put(_place);
 
+    /// <summary>How far down the page the player is: 1 at its top, 0 at its end.</summary>
+    public float ReadingPlace
+    {
+        get => _place.GetInChildren<ScrollView>()?.NormalizedPosition.Y ?? 1;
+        set
+        {
+            if (_place.GetInChildren<ScrollView>() is not { } scroll)
+                return;
+            Stage.Arrange(_place);
+            scroll.NormalizedPosition = new(0, value);
+        }
+    }
+
     /// <summary>Loads a page in place of the one that is shown.</summary>
     public void Load(string url, WebViewActionData actions)
     {

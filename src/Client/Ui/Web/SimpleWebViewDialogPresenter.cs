@@ -9,6 +9,9 @@ public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWeb
     [Inject]
     readonly AccessPointModel _accessPointModel;
 
+    /// <summary>Where the player was when another dialog covered the page, which then loads anew.</summary>
+    float _readingPlace = 1;
+
     public SimpleWebViewDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     protected override void Initialize(WebViewDialogData data)
@@ -28,9 +31,15 @@ public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWeb
                 MessageCallback = OnMessage,
                 ErrorCallback = () => _view.SetMessage(_data.Title + "の取得に失敗しました。\n通信環境をご確認の上、再度お試しください。"),
                 CloseCallback = () => Answer(ButtonMode.CLOSE),
-                ShownCallback = () => _view.SetMessage(""),
+                ShownCallback = OnShown,
             }
         );
+    }
+
+    void OnShown()
+    {
+        _view.SetMessage("");
+        (_webViewManager.WebView.ReadingPlace, _readingPlace) = (_readingPlace, 1);
     }
 
     void OnMessage(string path, IReadOnlyDictionary<string, string> arguments)
@@ -50,7 +59,11 @@ public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWeb
         return button;
     }
 
-    public override void OnShowOverredLayer() => HideWebView(isClose: false);
+    public override void OnShowOverredLayer()
+    {
+        _readingPlace = _webViewManager.WebView.ReadingPlace;
+        HideWebView(isClose: false);
+    }
 
     public override void OnHideOverredLayer() => ShowPage();
 }
