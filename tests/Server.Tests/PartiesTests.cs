@@ -28,6 +28,24 @@ public class PartiesTests
         Assert.Equal(5, Ids(party["party_seals"], "seal_id").Distinct().Count(id => id > 0));
     }
 
+    /// <summary>Each kind of content has a party of its own, which nobody has arranged when the player first gets there.</summary>
+    [Theory]
+    [InlineData(QuestEnum.TYPE.Tower, 12)]
+    [InlineData(QuestEnum.TYPE.Tournament, 12)]
+    [InlineData(QuestEnum.TYPE.DamageRanking, 12)]
+    [InlineData(QuestEnum.TYPE.AllOutBattle, 4)]
+    public async Task AContestIsFirstEnteredWithAllWhoCanFight(QuestEnum.TYPE kind, int fighters)
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.MakeVeteran(call.World);
+        call.State.Get<PartiesSection>().Parties.Clear();
+
+        var party = call.PartyFor(call.World.Rows<QuestMaster>().First(quest => quest.QuestType == kind));
+
+        Assert.Equal(fighters, call.MembersOf(party).Count);
+    }
+
     [Fact]
     public async Task WhoeverLeadsAChosenSquadStandsInIt()
     {

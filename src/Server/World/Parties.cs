@@ -11,10 +11,12 @@ public static class Parties
     {
         var parties = call.State.Get<PartiesSection>().Parties;
         var kind = KindOf(quest.QuestType);
+        // Beginners set out with one squad, and in an all-out battle whoever fights has to rest.
+        var withSubs = quest.QuestType is QuestEnum.TYPE.Tower or QuestEnum.TYPE.Tournament or QuestEnum.TYPE.DamageRanking;
         if (!parties.TryGetValue(kind, out var party))
             parties[kind] = party = new(
                 kind,
-                PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: false, withAce: false),
+                PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs, withAce: false),
                 PartyBuilder.Deck(call, quest, -1, [])
             );
         return party;
