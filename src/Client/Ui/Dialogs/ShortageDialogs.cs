@@ -26,7 +26,7 @@ public static class ShortageDialogs
             {
                 DataUniqueName = SHOTAGE_ITEM,
                 TitleText = "アイテム不足",
-                MessageText = "このクエストに必要なものが足りません。",
+                MessageText = "このクエストに必要なチケットが足りません。\nショップで手に入ります。",
                 Buttons = ButtonMode.OK,
             },
             new()

@@ -28,7 +28,13 @@ sealed class ItemContent : IContent
             2,
             "素材クエストに挑戦できる。ショップで毎日もらえる。"
         ),
-        new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
+        new(
+            Tarvo.Data.DefineValue.TRAINING_TICKET_EX,
+            "特別訓練チケット",
+            Kind.TrainingTicket,
+            3,
+            "上級の素材クエストに挑戦できる。「星くず屋」で手に入る。"
+        ),
         new(
             Tarvo.Data.DefineValue.SHINE_STAR,
             "またたく星",
