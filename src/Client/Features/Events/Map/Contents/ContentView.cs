@@ -43,12 +43,16 @@ public sealed class ContentView : BaseView
         var button = Ui.IconButton(sign, act, 84);
         var label = Caption(title);
         label.TakesHits = true;
-        return new ContentView(button.Put(label), label).Wide(RoundWidth).High(84);
+        var view = new ContentView(button.Put(label), label).Wide(RoundWidth).High(84);
+        // The lock lies over the name, too, so that a click on either says why.
+        view._lockButton.Put(new Image { Color = SKColors.Transparent }.Placed(BelowButton));
+        return view;
     }
 
     /// <summary>The name below a round button.</summary>
-    public static Label Caption(string title) =>
-        Ui.Text(Type.OnPicture with { Size = 22 }, title).Placed(static p => p.Pin(.5f, 0).At(0, -34).Sized(132, 32));
+    public static Label Caption(string title) => Ui.Text(Type.OnPicture with { Size = 22 }, title).Placed(BelowButton);
+
+    static void BelowButton(Place place) => place.Pin(.5f, 0).At(0, -34).Sized(132, 32);
 
     public static ContentView Stall(string sign, SKColor hue)
     {
