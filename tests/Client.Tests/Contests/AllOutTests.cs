@@ -51,7 +51,7 @@ public sealed class AllOutTests : IDisposable
         _game.TapThrough("よいしょ級");
         _game.Save("all-out-detail");
         _game.TapThrough("スキップ");
-        Assert.True(_game.Sees("この難易度で本日のスコアを記録すると、\nスキップできるようになります。"));
+        Assert.True(_game.Sees("スキップできるのは、\n本日のスコアを記録した難易度だけです。"));
         _game.TapThrough("OK", "挑戦");
         Begin("挑戦する");
         _game.SetOutAllOut();

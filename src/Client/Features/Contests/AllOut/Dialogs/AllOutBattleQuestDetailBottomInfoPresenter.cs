@@ -12,7 +12,7 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 {
     const string TryLimitMessage = "本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。";
     const string NoSkipMessage = "この大乱戦は何度でも挑戦できるかわりに、\nスキップはできません。";
-    const string SkipLockedMessage = "この難易度で本日のスコアを記録すると、\nスキップできるようになります。";
+    const string SkipLockedMessage = "スキップできるのは、\n本日のスコアを記録した難易度だけです。";
 
     [Inject]
     readonly AllOutBattleQuestDetailDialogModel _dialogModel;
