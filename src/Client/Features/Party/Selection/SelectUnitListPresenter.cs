@@ -9,7 +9,7 @@ namespace Tarvo.Presenter;
 public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {
-    const string CanNotOrganizedMessage = "このユニットはもう出かけています";
+    const string CanNotOrganizedMessage = "このユニットはもう出撃しました";
 
     [Inject]
     readonly SceneModel _sceneModel;
