@@ -370,7 +370,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     public void LinksLeadToTheGemShopAndToTheShopAndBack()
     {
         Open("gacha_0005");
-        _game.Tap("ジェムをかう");
+        _game.Tap("ジェムを買う");
         _game.Until(_game.Dialogs.IsShowAnyDialog, "the gem shop");
         _game.Settle();
         _game.Idle();

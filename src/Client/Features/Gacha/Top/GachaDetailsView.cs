@@ -85,7 +85,7 @@ public sealed class GachaDetailsView : BaseView
         if (transitionMaster is null)
             return;
         if (transitionMaster.TransitionType is TransitionEnum.TYPE.Payment or TransitionEnum.TYPE.Shop)
-            _transitionButton.Say(transitionMaster.TransitionType == TransitionEnum.TYPE.Payment ? "ジェムをかう" : "ショップ");
+            _transitionButton.Say(transitionMaster.TransitionType == TransitionEnum.TYPE.Payment ? "ジェムを買う" : "ショップ");
         else
             Log.Error($"GachaTransitionMasterのTypeが対応していません: {transitionMaster.TransitionType}");
         _transitionButton.Disable = isEnd;
