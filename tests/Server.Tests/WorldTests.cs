@@ -192,6 +192,11 @@ public sealed class WorldTests : IDisposable
             Need(seal.Code, "seal_code", "seal_level_status_masters", "seal_limit_break_status_masters", "seal_tag_masters");
             if (_world.Rows<SealVolumeMaster>().All(volume => volume.Volume != seal.Volume))
                 _faults.Add($"{seal.Code} is in no volume");
+            foreach (
+                var word in _world.Of<SealTagMaster>(row => row.SealCode, seal.Code).Select(row => _world.Get<TagMaster>(row.TagCode).Name)
+            )
+                if (!seal.SearchWords.Any(text => text.Contains(word, StringComparison.Ordinal)))
+                    _faults.Add($"{seal.Code} isn't found by {word}, which a link asks for");
         }
 
         foreach (var ability in _world.Rows<ActiveAbilityMaster>())

@@ -17,7 +17,7 @@ sealed class StickerContent : IContent
     public void Fill(Tables tables)
     {
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
-            AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}の仲間", new(Does.AttackDamage, 12, element));
+            AddTag(tables, TagOf(element), NameOf(element), new(Does.AttackDamage, 12, element));
         AddTag(tables, FriendsTag, Friends, new(Does.Speed, 10));
         var places = Stickers.All.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
         foreach (var volume in Stickers.Volumes)
@@ -62,6 +62,8 @@ sealed class StickerContent : IContent
         new(Does.Speed, 8),
     ];
 
+    static string NameOf(UnitEnum.ELEMENT element) => $"{HeroContent.ElementName(element)}の仲間";
+
     static string TagOf(UnitEnum.ELEMENT element) => $"tag_element_{(int)element:D4}";
 
     static string TagOf(Stickers.Volume volume, int line) => $"tag_theme_{volume.Number:D2}{line + 1:D2}";
@@ -87,18 +89,20 @@ sealed class StickerContent : IContent
     {
         var theme = place - volume.Heroes;
         var line = theme >= 0 && theme < volume.Themes.Length * LineSize ? theme / LineSize : (int?)null;
+        var hero = sticker.Hero > 0 ? Heroes.All[sticker.Hero - 1] : null;
+        var (tag, group) =
+            hero is not null ? (TagOf(hero.Element), NameOf(hero.Element))
+            : line is null ? (FriendsTag, Friends)
+            : (TagOf(volume, line.Value), volume.Themes[line.Value].Name);
         tables.Add(
             new SealMaster
             {
                 Id = index + 1,
                 Code = code,
                 GroupCode = code,
-                UnitCode = sticker.Hero == 0 ? "" : Codes.Unit(sticker.Hero),
+                UnitCode = hero is null ? "" : Codes.Unit(sticker.Hero),
                 Name = sticker.Name,
-                SecondName =
-                    sticker.Hero > 0 ? Heroes.All[sticker.Hero - 1].Title
-                    : line is null ? Friends
-                    : volume.Themes[line.Value].Name,
+                SecondName = hero?.Title ?? group,
                 NameKana = sticker.Kana,
                 Kind = sticker.Kind,
                 Rarity = (int)sticker.Rarity,
@@ -108,7 +112,7 @@ sealed class StickerContent : IContent
                 AssetName = code,
                 FrontBGName = sticker.Rarity >= SealEnum.RARITY.SSR ? "seal_bg_" + code : "",
                 Description = sticker.About,
-                SearchWordsText = $"{sticker.Name}/{sticker.Kana}",
+                SearchWordsText = $"{sticker.Name}/{sticker.Kana}/{group}",
             }
         );
         tables.Add(
@@ -116,10 +120,7 @@ sealed class StickerContent : IContent
             {
                 Code = code,
                 SealCode = code,
-                TagCode =
-                    sticker.Hero > 0 ? TagOf(Heroes.All[sticker.Hero - 1].Element)
-                    : line is null ? FriendsTag
-                    : TagOf(volume, line.Value),
+                TagCode = tag,
             }
         );
 
