@@ -22,7 +22,7 @@ public sealed class DeckListView : BaseView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
 
-    readonly EmptyNote _emptyNote = Ui.Empty("パーティ編成の「プリセット」で保存したデッキが、ここに並びます");
+    readonly EmptyNote _emptyNote = Ui.Empty("");
 
     public DeckListView()
     {
@@ -41,7 +41,12 @@ public sealed class DeckListView : BaseView
         _freeSlot.Show(recordNum, limitNum);
     }
 
-    public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows) => _infiniteScroll.UpdateItemData(rows);
+    /// <param name="rows">None without a party, whose own deck could be saved here.</param>
+    public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows)
+    {
+        _emptyNote.Text = (rows.Count > 0 ? "" : "パーティ編成の「プリセット」で") + "保存したデッキが、ここに並びます";
+        _infiniteScroll.UpdateItemData(rows);
+    }
 
     public float SavePos() => _infiniteScroll.SaveCurrentMovePos();
 
