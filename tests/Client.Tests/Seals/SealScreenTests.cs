@@ -98,7 +98,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("限界突破");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
 
-        var (level, next) = (Selected.Level, _game.Find<SealReinforceView>().Object.FindDeep("連続")!);
+        var (level, next) = (Selected.Level, _game.Find<SealReinforceView>().Object.FindDeep("連打")!);
         var here = next.Place.ToWorld(next.Place.Box.Center);
         _game.Drag(here, here, frames: 150);
         _game.Idle();

@@ -45,7 +45,7 @@ public sealed class SealReinforceView : BaseView
     readonly Label _reinforceMaxNumber = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
     readonly CostLine _reinforceCost = new();
     readonly CustomButton _reinforceButton = Ui.Primary("レベルアップ", size: 34);
-    readonly CustomButton _reinforceSequenceButton = Ui.Secondary("連続", size: 28);
+    readonly CustomButton _reinforceSequenceButton = Ui.Secondary("連打", size: 28);
     readonly HorizontalGroup _reinforceLevelupButtonObject;
     readonly Label _levelMaxMessage = Ui.Text(Type.Small with { Wrap = true });
     readonly Animator _levelUpAnimation = new(AnimatorGraph.Of(new("Idle"), new(LevelUp, _levelUpClip)));
