@@ -43,6 +43,7 @@ public sealed class EventEffectGroupPresenter : BasePresenter
 
         InitializeIcons(units.Select(unit => _values.Of(unit, isAll, Value(unit.BattleEffectTableCode))), isRate: false);
         _totalValue = InitializeIcons(seals.Select(seal => _values.Of(seal, isAll, Value(seal.BattleEffectTableCode))), isRate: false);
+        _view.ShowForEverybody(_totalValue != 0);
     }
 
     public void CreateDropEffectIcons(

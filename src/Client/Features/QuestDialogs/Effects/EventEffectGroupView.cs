@@ -12,6 +12,7 @@ public sealed class EventEffectGroupView : BaseView
     readonly GridGroup _havingEffectGroupObj = Ui.Grid(9, IconSize, IconSize + 42, 14).Aligned(LayoutAlign.UpperLeft);
     readonly HorizontalGroup _targetContentsParent = Ui.Row().Gap(12);
     readonly Label _label = Ui.Text(Type.Heading);
+    readonly Label _forEverybody = Ui.Text(Type.Caption, "シールの合計（全員に）");
     readonly Label _totalLabel = Ui.Text(Type.Heading with { Size = 40 });
     readonly Label _dontHaveEffectGroupObj = Ui.Text(Type.Caption, "対象のユニットやシールを持っていません");
 
@@ -22,7 +23,7 @@ public sealed class EventEffectGroupView : BaseView
                 Ui.Card()
                     .Holding(
                         Ui.Column(
-                            Ui.Row(_label, _targetContentsParent, Ui.Spacer(), _totalLabel).FillAcross(),
+                            Ui.Row(_label, _targetContentsParent, Ui.Spacer(), _forEverybody.Hidden(), _totalLabel).FillAcross(),
                             _havingEffectGroupObj.FillAcross(),
                             _dontHaveEffectGroupObj
                         )
@@ -34,6 +35,9 @@ public sealed class EventEffectGroupView : BaseView
         new ObjectTemplate("Effect", () =>
             new EventEffectIconPresenter(isTarget ? TargetSize : IconSize).Object
         ).Copy<EventEffectIconPresenter>(isTarget ? _targetContentsParent.Object : _havingEffectGroupObj.Object);
+
+    /// <summary>Says that the total leaves out the units, whose own bonus stands below it.</summary>
+    public void ShowForEverybody(bool isShow) => _forEverybody.Object.Active = isShow;
 
     public void Initialize(string labelText, string totalValueText, bool isNoRate)
     {
