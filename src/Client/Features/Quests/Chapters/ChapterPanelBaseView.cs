@@ -53,7 +53,7 @@ public abstract class ChapterPanelBaseView : BaseView
         );
         _chapterTitleImage.Place.Stretch(12, 0, -12, 0);
         _dropSealsParent = Ui.Grid(sealColumns, _sealSize, _sealSize, SealGap).Aligned(LayoutAlign.UpperLeft);
-        _sealPossessionObj = Ui.Row(Ui.Text(Type.Caption, "シール"), _dropSealCompleteObj, Ui.Spacer(), _sealNumText).Gap(8);
+        _sealPossessionObj = Ui.Row(Ui.Text(Type.Caption, "見つけた"), _dropSealCompleteObj, Ui.Spacer(), _sealNumText).Gap(8);
         _mainContent.Put(
             _dropSealsParent.Spot(Edge + 8, sealsTop, inner - 16, sealsHeight),
             _sealPossessionObj.Spot(Edge + 12, sealsTop + sealsHeight, inner - 24, CountHeight)
