@@ -8,6 +8,7 @@ static class DiagramThings
     static readonly Figure _guard = Friend(Element.Blue, Weapon.Spear, "stout short navy-hair armour plumed-helm book-shield sentry");
     static readonly Figure _fighter = Friend(Element.Red, Weapon.Sword, "spiky ginger-hair sharp-eyes tunic headband brandishing");
     static readonly Figure _healer = Friend(Element.Green, Weapon.Staff, "long mint-hair soft-eyes robe laurel waving");
+    static readonly Figure _singer = Friend(Element.Purple, Weapon.Staff, "bob pink-hair curly soft-eyes poncho waving");
 
     static readonly Dictionary<string, Action<SKCanvas, SKRect>> _things = new()
     {
@@ -15,7 +16,9 @@ static class DiagramThings
         ["guardsman"] = (c, r) => _guard.Cut().DrawInside(c, r),
         ["fighter"] = (c, r) => _fighter.Cut().DrawInside(c, r),
         ["healer"] = (c, r) => _healer.Cut().DrawInside(c, r),
-        ["party"] = Party,
+        ["party"] = (c, r) => Party(c, r, _guard, _fighter, _healer),
+        ["second-party"] = (c, r) => Party(c, r, Cast.Nagi, Cast.Haruno, Cast.Toneri),
+        ["third-party"] = (c, r) => Party(c, r, _singer, Cast.Mimoza, Cast.ShopKeeper),
         ["pukuri"] = (c, r) => Cast.Pukuri.Cut().DrawInside(c, r),
         ["small-pukuri"] = (c, r) => Cast.Pukuri.Cut().DrawInside(c, r.Grow(-r.Width * .22f)),
         ["monster"] = (c, r) => Monster(CreatureKind.InkBlot, Element.Purple).DrawInside(c, r.Grow(-r.Width * .1f)),
@@ -78,14 +81,14 @@ static class DiagramThings
             }
         );
 
-    static void Party(SKCanvas c, SKRect r)
+    static void Party(SKCanvas c, SKRect r, Figure first, Figure second, Figure third)
     {
         c.DrawPath(Shape.Round(r, r.Width * .14f), Ink.Fill(Haze.Light(.6f)));
         r = r.Grow(-r.Width * .07f);
         var size = r.Width * .46f;
-        Portrait(c, Box(r.MidX - size / 2, r.Top, size, size), _guard);
-        Portrait(c, Box(r.Left, r.Bottom - size, size, size), _fighter);
-        Portrait(c, Box(r.Right - size, r.Bottom - size, size, size), _healer);
+        Portrait(c, Box(r.MidX - size / 2, r.Top, size, size), first);
+        Portrait(c, Box(r.Left, r.Bottom - size, size, size), second);
+        Portrait(c, Box(r.Right - size, r.Bottom - size, size, size), third);
     }
 
     static void Portrait(SKCanvas c, SKRect r, Figure who) => c.Frame(r, Rarity.SR, who.Element.Hue(), () => who.Bust(c, r));

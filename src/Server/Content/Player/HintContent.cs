@@ -48,7 +48,10 @@ sealed class HintContent : IContent
             Tip.TowerFirst,
             new("塔は、10階ごとに敵の顔ぶれが変わります。5階ごとに、踊り場の主が待っています。", "monster:1階から > tower > brute:11階から")
         ),
-        (Tip.AllOutBattle, new("大乱戦では、一度戦ったユニットは休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")),
+        (
+            Tip.AllOutBattle,
+            new("大乱戦では、一度戦ったユニットは休憩。パーティを3つ用意しましょう。", "party:1 second-party:2 third-party:3 > rock")
+        ),
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
@@ -94,7 +97,10 @@ sealed class HintContent : IContent
         {
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
-                new("パーティを3つ使って、大きな相手に挑みます。一度戦ったユニットは休憩です。", "party:1 party:2 party:3 > rock"),
+                new(
+                    "パーティを3つ使って、大きな相手に挑みます。一度戦ったユニットは休憩です。",
+                    "party:1 second-party:2 third-party:3 > rock"
+                ),
                 new(
                     "与えたダメージがスコアになります。早く倒すほど、難しいほど、高得点です。",
                     "hit:ダメージ + time:残り時間 + brute:難しさ > trophy:スコア"
