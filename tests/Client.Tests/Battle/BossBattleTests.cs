@@ -147,7 +147,9 @@ public sealed class BossBattleTests
         game.TapWhenFree("シール");
         game.Run(.5);
 
-        game.Tap(game.Find<Presenter.Battle.PauseDialogPresenter>().Object.GetInChildren<Presenter.Battle.SealPresenter>()!.Object);
+        game.Tap(
+            game.Find<Presenter.Battle.PauseDialogPresenter>().Object.GetInChildren<Presenter.Battle.PauseSealListItemPresenter>()!.Object
+        );
 
         game.Until(
             () => game.Dialogs.AllDisplayDialogs.Any(static dialog => dialog.Get<Presenter.SealDetailDialogPresenter>() is not null),

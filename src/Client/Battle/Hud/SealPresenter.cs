@@ -58,7 +58,8 @@ public sealed class SealPresenter : BasePresenter
                 .OfType<string>(),
         ];
 
-    void OnPointerUp()
+    /// <summary>Opens the details of the player's seal.</summary>
+    public void OnPointerUp()
     {
         if (_sealModel.GetSealByCode(BattleSeal!.SealCode) is not { } seal)
             return;

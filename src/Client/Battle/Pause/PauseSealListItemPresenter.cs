@@ -2,7 +2,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A seal of the hand; a click on its picture opens its details.</summary>
+/// <summary>A seal of the hand; a click on its card opens its details.</summary>
 public sealed class PauseSealListItemPresenter : BasePresenter
 {
     readonly PauseSealListItemView _view = new();
@@ -14,6 +14,8 @@ public sealed class PauseSealListItemPresenter : BasePresenter
         _view.SetSealName(seal.SealMaster?.Name ?? "");
         _view.SetLevel(seal.Level);
         _view.SetSealDescription(seal.AbilityDescription);
-        _view.CreateSealIcon().Initialize(seal, isSpecial: false, isPause: true);
+        var icon = _view.CreateSealIcon();
+        icon.Initialize(seal, isSpecial: false, isPause: true);
+        _view.OnClickAsObservable.Subscribe(_ => icon.OnPointerUp()).AddTo(this);
     }
 }

@@ -1,5 +1,6 @@
 using Tarvo.Art;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -15,17 +16,21 @@ public sealed class PauseSealListItemView : BaseView
     readonly Label _levelText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
     readonly Label _sealDescriptionText = Ui.Text(Type.Description with { Size = 22, LineSpacing = 6, Color = Palette.Quiet });
     readonly Card _disabledCover = new() { Color = Palette.Night.Fade(.5f) };
+    readonly CustomButton _button;
 
     public PauseSealListItemView()
     {
         var words = Ui.Column(Ui.Row(_sealNameText.Grow(), _levelText).High(40).FillAcross(), _sealDescriptionText.High(62).FillAcross());
-        Ui.Card(
-                _sealParent.Spot(12, 8, 108, 108),
-                words.Gap(2).Spot(136, 10, Width - 164, 104),
-                _disabledCover.Placed(static p => p.Stretch()).Hidden()
-            )
-            .With(this);
+        var card = Ui.Card(
+            _sealParent.Spot(12, 8, 108, 108),
+            words.Gap(2).Spot(136, 10, Width - 164, 104),
+            _disabledCover.Placed(static p => p.Stretch()).Hidden()
+        );
+        _button = Ui.Touchable(card);
+        card.With(this);
     }
+
+    public Observable<Unit> OnClickAsObservable => _button.Clicked;
 
     public SealPresenter CreateSealIcon() => _sealIconPrefab.Copy<SealPresenter>(_sealParent);
 
