@@ -46,7 +46,7 @@ public sealed class LevelUpView : BaseView
         var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _currentLevel.Put(_particles), _maxLevel).Gap(8);
         var material = Ui.Row(ItemIcon.Wide(40).High(40), _currentItemQuantity, _requiredItemAmount).Gap(4);
         var counts = Ui.Column(level, material).Gap(0).Aligned(LayoutAlign.MiddleLeft);
-        Ui.Row(counts.Wide(0).Grow(), _levelUpButton.Wide(228).High(88)).Gap(12).Padded(new Padding(0, 0, 8, 0)).FillAcross().With(this);
+        Ui.Row(counts.Wide(0).Grow(), _levelUpButton.Wide(208).High(88)).Gap(12).Padded(new Padding(0, 0, 8, 0)).FillAcross().With(this);
     }
 
     /// <summary>Nobody outgrows the player.</summary>
