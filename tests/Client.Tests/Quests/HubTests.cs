@@ -110,13 +110,18 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(6.5, 1)]
-    [InlineData(6, 2)]
-    [InlineData(5, 3)]
-    public void However_many_are_featured_they_stand_around_the_middle(double day, int count)
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void However_many_are_featured_they_stand_around_the_middle(int count)
     {
-        using var server = OnDay(day);
+        using var server = OnDay(5);
         using var game = InHub(server);
+        var masters = game.Get<Model.Master.QuestMasterModel>();
+        masters.MastersSetup<QuestPickUpMaster>([.. masters.GetQuestPickUpMastersWithInPeriod().Take(count)]);
+        game.Wait(game.Scenes.LoadScene(SceneCodes.QuestList));
+        game.Settle();
+        game.Idle();
         game.Save($"hub-featured-{count}");
 
         var row = game.Find<Tarvo.View.QuestList.PickUpContentsView>();
@@ -242,9 +247,9 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(5, null, 3)] // the latest chapter
-    [InlineData(6, "memories_0001", 2)]
-    public void Each_featured_map_has_a_balloon_of_its_own(int day, string? group, int featured)
+    [InlineData(5, null)] // the latest chapter
+    [InlineData(6, "memories_0001")]
+    public void Each_featured_map_has_a_balloon_of_its_own(int day, string? group)
     {
         group ??= Chapters.GroupCode(Chapters.All.Count);
         using var server = OnDay(day);
@@ -252,7 +257,7 @@ public sealed class HubTests
         game.Save($"hub-maps-{day}");
         var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestListBalloonView>();
         Assert.Equal(
-            featured,
+            3,
             balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count()
         );
 

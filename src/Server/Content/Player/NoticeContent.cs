@@ -76,11 +76,8 @@ sealed class NoticeContent : IContent
         (Balloon.EXBossQuest, "強敵ふたたび！", (7, 14)),
     ];
 
-    /// <summary>
-    /// The night market makes room for a weekend: for the stories, and on Sunday evening for the last hours of the all-out battle alone.
-    /// The market's button on the home screen stays.
-    /// </summary>
-    static readonly Days _marketPause = (5, 7);
+    /// <summary>On a Saturday, the night market makes room for the stories. Its button on the home screen stays.</summary>
+    static readonly Days _marketPause = (5, 6);
 
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
     [
