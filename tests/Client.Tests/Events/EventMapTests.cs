@@ -372,7 +372,7 @@ public sealed class EventMapTests(ServerFixture server)
     public void A_scenario_reopens_its_list_after_a_battle_and_closes_its_signs_when_it_is_over()
     {
         using var own = OnDay(19);
-        using (var game = HomeGame.OfVeteran(own))
+        using (var game = HomeGame.OfVeteran(own, player => player.Win(own.World, QuestsOf(Fairs.RainyLibrary, 1, 2))))
         {
             game.Revisit(Fairs.RainyLibrary);
             game.Look("library");
@@ -384,12 +384,17 @@ public sealed class EventMapTests(ServerFixture server)
             game.ArriveAtMap();
 
             game.TapWhenFree("一階・絵本の部屋");
-            game.TapWhenFree("雨もりの第一章");
+            game.TapWhenFree("しおれた挿絵");
             game.Win();
             game.ArriveAtMap();
             game.UntilSeen("泳ぐ句読点");
             game.Look("library-list");
             Assert.Equal("", game.Get<EventScene>().OpenQuestGroupCode);
+            // The room that has just opened is marked at once.
+            var cellar = game.Labels()
+                .First(label => label.Text == "地下・ないしょの書庫")
+                .Object.GetInParents<View.EventMap.ContentView>()!;
+            Assert.Contains("!", cellar.Object.GetAllInChildren<Label>().Select(label => label.Text));
         }
 
         own.Now = own.Now.AddDays(6);

@@ -82,7 +82,7 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
 
     static void CreateBadges(SceneObject target, EventMaster shown)
     {
-        foreach (var container in target.GetAllInChildren<BadgeContainerPresenter>())
+        foreach (var container in target.GetAllInChildren<BadgeContainerPresenter>(inactive: true))
         {
             var badge = container.CreateBadge(shown.Code);
             if (container.BadgeType == BadgeType.Event_NotReceivedReward && shown.AggregateAtDateTime < ServerTime.Now)
