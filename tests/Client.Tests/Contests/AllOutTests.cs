@@ -139,7 +139,7 @@ public sealed class AllOutTests : IDisposable
         _game.Run(1);
         Assert.Equal(2, Record.UsedParties.Count);
         GiveUp();
-        Assert.True(Record.Score > 0 && _game.Sees($"{Record.Score:N0}") && _game.Sees("本日の挑戦回数"));
+        Assert.True(Record.Score > 0 && _game.Sees($"{Record.Score:N0}") && _game.Sees("本日の残り"));
         _game.GoBackHome();
     }
 
@@ -175,7 +175,7 @@ public sealed class AllOutTests : IDisposable
         Assert.True(_game.Sees("クリア"));
 
         // Its challenges aren't counted, so they can't be skipped either.
-        Assert.False(_game.Sees("本日の挑戦回数"));
+        Assert.False(_game.Sees("本日の残り"));
         _game.Save("all-out-no-limit");
         _game.TapThrough("よいしょ級", "スキップ");
         Assert.True(_game.Sees("スキップはできません"));
@@ -290,7 +290,7 @@ public sealed class AllOutTests : IDisposable
         _game.ComeAgain();
         _game.OpenEvent(_server, Fairs.AllOut, SceneCodes.AllOutBattleChallenge);
         _game.Save("all-out-over");
-        Assert.True(_game.Sees("開催期間が終了しました") && !_game.Sees("本日の挑戦回数"));
+        Assert.True(_game.Sees("開催期間が終了しました") && !_game.Sees("本日の残り"));
         _game.TapThrough("よいしょ級");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         _game.GoBackHome();

@@ -8,7 +8,7 @@ namespace Tarvo.View.AllOutBattleChallenge;
 /// <summary>Scores at the left, the boss in the middle; at the right its difficulties, or the challenge that is under way.</summary>
 public sealed class UIView : BaseView
 {
-    const string DailyChallengeLabel = "本日の挑戦回数";
+    const string DailyChallengeLabel = "本日の残り";
     const string MaxTryLabel = "残りパーティ";
 
     readonly CustomButton _giveUpButton = Ui.Quiet("ギブアップ", Sign.Close, 28);
