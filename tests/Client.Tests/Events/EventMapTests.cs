@@ -338,7 +338,7 @@ public sealed class EventMapTests(ServerFixture server)
         var coins = Coins();
         game.Revisit(Feast);
         game.TapWhenFree("福引き");
-        game.UntilSeen("無料！");
+        game.UntilSeen("1回無料！");
 
         for (var left = 5; left > 0; left--)
         {

@@ -13,7 +13,7 @@ public sealed class FortuneSlipTests(ServerFixture server)
     {
         using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 100);
         game.Tap("おみくじ");
-        game.UntilSeen("無料！");
+        game.UntilSeen("1回無料！");
         game.Run(1);
         game.Tap(game.Find<Tarvo.View.Shared.ItemGachaButtonView>().Object);
         game.UntilSeen("獲得報酬");

@@ -16,7 +16,7 @@ public sealed class ItemGachaButtonView : BaseView
     readonly Label _requiredItemLabel = Ui.Text(Type.Small);
     readonly Label _requiredItemHaveLabel = Ui.Text(Type.Note);
     readonly Label _remainCountLabel = Ui.Text(Type.Tag);
-    readonly Label _freeGachaText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "無料！");
+    readonly Label _freeGachaText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "1回無料！");
     readonly Image _itemImage = new() { TakesHits = false };
     readonly HorizontalGroup _requiredItemParent;
     string _code = "";
