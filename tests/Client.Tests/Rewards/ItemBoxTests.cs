@@ -56,7 +56,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Use(BoxContent.SealBox);
         Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[1]);
         _game.TapThrough("開ける", "開ける");
-        _game.UntilSeen("めずらしいアイテム");
+        _game.UntilSeen("貴重なアイテム");
         _game.TapWhenFree("使う");
         _game.Until(() => _game.Get<SealModel>().GetSealByCode(Codes.Seal(2)) is not null, "the seal");
         Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);

@@ -367,7 +367,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         {
             _game.TapThrough("限界突破");
             _game.Tap("限界突破");
-            _game.UntilSeen("めずらしいアイテム");
+            _game.UntilSeen("貴重なアイテム");
             _game.TapWhenFree(answer);
             _game.Idle();
         }

@@ -126,8 +126,10 @@ public sealed class BondTests(ServerFixture server)
         Assert.Equal(!isEnough, screen.SeesToast("贈る", "不足しています"));
         if (!isEnough)
             return;
-        if (game.Sees("使いますか"))
-            game.Tap("使う");
+        // The levels before took none, and a click from habit would pay.
+        game.UntilSeen("「ジェム」は、\n貴重なアイテムです");
+        game.Save("bond-gems-question");
+        game.TapWhenFree("使う");
         Listen(screen, BondContent.GemLevel + 1);
         screen.Back();
         Assert.Equal((BondContent.GemLevel + 1, 5), (screen.OnServer().Bond, purse.Gem.TotalGem));

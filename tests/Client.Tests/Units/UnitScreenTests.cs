@@ -151,7 +151,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         game.TapThrough("ブーストする");
         game.Save("boost-box-notice");
         game.TapThrough("使う");
-        Assert.True(game.Sees("めずらしい"));
+        Assert.True(game.Sees("貴重なアイテム"));
         game.TapThrough("やめる");
         Assert.Equal(11, screen.Selected.EvolutionCount);
 

@@ -72,7 +72,7 @@ public sealed class DeedTests(ServerFixture server)
                 .SetSelectItem(game.Get<ItemModel>().GetItemList().First(static item => item.ItemMaster.IsItemBox));
             game.Idle();
             game.TapThrough("使う", "開ける", "開ける");
-            if (game.Sees("めずらしい"))
+            if (game.Sees("貴重なアイテム"))
                 game.TapThrough("使う");
             game.SeeRewards(0);
         }), ("perks", static game => game.TapThrough("天啓を見る", "レベルアップ", "レベルアップ")), ("journey", static game => game.TapThrough("パン屋までひとっ走り", "おまかせ", "出発"))];

@@ -9,8 +9,8 @@ sealed class ItemContent : IContent
 
     static readonly Thing[] _things =
     [
-        new(Codes.FreeGem, "ジェム", Kind.FreeGem, 3, "島々で通じる、きらめく約束。ガチャやスタミナの回復に使う。"),
-        new(Codes.PaidGem, "有償ジェム", Kind.PaidGem, 3, "購入したジェム。"),
+        new(Codes.FreeGem, "ジェム", Kind.FreeGem, 4, "島々で通じる、きらめく約束。ガチャやスタミナの回復に使う。"),
+        new(Codes.PaidGem, "有償ジェム", Kind.PaidGem, 4, "購入したジェム。"),
         new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がり、ユニットのレベルの上限も上がる。"),
         new(Codes.Stamina, "スタミナ", Kind.Stamina, 1, "クエストに出かける元気。"),
         new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "ユニットのレベルアップやブースト、スキルの強化に使う。"),

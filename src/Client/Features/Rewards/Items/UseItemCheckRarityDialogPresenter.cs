@@ -21,7 +21,6 @@ public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPr
             {
                 DataUniqueName = UseItem,
                 TitleText = "確認",
-                MessageText = "めずらしいアイテムが含まれています。\n使いますか？",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 CncButtonLabel = "やめる",
                 DecButtonLabel = "使う",
@@ -30,18 +29,23 @@ public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPr
 
     public void Initialize(DialogData? data)
     {
+        var rare = _model.ItemMasters.Where(static item => item.Rarity >= RareFrom).Select(static item => $"「{item.Name}」").ToList();
         if (_model.ItemMasters.Count == 0)
         {
             Log.Error("消費アイテムが設定されていません。");
             _selectButtonMode.SetResult(ButtonMode.BUNDLE_DENY);
         }
-        else if (_model.ItemMasters.Any(static item => item.Rarity >= RareFrom))
+        else if (rare.Count > 0)
+        {
+            var question = GetSimpleMessageDialogData(UseItem)!;
+            question.MessageText = $"{string.Concat(rare)}は、\n貴重なアイテムです。使いますか？";
             ShowSimpleDialog(
-                    GetSimpleMessageDialogData(UseItem)!,
+                    question,
                     () => _selectButtonMode.SetResult(ButtonMode.BUNDLE_ADMIT),
                     () => _selectButtonMode.SetResult(ButtonMode.BUNDLE_DENY)
                 )
                 .Forget();
+        }
         else
             _selectButtonMode.SetResult(ButtonMode.BUNDLE_ADMIT);
     }
