@@ -15,7 +15,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         {
             0 => new(-.3f, -2.75f),
             1 => new(4.2f, -1.2f),
-            4 => new(-6, -1.3f),
+            4 => new(-5.4f, -1.3f),
             6 => new(-3.4f, -1.5f),
             _ => usual,
         };
