@@ -209,6 +209,7 @@ public sealed class MessageModel : BaseModel
                 UnsubmittedMessage = UnsubmittedMessage[content.Length..];
             return;
         }
+        stamp.HideNew();
         if (stamp.Master?.StampKind == StampMaster.Kind.Seal)
             _chatStampUsageModel.AddStampForSeal(stamp.Code);
         else
