@@ -41,6 +41,10 @@ sealed class LegalPages : IEndpoints
             "よりよい世界にするため、内容を変えたり、点検でお休みしたりすることがあります。大切な変更は、お知らせでお伝えします。"
         ),
         ("第6条　規約の改定", "この規約が新しくなったときは、ログインの前にもう一度おたずねします。"),
+        (
+            "権利表記",
+            "本ゲームは、次のソフトウェアを使っています。それぞれの権利は、つくった方々にあります。\n.NET、SDL、Skia、SkiaSharp、AngleSharp、Concentus、R3"
+        ),
     ];
 
     static readonly (string Title, string Text)[] _privacy =
