@@ -37,6 +37,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 "ほんとに、はがしちゃう？　あとで、また貼れるけどね。",
                 $"""
                 <p>このデータは、すでに連携されています。</p>
+                <p>合言葉をなくしたときは、連携を解除してから、もう一度「データ連携」を開くと、新しい合言葉がもらえます。</p>
                 <p class="warning">解除すると、いまの合言葉は使えなくなります。</p>
                 <p class="act"><a class="button danger" href="{Game}/release?sns={Service}">連携を解除する</a></p>
                 """
