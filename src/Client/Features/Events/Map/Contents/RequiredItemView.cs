@@ -9,7 +9,8 @@ public sealed class RequiredItemView : BaseView
 
     public RequiredItemView()
     {
-        _line = Ui.Row(_icon.Wide(36).High(36), _haveCountLabel).Gap(6);
+        // A number beside an icon alone would read as a price.
+        _line = Ui.Row(_icon.Wide(32).High(32), Ui.Text(Type.Note, "所持"), _haveCountLabel).Gap(4);
         this.Put(_line.Placed(static p => p.Stretch()).Hidden()).Sized(168, 36);
     }
 
