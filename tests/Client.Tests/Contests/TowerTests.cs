@@ -104,10 +104,10 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.Save("tower-spent");
         Refused("本日は挑戦できません");
         var feathers = Feathers();
-        _game.TapThrough("回数を回復", "回復する");
+        _game.TapThrough("羽根で回復", "回復する");
         Assert.True(Scene.SelectedTower!.DailyClearCount == 0 && Scene.IsEnableStart());
         Assert.Equal(feathers - 1, Feathers());
-        _game.TapThrough("回数を回復");
+        _game.TapThrough("羽根で回復");
         Assert.True(_game.Sees("使いきると"));
         _game.TapThrough("OK");
 

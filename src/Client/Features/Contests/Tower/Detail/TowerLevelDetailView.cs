@@ -131,7 +131,7 @@ public sealed class TowerLevelDetailView : TowerPartView
         _startButton.Say(isReplay ? "ストーリー" : "挑戦する").Interactable = enable;
 
     public void SetStatusRecoverButton(bool enable, bool active, int recoverCount) =>
-        (_recoverButton.Say($"回数を回復（羽根 {recoverCount}）").Interactable, _recoverButton.Object.Active) = (enable, active);
+        (_recoverButton.Say($"羽根で回復（所持 {recoverCount}）").Interactable, _recoverButton.Object.Active) = (enable, active);
 
     /// <summary>The top has neither enemies nor rewards.</summary>
     public void SetBaseObject(bool isMax) => (_baseObject.Object.Active, _unreachedTop.Object.Active) = (!isMax, isMax);
