@@ -6,7 +6,7 @@ namespace Tarvo.View;
 public sealed class TowerMissionRewardDialogView : DialogView
 {
     readonly Label _hint = Ui.Text(Type.Caption, "その階をクリアすると受け取れます。");
-    readonly RewardRowListView _list = new("この塔の報酬は、すべて手に入れました。");
+    readonly RewardRowListView _list = new("この塔の階層報酬は、すべて手に入れました。");
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _outOfDialogCloseButton = new OutsideButton();
 
