@@ -132,7 +132,7 @@ public sealed class ContestSceneTests(ServerFixture server)
         game.Idle();
         game.Save("event-logo");
         Assert.True(game.Sees("開催期間：2031/05/15 04:00まで"));
-        Assert.True(game.Sees("日付が変わるまで 15:5") || game.Sees("日付が変わるまで 16:00"));
+        Assert.True(game.Sees("日付が変わる朝4時まで 15:5") || game.Sees("日付が変わる朝4時まで 16:00"));
 
         ObjectTemplate.Of<EventTipsButtonPresenter>().Copy<EventTipsButtonPresenter>(canvas).OnClickTipsButton();
         game.Idle();

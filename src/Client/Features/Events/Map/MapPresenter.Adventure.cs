@@ -6,7 +6,7 @@ namespace Tarvo.Presenter.EventMap;
 // An adventure: its figure walks in, goes to the end of the stage, and waits there for the next one to be opened.
 partial class MapPresenter
 {
-    const string _notReleaseNextStageMessage = "次のステージは、日付が変わると解放できます";
+    const string _notReleaseNextStageMessage = "次のステージは、朝4時から解放できます";
     const string _notClearLastQuestMessage = "最後のクエストをクリアすると解放できます";
 
     /// <summary>Seconds. A figure that hasn't come by then won't, and its motion is left out.</summary>

@@ -16,5 +16,5 @@ public sealed class TimerView : BaseView
 
     public void SetActive(bool isActive) => _card.Object.Active = isActive;
 
-    public void SetTimerText(string timerText) => _timerText.Text = $"日付が変わるまで {timerText}";
+    public void SetTimerText(string timerText) => _timerText.Text = $"日付が変わる朝4時まで {timerText}";
 }
