@@ -15,7 +15,9 @@ public sealed class AllOutBattleScoreBoardView : BaseView
     public AllOutBattleScoreBoardView()
     {
         (_total, _max) = (new("累計スコア", TotalBadge), new("最大スコア", MaxBadge));
-        var missing = Ui.Column(Ui.Text(Type.Note, "次の目玉報酬まで"), _advertisementPointLabel).Gap(2).Aligned(LayoutAlign.MiddleLeft);
+        var missing = Ui.Column(Ui.Text(Type.Note, "累計スコアの目玉報酬まで"), _advertisementPointLabel)
+            .Gap(2)
+            .Aligned(LayoutAlign.MiddleLeft);
         _nextRewardObject = Ui.Card().Holding(Ui.Row(missing.Grow(), _rewardIcon.Sized(88, 88)), new Padding(28, 20, 12, 12)).High(116);
         _nextRewardObject.Tint = Palette.Gold.Light(.62f);
         var sheet = Ui.Panel("スコア")
