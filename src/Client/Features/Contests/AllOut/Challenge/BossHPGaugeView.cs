@@ -17,7 +17,8 @@ public sealed class BossHPGaugeView : BaseView
 
     public BossHPGaugeView()
     {
-        _stack = Ui.Row(Ui.Text(Type.Caption, "×"), _stackLabel).Gap(4);
+        // "×" would multiply the life that stands beside it.
+        _stack = Ui.Row(_stackLabel, Ui.Text(Type.Caption, "本")).Gap(4);
         var bars = new LayoutElement().Put(_stockGauge.Placed(static p => p.Stretch()), _gauge.Placed(static p => p.Stretch()));
         var lines = Ui.Column(
                 Ui.Field(Ui.Text(Type.Heading, "HP", TextAlign.MiddleLeft), _hpValueLabel).FillAcross(),
