@@ -92,6 +92,14 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(1);
     }
 
+    /// <summary>They lie on another tab than the gachas usually open with.</summary>
+    [Fact]
+    public void Home_leads_to_the_ten_free_draws_that_it_promises()
+    {
+        Enter();
+        Assert.Equal("幸運の小袋", _game.Get<GachaSceneModel>().CurrentGachaMaster?.Name);
+    }
+
     /// <summary>They are large: all are at hand while the player turns from one to the next, and none afterwards.</summary>
     [Fact]
     public void TheLandscapesAreThereAsLongAsTheGachas()

@@ -71,7 +71,7 @@ public sealed class PurchaseElsewhereTests(ServerFixture server)
             (amounts[Codes.GachaTicket], amounts[Lotteries.StarTicket]) = (5, 0);
         });
         game.BeOfAge();
-        game.TapThrough("ガチャ");
+        game.TapThrough("ガチャ", "ユニット");
         Assert.Contains("1,200", Cost());
         var listed = Listed();
 

@@ -45,6 +45,15 @@ public sealed partial class GachaModel : BaseModel
             ),
         ];
 
+    /// <summary>The gacha whose ten draws cost nothing now, or an empty code.</summary>
+    public string FreeTenGachaCode =>
+        AllGachaMasters
+            .FirstOrDefault(gacha =>
+                !IsOver(gacha) && Free10GachaButtonMasters.Any(button => button.GachaCode == gacha.Code && button.isFree(GetGacha(gacha)))
+            )
+            ?.Code
+        ?? "";
+
     public GachaDTO? GetGacha(string gachaCode) => _gachas.Find(gacha => gacha.GachaCode == gachaCode);
 
     public GachaDTO? GetGacha(GachaMaster gachaMaster) => GetGacha(gachaMaster.Code);

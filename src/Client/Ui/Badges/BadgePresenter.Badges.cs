@@ -90,8 +90,7 @@ public sealed partial class BadgePresenter
 
         public static bool All(BadgeCase badge) => Free10Gacha(badge) || FreeGacha(badge) || NewGacha(badge);
 
-        static bool Free10Gacha(BadgeCase badge) =>
-            badge.Picture(AnyFree(badge.Models, badge.Models.Gacha.Free10GachaButtonMasters), FreeTenOnHome);
+        static bool Free10Gacha(BadgeCase badge) => badge.Picture(badge.Models.Gacha.FreeTenGachaCode.Length > 0, FreeTenOnHome);
 
         static bool FreeGacha(BadgeCase badge) => badge.Exclaim(AnyFree(badge.Models, badge.Models.Gacha.FreeGachaButtonMasters));
 

@@ -1,4 +1,5 @@
 using Mirel.MVRP;
+using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
@@ -35,6 +36,9 @@ public sealed class MenuSubButtonPresenter : BasePresenter
 
     [Inject]
     readonly Model.UnitList.SceneModel _unitListSceneModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
 
     readonly MenuSubButtonView _view;
     readonly MAIN_BUTTON_KIND _kind;
@@ -89,7 +93,9 @@ public sealed class MenuSubButtonPresenter : BasePresenter
             IsChildActive = _view.ChildButtonAnimation(isQuiet);
     }
 
-    void OnClickButton() => Go(_buttonKindDic[_kind]);
+    /// <summary>The gachas open with the ten free draws that the button's mark promises. The tutorial has a gacha of its own.</summary>
+    void OnClickButton() =>
+        Go(_buttonKindDic[_kind], _kind == MAIN_BUTTON_KIND.Gacha && _tutorialManager.IsFinishTutorial ? _gachaModel.FreeTenGachaCode : "");
 
     /// <summary>Perks change the units too, so their list is made anew either way.</summary>
     void OnClickChildButton(SceneCodes screen)
@@ -98,9 +104,9 @@ public sealed class MenuSubButtonPresenter : BasePresenter
         Go(screen);
     }
 
-    void Go(SceneCodes screen)
+    void Go(SceneCodes screen, string code = "")
     {
-        EnterScene(screen);
+        EnterScene(screen, code);
         _menuDialogModel.OnClose();
     }
 }
