@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
@@ -395,6 +396,23 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Get<Model.MainQuestList.SceneModel>().SetLastPlayedQuestCode("quest_of_the_first");
         game.ToTitle();
         game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
+        // A second click from habit, low on the same button, deletes nobody.
+        game.UntilSeen("プレイヤーデータの削除");
+        game.Run(1);
+        var button = game.Labels()
+            .Single(static label => label.Text == "プレイヤーデータの削除")
+            .Object.GetInParents<Control>()!
+            .Object.Place;
+        var low = button.ToWorld(button.Box.Center - new Vector2(0, button.Box.Height * .4f));
+        game.Tap(low);
+        game.UntilSeen("元には戻せません");
+        game.Run(1);
+        game.Tap(low);
+        game.Run(1);
+        Assert.False(game.Sees("プレイヤーデータを消しました"));
+        if (game.Sees("やめる"))
+            game.Press("やめる");
+        game.Run(1);
         game.Press("プレイヤーデータの削除");
         game.Press("消す");
         game.Press("OK");

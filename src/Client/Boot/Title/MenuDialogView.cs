@@ -31,8 +31,9 @@ public sealed class MenuDialogView : DialogView
                         _configButton,
                         _termsOfServiceButton,
                         _supportButton,
-                        _cacheClearButton,
-                        _userDataDeleteButton
+                        // On the left, where its question says no: a second click from habit must not delete a player.
+                        _userDataDeleteButton,
+                        _cacheClearButton
                     )
                     .Fit(),
                 _userIdText,
