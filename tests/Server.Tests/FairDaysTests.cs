@@ -12,6 +12,7 @@ public sealed class FairDaysTests
     {
         await using var server = await TestServer.Start();
         var (shown, featured) = (new HashSet<string>(), new HashSet<string>());
+        var yesterday = new List<string>();
         foreach (var now in Enumerable.Range(0, 28).Select(day => server.Clock.Now.AddDays(day)))
         {
             var world = server.Get<Almanac>().At(now);
@@ -21,7 +22,10 @@ public sealed class FairDaysTests
             shown.UnionWith(sections.Where(row => !row.IsChallenge).Select(row => row.EventCode));
             // The quest screen has room for three.
             var picks = world.Rows<QuestPickUpMaster>().Where(row => now.IsWithin(row.BeginningAtText, row.EndAtText));
-            featured.UnionWith(picks.OrderBy(row => row.Order).Take(3).Select(row => row.KindCode));
+            var today = picks.OrderBy(row => row.Order).Take(3).Select(row => row.KindCode).ToList();
+            // One that leaves it before its end seems to be over.
+            Assert.Empty(fairs.Select(fair => fair.Code).Intersect(yesterday).Except(today));
+            featured.UnionWith(yesterday = today);
 
             Assert.Contains(fairs, fair => fair.Stages.Length > 0);
             Assert.True(fairs.Count(fair => fair.Stages.Length == 0) + regulars >= 2, $"{now}");

@@ -29,6 +29,14 @@ public sealed class HubTests
         return game;
     }
 
+    static void Feature(HomeGame game, IEnumerable<QuestPickUpMaster> picks)
+    {
+        game.Get<Model.Master.QuestMasterModel>().MastersSetup<QuestPickUpMaster>([.. picks]);
+        game.Wait(game.Scenes.LoadScene(SceneCodes.QuestList));
+        game.Settle();
+        game.Idle();
+    }
+
     static void Arrive(HomeGame game, string label, SceneCodes screen)
     {
         game.Tap(label);
@@ -117,11 +125,7 @@ public sealed class HubTests
     {
         using var server = OnDay(5);
         using var game = InHub(server);
-        var masters = game.Get<Model.Master.QuestMasterModel>();
-        masters.MastersSetup<QuestPickUpMaster>([.. masters.GetQuestPickUpMastersWithInPeriod().Take(count)]);
-        game.Wait(game.Scenes.LoadScene(SceneCodes.QuestList));
-        game.Settle();
-        game.Idle();
+        Feature(game, game.Get<Model.Master.QuestMasterModel>().GetQuestPickUpMastersWithInPeriod().Take(count));
         game.Save($"hub-featured-{count}");
 
         var row = game.Find<Tarvo.View.QuestList.PickUpContentsView>();
@@ -247,19 +251,30 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData(5, null)] // the latest chapter
-    [InlineData(6, "memories_0001")]
-    public void Each_featured_map_has_a_balloon_of_its_own(int day, string? group)
+    [InlineData(null)] // the latest chapter
+    [InlineData("memories_0001")]
+    public void Featured_maps_open_at_once_and_the_first_has_a_balloon_of_its_own(string? group)
     {
         group ??= Chapters.GroupCode(Chapters.All.Count);
-        using var server = OnDay(day);
+        using var server = OnDay(5);
         using var game = InHub(server);
-        game.Save($"hub-maps-{day}");
-        var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestListBalloonView>();
-        Assert.Equal(
-            3,
-            balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count()
+        Feature(
+            game,
+            server
+                .World.Rows<QuestPickUpMaster>()
+                .Where(static pick => pick.NonRemainTime)
+                .Select(static pick => new QuestPickUpMaster
+                {
+                    Code = pick.Code,
+                    Kind = pick.Kind,
+                    KindCode = pick.KindCode,
+                })
         );
+        game.Save("hub-maps");
+        var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestListBalloonView>();
+        var pictures = balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().ToList();
+        Assert.Equal(3, pictures.Count);
+        Assert.NotEqual(pictures[0], pictures[1]);
 
         Arrive(game, server.World.Get<QuestGroupMaster>(group).Title, SceneCodes.MainQuest);
 

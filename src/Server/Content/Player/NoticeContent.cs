@@ -76,9 +76,6 @@ sealed class NoticeContent : IContent
         (Balloon.EXBossQuest, "強敵ふたたび！", (7, 14)),
     ];
 
-    /// <summary>On a Saturday, the night market makes room for the stories. Its button on the home screen stays.</summary>
-    static readonly Days _marketPause = (5, 6);
-
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
     [
         (Guide.ELEMENT_QUEST_LIST, 4, ["素材集めは、まかせて！", "チケットは、ショップで毎日もらえるよ。", "こつこつが、いちばん早いの。"]),
@@ -124,24 +121,17 @@ sealed class NoticeContent : IContent
             );
         }
 
-        // The quest screen has room for three. Fairs come last, since the home screen has a banner for each.
+        // The quest screen has room for three. Fairs come last, since the home screen has a banner for each. But one that left for a day
+        // would seem to be over, so the stories take turns.
         (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
-            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 6)),
-            (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(5, 6)),
+            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 5.5)),
+            (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(5.5, 6)),
             (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(6, 6.5)),
             (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
             (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
-            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_marketPause.To, Fairs.DaysOf(Fairs.NightMarket).To)),
-            .. Fairs.All.Select(fair =>
-                (
-                    Pick.Event,
-                    "pick_" + fair.Code,
-                    fair.Code,
-                    (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _marketPause.From) : fair.Days)
-                )
-            ),
+            .. Fairs.All.Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)fair.Days)),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(
