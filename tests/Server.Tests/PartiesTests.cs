@@ -294,6 +294,34 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task WhoeverBeginsInATowerWithRulesClimbsTheOthersWithTheBest()
+    {
+        const string small = "quest_tower_0002_table_1_1";
+        const string tall = "quest_tower_0001_table_1_1";
+
+        var within = await SquadsAfter(small);
+
+        Assert.Equal(within, await SquadsAfter(small, tall, small));
+        Assert.NotEqual(within, await SquadsAfter(small, tall));
+        Assert.Equal(await SquadsAfter(tall), await SquadsAfter(small, tall));
+
+        static async Task<string> SquadsAfter(params string[] quests)
+        {
+            await using var server = await TestServer.Start();
+            var player = await server.Player();
+            await server.Raise(10, 20);
+            var squads = "";
+            foreach (var quest in quests)
+            {
+                var party = await player.Get($"parties?quest_code={quest}");
+                Assert.Equal("", party["dialog_message"].GetString() ?? "");
+                squads = party["squads"].GetRawText();
+            }
+            return squads;
+        }
+    }
+
+    [Fact]
     public async Task APartyThatRulesAskedForStaysWithThem()
     {
         await using var server = await TestServer.Start();

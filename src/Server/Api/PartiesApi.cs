@@ -39,14 +39,21 @@ sealed class PartiesApi : IApi
     static void ChangeForRules(Call call, QuestMaster quest)
     {
         const string Aside = "aside_";
-        var (party, parties) = (call.PartyFor(quest), call.State.Get<PartiesSection>().Parties);
-        var kind = Parties.KindOf(quest.QuestType);
-        var usual = parties.GetValueOrDefault(Aside + kind, party);
-        var next = KeepsRules(call, quest, usual) ? kind : $"{kind}_{quest.RuleCodesText}";
+        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(quest.QuestType));
+        var (hasRules, ruled) = (quest.RuleCodes.Count > 0, $"{kind}_{quest.RuleCodesText}");
+        // Who begins where there are rules has no usual party until another quest asks for one.
+        if (hasRules && !parties.ContainsKey(kind))
+            call.PartyFor(quest).PartyKindCode = ruled;
+        var party = call.PartyFor(quest);
+        var usual = party.PartyKindCode == kind ? party : parties.GetValueOrDefault(Aside + kind);
+        var next = !hasRules || (usual != null && KeepsRules(call, quest, usual)) ? kind : ruled;
         if (next == party.PartyKindCode)
             return;
         parties[Aside + party.PartyKindCode] = party;
-        var squads = parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former) ? former.Squads : usual.Squads;
+        var squads =
+            parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former)
+                ? former.Squads
+                : (usual ?? call.FirstParty(quest)).Squads;
         parties[kind] = new(next, squads, party.PartySeals);
     }
 

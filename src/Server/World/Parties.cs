@@ -11,15 +11,21 @@ public static class Parties
     {
         var parties = call.State.Get<PartiesSection>().Parties;
         var kind = KindOf(quest.QuestType);
+        if (!parties.TryGetValue(kind, out var party))
+            parties[kind] = party = call.FirstParty(quest);
+        return party;
+    }
+
+    /// <summary>A proposal for the quest, which isn't stored.</summary>
+    public static PartyDTO FirstParty(this Call call, QuestMaster quest)
+    {
         // Beginners set out with one squad, and in an all-out battle whoever fights has to rest.
         var withSubs = quest.QuestType is QuestEnum.TYPE.Tower or QuestEnum.TYPE.Tournament or QuestEnum.TYPE.DamageRanking;
-        if (!parties.TryGetValue(kind, out var party))
-            parties[kind] = party = new(
-                kind,
-                PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs, withAce: false),
-                PartyBuilder.Deck(call, quest, -1, [])
-            );
-        return party;
+        return new(
+            KindOf(quest.QuestType),
+            PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs, withAce: false),
+            PartyBuilder.Deck(call, quest, -1, [])
+        );
     }
 
     /// <summary>Each unit of the party with the number of its squad.</summary>
