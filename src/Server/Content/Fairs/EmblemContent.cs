@@ -6,7 +6,7 @@ sealed class EmblemContent : IContent
     /// <summary>The rainbow takes every quest of every EX boss. New ones go to the end, however many points they take.</summary>
     static readonly (string Name, int Points, Art.Element Hue, Art.Rarity Foil)[] _emblems =
     [
-        ("紙のバッジ", 1, Art.Element.White, Art.Rarity.R),
+        ("紙のバッジ", 1, Art.Element.Green, Art.Rarity.R),
         ("鉛のバッジ", 5, Art.Element.Black, Art.Rarity.R),
         ("銅のバッジ", 10, Art.Element.Red, Art.Rarity.SSR),
         ("銀のバッジ", 20, Art.Element.None, Art.Rarity.R),
