@@ -11,7 +11,7 @@ static class BadgePictures
     [
         ("pop_gacha_baloon_home", "10回無料！", 184, 0),
         ("icon_free_pop_gacha", "無料！", 112, 9),
-        ("icon_challenge_pop_event", "チャレンジ", 184, 0),
+        ("icon_challenge_pop_event", "うら通り", 164, 0),
     ];
 
     static readonly SpriteRow _sprites = new(_rows.Length, 184, 60, static (c, r, i) =>
