@@ -181,6 +181,22 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_mission_about_a_chapter_leads_to_its_map()
+    {
+        using var game = new HomeGame(server, given: player => player.Win(server.World, Chapters.LastQuest(2)));
+        game.OnServer(player =>
+        {
+            Clear(player, server.World, "mission_long", int.MaxValue, isTaken: true);
+            player
+                .Get<MissionsSection>()
+                .Progress.Remove(server.World.Rows<MissionMaster>().Single(row => row.KindCode == Chapters.LastQuest(3)).Code);
+        });
+        Open(game, "ミッション");
+        game.TapThrough("実績", "挑戦");
+        Assert.Equal(Chapters.GroupCode(3), game.Get<Model.MainQuest.SceneModel>().MainQuestGroupMaster?.Code);
+    }
+
+    [Fact]
     public void The_mission_about_the_account_leads_to_its_page()
     {
         using var game = new HomeGame(server);

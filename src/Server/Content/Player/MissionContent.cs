@@ -70,6 +70,10 @@ sealed class MissionContent : IContent
         var fair = Fairs
             .All.Select(row => row.Code)
             .FirstOrDefault(row => mission.Of == Fairs.CoinOf(row) || mission.Of == Fairs.CategoryOf(row));
+        var (way, place) =
+            fair is not null ? (Go.Event, fair)
+            : mission.Chapter.Length > 0 ? (Go.MainQuestGroup, mission.Chapter)
+            : (WayTo(mission.Kind), mission.Kind == Kind.Story ? mission.Of : "");
         tables.Add(
             new MissionMaster
             {
@@ -80,8 +84,8 @@ sealed class MissionContent : IContent
                 Name = string.Format(mission.Text, goal.Amount),
                 BeginningAtText = tables.From(page.Days),
                 EndAtText = tables.To(page.Days),
-                GuideActionType = fair is null ? WayTo(mission.Kind) : Go.Event,
-                GuideActionCode = fair ?? (mission.Kind == Kind.Story ? mission.Of : ""),
+                GuideActionType = way,
+                GuideActionCode = place,
                 Kind = mission.Kind,
                 KindCode = mission.Of,
                 KindValue = mission.From,

@@ -32,6 +32,9 @@ static class MissionPages
     {
         /// <summary>It is shown once the mission before it is paid.</summary>
         public bool Follows { get; init; }
+
+        /// <summary>The chapter whose map it is done on; empty for all that isn't bound to one.</summary>
+        public string Chapter { get; init; } = "";
     }
 
     /// <param name="More">Further rewards; a mission shows three at most.</param>
@@ -365,6 +368,7 @@ static class MissionPages
         )
         {
             Follows = chapter > 1,
+            Chapter = Chapters.GroupCode(chapter),
         };
 
     static Page TournamentPage(string fair, string place) =>
