@@ -75,6 +75,14 @@ public class PagesTests
     }
 
     [Fact]
+    public async Task TheHistoryAndTheUnitsStandAboveTheLongListsOfSeals()
+    {
+        await using var server = await TestServer.Start();
+        var page = await Read(server, "pages/gachas/detail?gacha_code=gacha_0006");
+        Assert.InRange(page.IndexOf("PICK UP"), page.IndexOf("ガチャの履歴") + 1, page.IndexOf("<summary>シール"));
+    }
+
+    [Fact]
     public async Task ThingsThatADrawCanBringAreToldApart()
     {
         await using var server = await TestServer.Start();

@@ -28,12 +28,11 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             $"""
             {Period(gacha)}
             {buttons.Select(Bonus)}
-            {buttons.SelectMany(Draws)}
-            <h2>ごらんください</h2>
             <ul>
-            <li><a href="/help/gacha-caution.html?notification=1">ガチャの注意事項</a></li>
             <li><a href="/help/help-top.html?help=help1304&amp;gacha_log=1">ガチャの履歴</a></li>
+            <li><a href="/help/gacha-caution.html?notification=1">ガチャの注意事項</a></li>
             </ul>
+            {buttons.SelectMany(Draws)}
             <p class="quiet">割合は小数第4位を四捨五入しているため、合計が100%にならないことがあります。</p>
             """
         );
@@ -63,7 +62,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
                 """;
     }
 
-    /// <summary>The rarest first: they are few, and what everybody wants to know.</summary>
+    /// <summary>Units stand before the seals that have their names, and the rarest first: they are few, and what everybody wants to know.</summary>
     IEnumerable<Html> Rates(string group)
     {
         var entries = almanac.World.Of<GachaItemMaster>(row => row.GroupCode, group);
@@ -71,7 +70,8 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
         return entries
             .Select(entry => (Entry: entry, Thing: almanac.World.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
             .GroupBy(line => ClassOf(line.Thing))
-            .OrderBy(lines => lines.Sum(line => line.Entry.Weight))
+            .OrderBy(lines => lines.First().Thing.Kind != Kind.Unit)
+            .ThenBy(lines => lines.Sum(line => line.Entry.Weight))
             .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
 
         Html Line((GachaItemMaster Entry, ItemMaster Thing) line)

@@ -174,8 +174,9 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Tap("提供割合");
         _game.UntilSeen("ガチャの履歴");
         _game.Save("detail");
-        _game.Find<View.Shared.SimpleWebViewDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
+        Page().NormalizedPosition = new(0, .99f);
         _game.Run(.5);
+        var place = Page().NormalizedPosition;
         _game.Tap("ガチャの履歴");
         _game.Until(
             () => _game.Find<View.Gacha.LogDialogView>().Object.GetInChildren<View.Gacha.LogListItemView>() is not null,
@@ -184,10 +185,13 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Save("log");
 
-        // The page comes back where it was left: at its end.
+        // The page comes back where it was left.
         _game.Press(Key.Escape);
         _game.Idle();
+        Assert.Equal(place, Page().NormalizedPosition);
         _game.Tap("ガチャの注意事項");
+
+        ScrollView Page() => _game.Find<View.Shared.SimpleWebViewDialogView>().Object.GetInChildren<ScrollView>()!;
     }
 
     [Fact]
