@@ -27,7 +27,7 @@ static class ItemRows
             KindValue = value,
             Rarity = rarity,
             Category = isShown ? ItemMaster.CATEGORY.Show : ItemMaster.CATEGORY.Hide,
-            SortOrder = 40_000 + (int)kind,
+            SortOrder = 2_000 + (int)kind,
             Description = about,
         };
 }
