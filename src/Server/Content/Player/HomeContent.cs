@@ -68,7 +68,7 @@ sealed class HomeContent : IContent
                     SortOrder = index,
                 }
             );
-            AddItem(tables, code, frame.Name, Kind.IconFrame, "アイコンにつける額縁。" + frame.About, index);
+            AddItem(tables, code, frame.Name, Kind.IconFrame, "ホームの左上のアイコンの「勲章」で選べる額縁。" + frame.About, index);
         }
 
         foreach (var (index, card) in Wardrobe.Cards.Index())
