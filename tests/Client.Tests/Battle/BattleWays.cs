@@ -24,7 +24,8 @@ static class BattleWays
         party.SetQuest(game.Get<QuestModel>().GetQuestByCode(questCode));
         game.Go(SceneCodes.PartyEdit);
         game.Run(1);
-        // The first visit comes with a tip.
+        // The first visit comes with a tip, which takes a while on a busy machine.
+        game.Until(() => game.Sees("閉じる") || !game.Find<Presenter.FirstTipsPresenter>().ShowingTips, "the tip");
         if (game.Sees("閉じる"))
             game.TapThrough("閉じる");
     }
