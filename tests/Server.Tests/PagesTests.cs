@@ -79,7 +79,7 @@ public class PagesTests
     {
         await using var server = await TestServer.Start();
         var page = await Read(server, "pages/gachas/detail?gacha_code=gacha_0006");
-        Assert.InRange(page.IndexOf("PICK UP"), page.IndexOf("ガチャの履歴") + 1, page.IndexOf("<summary>シール"));
+        Assert.InRange(page.IndexOf("PICK UP"), page.IndexOf("ガチャの履歴") + 1, page.IndexOf("ユニット ★★　"));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
             .Select(entry => (Entry: entry, Thing: almanac.World.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
             .GroupBy(line => ClassOf(line.Thing))
             .OrderBy(lines => lines.First().Thing.Kind != Kind.Unit)
-            .ThenBy(lines => lines.Sum(line => line.Entry.Weight))
+            .ThenByDescending(lines => lines.First().Thing.Rarity)
             .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
 
         Html Line((GachaItemMaster Entry, ItemMaster Thing) line)
