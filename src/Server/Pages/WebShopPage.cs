@@ -44,6 +44,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         $"""
             <form method="post" action="{Path}">
             <h2>{offer.Name}</h2>
+            <p>{offer.SubName}</p>
             <input type="hidden" name="token" value="{ticket}"><input type="hidden" name="product" value="{offer.Code}">
             <p class="act"><button class="button">{offer.Price}円で買う</button></p>
             </form>
