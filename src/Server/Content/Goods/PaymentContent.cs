@@ -79,7 +79,7 @@ sealed class PaymentContent : IContent
         new(
             DailyMail,
             "かもめの定期便",
-            "30日のあいだ、毎日ジェムが届く。",
+            "30日のあいだ、毎日ジェムが届く。遊ばなかった日の分も、あとで届く。",
             490,
             0,
             default,
