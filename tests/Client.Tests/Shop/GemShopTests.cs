@@ -114,6 +114,10 @@ public sealed class GemShopTests(ServerFixture server)
             (game.Get<PlayerDataModel>().Gem.Paid, game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity)
         );
         Assert.False(game.Sees("旅立ちのお弁当"));
+        // What is renewed stays, though there is none left this month.
+        for (var bought = 0; bought < 3; bought++)
+            Buy(game, "月はじめの旅支度");
+        Assert.True(game.Sees("残り0/3回"));
     }
 
     [Fact]

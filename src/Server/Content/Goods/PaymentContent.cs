@@ -1,3 +1,4 @@
+using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using PaymentKind = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 
@@ -181,7 +182,8 @@ sealed class PaymentContent : IContent
                     Order = index + 1,
                     ResetKind = (int)product.Reset,
                     BuyLimitCount = product.Limit,
-                    BeginningAtText = tables.From(product.Days),
+                    // The shop leaves out what is sold out and has no dates. What is renewed stays there, since it has a begin.
+                    BeginningAtText = product.Reset == default ? tables.From(product.Days) : DateTimeOffset.UnixEpoch.Text(),
                     EndAtText = tables.To(product.Days),
                     IsPack = product.Content.Length > 2,
                     BgAssetName = "payment_bg",
