@@ -1,3 +1,4 @@
+using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.World;
@@ -20,6 +21,27 @@ public sealed class AlmanacTests
             var library = new AssetLibrary(server.Get<IEnumerable<IArtwork>>(), almanac.At(turn), server.Get<GameServerOptions>());
             Assert.Equal(pictures, library.Hash);
         }
+    }
+
+    /// <summary>Who hurries because a gacha or a campaign ends would feel cheated if it began anew at that very moment.</summary>
+    [Fact]
+    public async Task WhatIsSaidToEndIsGoneForAWhile()
+    {
+        await using var server = await TestServer.Start();
+        var almanac = server.Get<Almanac>();
+        for (var week = 1; week <= 4; week++)
+        {
+            var turn = server.Clock.Now.GameWeek().AddDays(7 * week).Begin();
+            var ended = Limited(almanac.At(turn.AddDays(-1))).Where(row => row.End == turn.Text()).Select(row => row.Code);
+            var begun = Limited(almanac.At(turn)).Where(row => row.Begin == turn.Text()).Select(row => row.Code);
+            Assert.Empty(ended.Intersect(begun));
+        }
+
+        static IEnumerable<(string Code, string Begin, string End)> Limited(GameWorld world) =>
+            [
+                .. world.Rows<GachaMaster>().Select(row => (row.Code, row.BeginningAtText, row.EndAtText)),
+                .. world.Rows<CampaignMaster>().Select(row => (row.Code, row.BeginningAtText, row.EndAtText)),
+            ];
     }
 
     [Fact]

@@ -167,12 +167,12 @@ public class GachasTests
     [Fact]
     public async Task PointsOfAnEarlierTimeAreToldUntilTheyBecomeStars()
     {
-        const string everyWeek = "gacha_0006";
+        const string everyOtherWeek = "gacha_0006";
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.GiveGems(1200);
-        await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyWeek, 10) });
-        await server.ComeBack(player, 7);
+        await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyOtherWeek, 10) });
+        await server.ComeBack(player, 14);
 
         Assert.Equal(10, Points(await player.Ok("GET", "gachas?exchange_point=False")));
         var list = await player.Ok("GET", "gachas?exchange_point=True");
@@ -180,31 +180,31 @@ public class GachasTests
         Assert.Equal(0, Points(list));
 
         static int Points(TestReply reply) =>
-            reply.Find("user_data.gacha_ceilings", "gacha_ceiling_code", everyWeek + "_ceiling").GetProperty("point").GetInt32();
+            reply.Find("user_data.gacha_ceilings", "gacha_ceiling_code", everyOtherWeek + "_ceiling").GetProperty("point").GetInt32();
     }
 
     [Fact]
     public async Task PointsThatALookAtALaterDateTurnedIntoStarsAreNotGivenTwice()
     {
-        const string everyWeek = "gacha_0006";
+        const string everyOtherWeek = "gacha_0006";
         await using var server = await TestServer.Start();
         var (player, stars) = (await server.Player(), 0);
-        var offer = server.Get<GameWorld>().Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, everyWeek + "_ceiling")[0];
+        var offer = server.Get<GameWorld>().Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, everyOtherWeek + "_ceiling")[0];
         await Collect();
-        await Look(days: 7);
+        await Look(days: 14);
         Assert.Equal(offer.RequiredPoint, stars);
 
-        await Look(days: -7);
-        await player.Ok("POST", "gachas/point_trade", new { gacha_code = everyWeek, gacha_ceiling_item_code = offer.Code });
-        await Look(days: 7);
+        await Look(days: -14);
+        await player.Ok("POST", "gachas/point_trade", new { gacha_code = everyOtherWeek, gacha_ceiling_item_code = offer.Code });
+        await Look(days: 14);
         await Collect();
-        await Look(days: 7);
+        await Look(days: 14);
         Assert.Equal(offer.RequiredPoint, stars);
         await Collect();
-        await Look(days: 7);
+        await Look(days: 14);
         Assert.Equal(2 * offer.RequiredPoint, stars);
 
-        Task Collect() => server.Change(state => state.SetGachaPoints(server.Get<GameWorld>(), everyWeek, offer.RequiredPoint));
+        Task Collect() => server.Change(state => state.SetGachaPoints(server.Get<GameWorld>(), everyOtherWeek, offer.RequiredPoint));
 
         async Task Look(int days)
         {

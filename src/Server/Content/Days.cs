@@ -6,7 +6,8 @@ namespace Tarvo.Server.Content;
 /// When something is on. Time goes round in rounds of four weeks, and days are counted from the first Monday of a round: (17, 31)
 /// begins on the third Thursday and ends three days into the next round. So what is on stays on as announced, ends, and comes
 /// again. A round of one week is for what happens every week. A week's world knows one time of each thing, so a time has to be over
-/// by the Monday of the week in which the next one begins: (0, 7, 1) is always on, (-1, 6, 1) would be closed on Sundays.
+/// by the Monday of the week in which the next one begins: (0, 7, 1) is always on, (-1, 6, 1) would be closed on Sundays. What is always
+/// on suits limits that begin anew, but nothing that players are told to hurry for.
 /// </summary>
 public readonly record struct Days(double From, double To, int Weeks = 4)
 {

@@ -102,7 +102,7 @@ static class Lotteries
         new("gacha_0006", "赤の夜、火の粉ガチャ", "あらわれるユニットは、赤属性だけ！", Pool.Heroes, 120)
         {
             Livery = "flame wine lemon brush",
-            Days = new(0, 7, 1),
+            Days = new(0, 7, 2),
             Featured = [29],
             Land = Land.Ember,
             Element = UnitEnum.ELEMENT.Red,

@@ -24,7 +24,7 @@ sealed class NoticeContent : IContent
         new(
             "しおり大漁",
             "ハードクエストでもらえる銅のしおりが2倍になります。",
-            new(0, 7, 1),
+            new(0, 7, 2),
             Does.NormalRewardAmount,
             ChapterContent.CategoryCode,
             200,
