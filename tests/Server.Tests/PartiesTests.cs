@@ -89,18 +89,21 @@ public class PartiesTests
         }
     }
 
-    [Fact]
-    public async Task AChosenSquadIsLedByWhoHelpsTheMostOfIt()
+    [Theory]
+    // Two stand in the middle and are blue, like the first healer; the foremost helps only those in front.
+    [InlineData(UnitEnum.ELEMENT.Blue, "アイネ", "ミナモ", "アイネ")]
+    // Both in the middle fight with magic, as the healer does, whose call for healing power is lost on them.
+    [InlineData(UnitEnum.ELEMENT.Purple, "ツヅリ", "ツヅリ", "コナユ", "ヨミテ")]
+    public async Task AChosenSquadIsLedByWhoHelpsTheMostOfIt(UnitEnum.ELEMENT element, string leader, params string[] names)
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
-        // Both stand in the middle and are blue, like the first healer; the foremost helps only those in front.
-        call.State.GiveUnits(call.World, Codes.Unit(9), Codes.Unit(16));
+        call.State.GiveUnits(call.World, call.World.Rows<UnitMaster>().Where(row => names.Contains(row.Name)).Select(row => row.Code));
 
-        var main = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.Blue, withSubs: false, withAce: false)[0];
+        var main = PartyBuilder.Squads(call, null, element, withSubs: false, withAce: false)[0];
 
-        var leader = call.State.Get<UnitsSection>().Units.Single(unit => unit.Id == main.GetUnit(main.LeaderIndex)!.UnitID);
-        Assert.Equal(Codes.Unit(16), leader.UnitCode);
+        var unit = call.State.Get<UnitsSection>().Units.Single(unit => unit.Id == main.GetUnit(main.LeaderIndex)!.UnitID);
+        Assert.Equal(leader, call.World.Get<UnitMaster>(unit.UnitCode).Name);
     }
 
     [Theory]

@@ -144,20 +144,24 @@ public sealed class PartyBuilder
         PlaceFirst(AceSquad, member => member == strongest);
     }
 
-    /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the foremost.</summary>
+    /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the strongest.</summary>
     void ChooseLeader(SquadDTO squad)
     {
-        var members = _chosen
-            .Where(entry => entry.Squad == squad.Index)
-            .ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member.Master);
-        if (squad.SquadUnits.Where(place => place.UnitID != 0).MaxBy(place => HelpOf(members[place.UnitID])) is { } leader)
+        var members = _chosen.Where(entry => entry.Squad == squad.Index).ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member);
+        if (squad.SquadUnits.Where(place => place.UnitID != 0).MaxBy(place => RankOf(members[place.UnitID])) is { } leader)
             squad.UpdateLeaderIndex(leader.Index);
+
+        (int Help, int Power) RankOf(Member member) => (HelpOf(member.Master), member.Power);
 
         int HelpOf(UnitMaster unit) =>
             unit
                 .InitialLeaderAbilityCodes.SelectMany(code => _world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, code))
                 .Where(effect => effect.HoldsIn(squad.Index))
-                .Sum(effect => effect.Value * members.Values.Count(effect.Targets));
+                .Sum(effect => effect.Value * members.Values.Count(member => Helps(effect, member.Master)));
+
+        // Healing power is lost on those who don't heal.
+        static bool Helps(PassiveAbilityEffectMaster effect, UnitMaster unit) =>
+            effect.Targets(unit) && (effect.Kind != (int)ActiveAbilityEnum.KIND.Intellect || unit.PositionType == UnitEnum.POSITION.Back);
     }
 
     /// <summary>Places the best of the wanted units that fit the squad, whichever open place it takes.</summary>
