@@ -4,6 +4,7 @@ using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Ranked = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
@@ -93,6 +94,27 @@ public class ContestsTests
             squad.SquadUnits.Select(unit =>
                 (PartyRules.Member.Of(world, new() { UnitCode = unit.UnitCode, AttainmentCount = unit.AttainmentCount }), squad.Index)
             );
+    }
+
+    /// <summary>The dialog with a ranked party looks for the ace in the second place.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public async Task ThePlayersOwnAceIsShownWhereverItStands(int place)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Change(state =>
+        {
+            state.Get<TowersSection>().Towers.Add(new(Tower) { CurrentLevel = 2 });
+            var ace = new SquadDTO(PartyBuilder.AceSquad, place, [new(state.Get<UnitsSection>().Units[0].Id, place)]);
+            state.Get<PartiesSection>().Parties["tower"] = new("tower", [ace], []);
+        });
+
+        var ranking = await player.Ok("GET", $"towers/ranking?tower_code={Tower}");
+
+        var shown = ServerJson.Read<RankingDTO>(ranking["current_player_ranking"]).RankingParties[0].Squads[0];
+        Assert.Equal((1, 1), (shown.SquadUnits[0].Index, shown.LeaderIndex));
     }
 
     [Fact]

@@ -226,14 +226,14 @@ static class Rankings
             return new()
             {
                 Index = squad.Index,
-                LeaderIndex = squad.LeaderIndex,
+                LeaderIndex = Shown(squad.LeaderIndex),
                 TotalPower = members.Sum(member => call.WithStatus(member.Unit).GetPower()),
                 SquadUnits =
                 [
                     .. members.Select(member => new RankingSquadUnitDTO
                     {
                         UnitCode = member.Unit.UnitCode,
-                        Index = member.Index,
+                        Index = Shown(member.Index),
                         Level = member.Unit.Level,
                         AttainmentCount = member.Unit.AttainmentCount,
                         EvolutionCount = member.Unit.EvolutionCount,
@@ -241,6 +241,9 @@ static class Rankings
                     }),
                 ],
             };
+
+            // An ace stands where its role belongs, but is looked for in one place.
+            int Shown(int place) => squad.Index == PartyBuilder.AceSquad ? AcePlace : place;
         }
     }
 
