@@ -96,6 +96,31 @@ public class ContestsTests
             );
     }
 
+    [Theory]
+    [InlineData("tower_0001", "tower_0002")]
+    [InlineData("tower_0002", "tower_0001")]
+    public async Task ATowersRankingShowsTheOwnPartyForIt(string tower, string other)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(10, 20);
+        await server.Change(state => state.Get<TowersSection>().Towers.Add(new(tower) { CurrentLevel = 2 }));
+        await player.Get($"parties?quest_code=quest_{tower}_table_1_1");
+        var own = await Shown();
+
+        await player.Get($"parties?quest_code=quest_{other}_table_1_1");
+        await player.Ok("POST", "parties/auto_set_parties", new { quest_code = $"quest_{other}_table_1_1" });
+
+        Assert.Equal(own, await Shown());
+
+        async Task<List<string>> Shown()
+        {
+            var ranking = await player.Ok("GET", $"towers/ranking?tower_code={tower}");
+            var party = ServerJson.Read<RankingDTO>(ranking["current_player_ranking"]).RankingParties[0];
+            return [.. party.Squads.SelectMany(static squad => squad.SquadUnits).Select(static unit => unit.UnitCode)];
+        }
+    }
+
     /// <summary>The dialog with a ranked party looks for the ace in the second place.</summary>
     [Theory]
     [InlineData(0)]

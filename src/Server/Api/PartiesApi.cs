@@ -6,6 +6,9 @@ namespace Tarvo.Server.Api;
 /// <summary>The party of each content. Battles are fought with what is stored here.</summary>
 sealed class PartiesApi : IApi
 {
+    /// <summary>Before the kind of a party that has made room for another.</summary>
+    public const string Aside = "aside_";
+
     public void Map(ApiRoutes routes)
     {
         routes.Get("parties", Party);
@@ -38,7 +41,6 @@ sealed class PartiesApi : IApi
     /// </summary>
     static void ChangeForRules(Call call, QuestMaster quest)
     {
-        const string Aside = "aside_";
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(quest.QuestType));
         var (hasRules, ruled) = (quest.RuleCodes.Count > 0, $"{kind}_{quest.RuleCodesText}");
         // Who begins where there are rules has no usual party until another quest asks for one.

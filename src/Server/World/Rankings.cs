@@ -188,18 +188,17 @@ static class Rankings
         };
     }
 
-    /// <summary>The party that the player keeps for the ranked content, as others would see it.</summary>
+    /// <summary>The party that the player keeps for the ranked content and its rules, as others would see it.</summary>
     static RankingPartyDTO? OwnParty(Call call, Board board)
     {
-        if (
-            board.Parties == 0
-            || call.State.Get<PartiesSection>().Parties.GetValueOrDefault(Parties.KindOf(board.PartyType)) is not { } party
-        )
+        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(board.PartyType));
+        if (board.Parties == 0 || parties.GetValueOrDefault(kind) is not { } party)
             return null;
+        var ruled = board.Rules.Count == 0 ? kind : $"{kind}_{string.Join(',', board.Rules)}";
         var (units, seals) = (call.State.Get<UnitsSection>().Units, call.State.Get<SealsSection>().Seals);
         return new()
         {
-            Squads = [.. party.Squads.Select(Squad)],
+            Squads = [.. (parties.GetValueOrDefault(PartiesApi.Aside + ruled) ?? party).Squads.Select(Squad)],
             PartyDeckSeals =
             [
                 .. party.PartySeals.Join(
