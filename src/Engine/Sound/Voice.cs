@@ -44,7 +44,8 @@ sealed class Voice
         (_step, _position, _loop) = ((double)clip.SampleRate / outputRate, 0, loop);
         (_share, _begunAt) = (share, Time.UnscaledNow);
         Set(volume, pitch, group);
-        _heard = volume * group.Gain * share;
+        // A tune has the echo of its end in its first wave already, and would begin with a click.
+        _heard = loop ? 0 : volume * group.Gain * share;
         Use++;
         _state = _frames > 0 ? Playing : Free;
     }

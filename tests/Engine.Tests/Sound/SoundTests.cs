@@ -83,6 +83,18 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
+    public void Music_glides_in_instead_of_clicking()
+    {
+        using var output = AudioOutput.Unheard();
+        var source = Source(Clip(1));
+        source.Loop = true;
+        source.Play();
+        var heard = output.Take().ToArray();
+        Assert.All(heard.Prepend(0).Zip(heard), pair => Assert.InRange(pair.Second - pair.First, 0, 0.01f));
+        Assert.All(output.Take().ToArray(), static sample => Assert.Equal(0.5f, sample, 3));
+    }
+
+    [Fact]
     public void Music_that_began_without_a_loudspeaker_is_heard_once_there_is_one()
     {
         var source = Source(Clip(1));
