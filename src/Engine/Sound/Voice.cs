@@ -13,6 +13,9 @@ sealed class Voice
     /// <summary>Sounds that begin within so many seconds are heard as one.</summary>
     const double Moment = 0.05;
 
+    /// <summary>What a stopped sound keeps of its volume from stretch to stretch: it dies away within a tenth of a second.</summary>
+    const float Release = 0.75f;
+
     volatile int _state;
     volatile float _volume;
     volatile float _pitch;
@@ -68,9 +71,13 @@ sealed class Voice
                 _state = Free;
             return;
         }
-        // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing. So does one that
-        // stands still: held on, its wave would press the others against the limit.
-        var target = state == Stopping || step == 0 ? 0 : _volume * _group.Gain * _share;
+        // A volume that jumps is heard as a click, so it glides over one stretch. A stopped sound takes longer, else the chime of a button
+        // that leaves with its screen is chopped off. What stands still is silent: held on, it would press the others against the limit.
+        var target =
+            step == 0 ? 0
+            : state == Playing ? _volume * _group.Gain * _share
+            : _heard > 0.001f ? _heard * Release
+            : 0;
         var glide = (target - _heard) / (output.Length / 2);
         for (var i = 0; i < output.Length; i += 2)
         {
@@ -95,7 +102,7 @@ sealed class Voice
             _position += step;
         }
         _heard = target;
-        if (state == Stopping)
+        if (state == Stopping && target == 0)
             _state = Free;
     }
 

@@ -69,7 +69,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void A_sound_that_stops_glides_to_silence_instead_of_clicking()
+    public void A_sound_that_stops_dies_away_instead_of_being_chopped_off()
     {
         using var output = AudioOutput.Unheard();
         var source = Source(Clip(1));
@@ -77,9 +77,9 @@ public sealed class SoundTests : StageTest
         var heard = output.Take().ToArray();
         Assert.All(heard, sample => Assert.Equal(0.5f, sample, 3));
         source.Stop();
-        heard = output.Take().ToArray();
-        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.01f));
-        Assert.All(output.Take().ToArray(), sample => Assert.Equal(0, sample));
+        heard = [.. Enumerable.Range(0, 30).SelectMany(_ => output.Take().ToArray())];
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.001f));
+        Assert.Equal(0, heard[^1]);
     }
 
     [Fact]
