@@ -210,7 +210,7 @@ public sealed class BadgeTests : ProgressTest
     [Theory]
     [InlineData("2031-05-17 04:00:00", "")]
     [InlineData("2031-05-10 04:00:00", "!")]
-    public void A_list_is_marked_for_a_quest_of_certain_days_only_while_it_shows_it(string begin, string mark)
+    public void A_list_is_marked_for_a_quest_of_certain_days_only_while_it_is_open(string begin, string mark)
     {
         Tables(
             $$"""
@@ -218,7 +218,7 @@ public sealed class BadgeTests : ProgressTest
               "quest_category_masters": [{ "code": "C", "category": 2 }],
               "quest_group_masters": [{ "code": "G", "category_code": "C" }],
               "quest_masters": [
-                { "code": "Q", "quest_group_code": "G", "is_displayed_when_available": true, "beginning_at": "{{begin}}", "end_at": "2031-06-01 04:00:00" }
+                { "code": "Q", "quest_group_code": "G", "beginning_at": "{{begin}}", "end_at": "2031-06-01 04:00:00" }
               ]
             }
             """

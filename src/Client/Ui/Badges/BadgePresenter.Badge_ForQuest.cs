@@ -69,11 +69,11 @@ public sealed partial class BadgePresenter
             && CanEnter(models, groupCode)
             && quests.Any(quest => OpenAndNotClearWithHard(models, quest.Code));
 
-        /// <summary>What the group's list doesn't show today doesn't wait.</summary>
+        /// <summary>What opens on a later day doesn't wait, also where the group's list shows it already.</summary>
         public static bool OpenAndNotClearWithGroupAllQuest(BadgeModels models, string groupCode) =>
             models
                 .QuestMaster.GetQuestMastersByGroupCode(groupCode)
-                .Any(quest => quest.IsListed(ServerTime.Now) && OpenAndNotClear(models, quest.Code));
+                .Any(quest => quest.CheckWithinPeriod(ServerTime.Now) && OpenAndNotClear(models, quest.Code));
 
         public static bool AnyOpenAndNotClearWithCategoryCode(BadgeModels models, string categoryCode) =>
             ListedGroups(models, categoryCode).Any(group => group.IsOpen && OpenAndNotClearWithGroup(models, group.Code));
