@@ -95,6 +95,26 @@ public sealed class InputTests : StageTest
         Assert.Equal(isPressed, Told().Contains("click"));
     }
 
+    /// <param name="before">Frames from the click before to the one that brings something.</param>
+    [Theory]
+    [InlineData(50, false)]
+    [InlineData(22, true)]
+    public void A_slow_double_click_presses_nothing_new_and_steady_clicks_do(int before, bool isPressed)
+    {
+        for (var click = 0; click < 2; click++)
+        {
+            Step(before);
+            Send(WindowEventKind.PointerDown, 960, 540);
+            Send(WindowEventKind.PointerUp, 960, 540);
+        }
+        Stage.Input.RenewFront();
+        Step(20);
+        Told();
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Equal(isPressed, Told().Contains("click"));
+    }
+
     [Fact]
     public void Clicks_that_go_on_from_something_that_does_not_answer_press_what_comes_only_once_it_was_seen()
     {

@@ -11,6 +11,12 @@ sealed class Pointer(Stage stage)
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
+    /// <summary>
+    /// Seconds that a slow double click takes, and the pause before it. Who clicks on and on without one means each of the clicks.
+    /// </summary>
+    const double DoubleClick = .5,
+        Pause = .8;
+
     /// <summary>Seconds until even those see it who go on clicking at what doesn't answer, and how fast they click.</summary>
     const double Notice = 1,
         Rhythm = .4;
@@ -25,7 +31,8 @@ sealed class Pointer(Stage stage)
     Vector3 _clickPlace;
     bool _isDown,
         _moved,
-        _wasInVain;
+        _wasInVain,
+        _cameAfterPause;
     double _pressedAt,
         _newUntil,
         _noticedAt;
@@ -33,7 +40,7 @@ sealed class Pointer(Stage stage)
     public void RenewFront()
     {
         var now = Time.UnscaledNow;
-        (_newUntil, _noticedAt) = (now + Glance, _wasInVain ? now + Notice : 0);
+        (_newUntil, _noticedAt) = (now + (_cameAfterPause ? DoubleClick : Glance), _wasInVain ? now + Notice : 0);
     }
 
     /// <summary>Whether a press would only repeat the last one, which was meant for what was in front then.</summary>
@@ -52,6 +59,7 @@ sealed class Pointer(Stage stage)
         var hit = Look(at);
         _pressedHits.Clear();
         _pressedHits.AddRange(_hits);
+        _cameAfterPause = Time.UnscaledNow > _pressedAt + Pause;
         (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, Time.UnscaledNow, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
