@@ -62,6 +62,20 @@ public sealed class LoginBonusTests(ServerFixture server)
     }
 
     [Fact]
+    public void TheLastDayOfABonusAnnouncesNoOther()
+    {
+        using var sunday = ServerFixture.At(new(2027, 3, 7, 10, 0, 0, TimeSpan.FromHours(9)));
+        using var game = new HomeGame(sunday);
+        game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "login_bonus_0003", PreviousReceiveDay = 2 }]);
+        game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
+        game.UntilSeen("今日のプレゼント");
+        game.Run(.5);
+        game.TapThrough("OK");
+        Assert.True(game.Sees("クリックで次へ"));
+        Assert.False(game.Sees("次はこれ"));
+    }
+
+    [Fact]
     public void ABonusThatTheTablesDontKnowHoldsNobodyUp()
     {
         using var game = new HomeGame(server);

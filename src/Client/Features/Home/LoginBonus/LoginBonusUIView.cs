@@ -82,7 +82,8 @@ public sealed class LoginBonusUIView : BaseView
         picture.GetInChildren<AnimationActionView>(inactive: true)?.AddEvent(PlayLoginBonusShowSE);
         var kept = SetRewardItems(picture, rewardItems, loginBonus.PreviousReceiveDay);
         _loginBonusAssets[loginBonusMaster.Code] = (picture, kept.Find(slot => slot.Day == loginBonus.PreviousReceiveDay));
-        if (kept.Find(slot => slot.Day > loginBonus.PreviousReceiveDay) is { } next)
+        var isLastDay = GameDay.Of(loginBonusMaster.EndAt.AddSeconds(-1)) == GameDay.Of(ServerTime.Now);
+        if (!isLastDay && kept.Find(slot => slot.Day > loginBonus.PreviousReceiveDay) is { } next)
             _nextRewardItems[loginBonusMaster.Code] = next;
     }
 
