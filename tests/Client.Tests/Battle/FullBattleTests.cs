@@ -175,7 +175,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         SetOut();
         _game.UntilSeen("次へ", 120);
         _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
-        _game.UntilSeen("交換", 20);
+        _game.UntilSeen("天啓の余り", 20);
         _game.Run(1);
         _game.Save("battle-exchange");
         var last = _game.Find<BattleResultRewardItemDialogView>().Object.GetAllInChildren<RewardItemBlinkPresenter>()[^1];

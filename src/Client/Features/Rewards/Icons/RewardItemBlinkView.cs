@@ -37,7 +37,7 @@ public sealed class RewardItemBlinkView : BaseView
         new(DropKind.MissionReward, "ミッション", Palette.GoldDeep),
         new(DropKind.Event, "イベント", Palette.Wine),
         new(DropKind.Bonus, "ボーナス", Palette.CoralDeep),
-        new(DropKind.PerkExchangeReward, "交換", Palette.Dusk),
+        new(DropKind.PerkExchangeReward, "天啓の余り", Palette.Dusk),
     ];
 
     /// <summary>
