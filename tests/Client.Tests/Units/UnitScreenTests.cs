@@ -295,7 +295,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         using var screen = new UnitScreen(server);
         var game = screen.Game;
         game.Get<TipsOpenSaveModel>().AddTipsKind(Data.Enum.Share.TipsEnum.TIPS_KIND.PerkGrant);
-        game.TapThrough("レベルアップ", "天啓", "天啓付与へ");
+        game.TapThrough("レベルアップ", "天啓数", "天啓付与へ");
         Assert.Equal((SceneCodes.PerkGrant, 41), (game.Scenes.CurrentSceneCode, screen.OnServer().Level));
         screen.Back();
         game.Settle();
@@ -322,7 +322,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         var game = screen.Game;
         screen.TapNamed("Favorite");
         Assert.True(screen.Selected.IsFavorite);
-        game.TapThrough("天啓");
+        game.TapThrough("天啓数");
         game.Save("perk-list");
         game.TapThrough("閉じる", "詳細");
         game.Save("detail");

@@ -40,7 +40,7 @@ public sealed class UnitInfoView : BaseView
         Signs = Ui.Layer(
             "Signs",
             Ui.Card(AttributeIcons.Placed(static p => p.Stretch())).Spot(14, 14, 56, 206),
-            Corner(_perkButton, _perkCountText, "天啓", 120),
+            Corner(_perkButton, _perkCountText, "天啓数", 120),
             Corner(_bondButton.With(UnitInfoAnimator), heart, "絆", 14)
         );
         Ui.Column(StatusItemPresenter.Table(2, StatusItems), LeaderAbilityInfo)
