@@ -9,7 +9,7 @@ public sealed class QuestDetailRewardIconView : BaseView
     readonly Badge _pickUpObj = Ui.Badge("注目");
     readonly Badge _eventEffectObj = Ui.Badge("UP");
     readonly Badge _eventExtendObj = Ui.Badge("追加");
-    readonly Badge _campaignIconObj = Ui.Badge("増量");
+    readonly Badge _campaignIconObj = Ui.Badge("さらに増量");
     readonly Stars _missionStarIcons = Ui.Stars(0, 3, 24);
     readonly SceneObject _iconRoot = new("Icon");
 
