@@ -137,6 +137,25 @@ public class PartiesTests
         Assert.Contains(born[false], unit => unit.Id == ace.GetUnit(ace.LeaderIndex)!.UnitID);
     }
 
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(1, true)]
+    public async Task AHealerIsTheAceOfBeginnersOnly(int levelOfOthers, bool isHealer)
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.GiveUnits(call.World, call.World.Rows<UnitMaster>().Select(row => row.Code));
+        var units = call.State.Get<UnitsSection>().Units;
+        foreach (var unit in units)
+            (UnitGrowth.Of(unit) with { Level = IsHealer(unit) ? 30 : levelOfOthers }).Apply(call.World, unit);
+
+        var ace = PartyBuilder.Squads(call, null, UnitEnum.ELEMENT.All, withSubs: false, withAce: true)[PartyBuilder.AceSquad];
+
+        Assert.Equal(isHealer, IsHealer(units.Single(unit => unit.Id == ace.GetUnit(ace.LeaderIndex)!.UnitID)));
+
+        bool IsHealer(UnitDTO unit) => call.World.Get<UnitMaster>(unit.UnitCode).PositionType == UnitEnum.POSITION.Back;
+    }
+
     [Fact]
     public async Task AChosenDeckHasNoBeginnersAmongTheGrownHoweverRare()
     {

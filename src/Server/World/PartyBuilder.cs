@@ -16,6 +16,9 @@ public sealed class PartyBuilder
     /// <summary>As much as its blows gain: a beginner of the right element is no help against a boss.</summary>
     const double ElementWorth = 1.5;
 
+    /// <summary>What an ace does for a party reaches nobody but itself, so a healer's place is elsewhere.</summary>
+    const double HealingAceWorth = 0.7;
+
     static readonly UnitEnum.POSITION[] _roles =
     [
         UnitEnum.POSITION.Front,
@@ -54,7 +57,7 @@ public sealed class PartyBuilder
     public static SquadDTO Empty(int index) =>
         new(index, 0, [.. Enumerable.Range(0, Places).Select(position => new SquadUnitDTO(0, position))]);
 
-    /// <summary>Units of the element count for more. The ace squad has one unit, the strongest that the main squad leaves.</summary>
+    /// <summary>Units of the element count for more. The ace squad has one unit, the best that the main squad leaves.</summary>
     public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
     {
         int[] squads = withSubs ? [0, 1, 2] : [MainSquad];
@@ -140,8 +143,11 @@ public sealed class PartyBuilder
     /// <summary>Alone in its squad, an ace takes as many blows as four others: strength counts for more than element or ability.</summary>
     void ChooseAce()
     {
-        var strongest = _free.Where(member => _rules.Allow(member, AceSquad, _chosen)).MaxBy(member => member.Power);
-        PlaceFirst(AceSquad, member => member == strongest);
+        var best = _free.Where(member => _rules.Allow(member, AceSquad, _chosen)).MaxBy(WorthAsAce);
+        PlaceFirst(AceSquad, member => member == best);
+
+        static double WorthAsAce(Member member) =>
+            member.Power * (member.Master.PositionType == UnitEnum.POSITION.Back ? HealingAceWorth : 1);
     }
 
     /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the strongest.</summary>
