@@ -57,7 +57,11 @@ public sealed class ShopItemListPresenter : BasePresenter
                 .OrderBy(static item => item.Kind != ItemMaster.ITEM_KIND.PaidGem)
                 .ThenBy(static item => item.Kind != ItemMaster.ITEM_KIND.FreeGem)
         );
-        _view.UpdateItems(items, isOtherShop: _currentShopCode != _sceneModel.TargetShopCode);
+        _view.UpdateItems(
+            items,
+            isOtherShop: _currentShopCode != _sceneModel.TargetShopCode,
+            isBoughtUp: items.Count == 0 && _shopModel.ShopItems.Any(item => item.ShopCode == _sceneModel.TargetShopCode)
+        );
         _currentShopCode = _sceneModel.TargetShopCode;
     }
 

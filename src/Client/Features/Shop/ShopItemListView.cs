@@ -13,7 +13,7 @@ public sealed class ShopItemListView : BaseView
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<ShopItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
-    readonly EmptyNote _emptyText = Ui.Empty("いまは、品物がありません。", onPaper: false).Hidden();
+    readonly EmptyNote _emptyText = Ui.Empty("", onPaper: false).Hidden();
 
     public ShopItemListView()
     {
@@ -27,9 +27,11 @@ public sealed class ShopItemListView : BaseView
 
     public void Fill(Action<ShopItemPresenter> setUp) => _infiniteScroll.Fill(_itemTemplate, cell => setUp(cell.Get<ShopItemPresenter>()!));
 
-    public void UpdateItems(IReadOnlyList<ShopItemDTO> items, bool isOtherShop)
+    /// <param name="isBoughtUp">The shelves are empty because the player has everything.</param>
+    public void UpdateItems(IReadOnlyList<ShopItemDTO> items, bool isOtherShop, bool isBoughtUp)
     {
         _emptyText.Object.Active = items.Count == 0;
+        _emptyText.Text = isBoughtUp ? "ここの品物は、すべて手に入れました。" : "いまは、品物がありません。";
         if (isOtherShop)
         {
             _infiniteScroll.UpdateItemData(items);
