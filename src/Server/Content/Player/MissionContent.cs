@@ -73,7 +73,7 @@ sealed class MissionContent : IContent
         var (way, place) =
             fair is not null ? (Go.Event, fair)
             : mission.Chapter.Length > 0 ? (Go.MainQuestGroup, mission.Chapter)
-            : (WayTo(mission.Kind), mission.Kind == Kind.Story ? mission.Of : "");
+            : (WayTo(mission.Kind), PlaceOf(mission));
         tables.Add(
             new MissionMaster
             {
@@ -120,6 +120,15 @@ sealed class MissionContent : IContent
             Kind.EditProfile => Go.Profile,
             Kind.AccountLink => Go.AccountLinkage,
             _ => Go.None,
+        };
+
+    /// <summary>Seals are cheapest in their own bag; other ways need no place.</summary>
+    static string PlaceOf(MissionPages.Mission mission) =>
+        mission.Kind switch
+        {
+            Kind.Story => mission.Of,
+            Kind.CollectionBookLevel => GachaContent.SealBag,
+            _ => "",
         };
 
     /// <summary>Missions of the album make every unit a little better.</summary>
