@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Server.State;
 
@@ -119,9 +120,17 @@ public sealed class StartTests(ServerFixture server) : IDisposable
             linkage.GetUserInheritURI();
             game.Wait(linkage.DataInherit(link, true));
 
+            // What this player was warned of, and pays for, is nothing to the next.
+            var (popups, battles) = (game.Get<HomePopupViewModel>(), game.Get<AutoBattleSettingSaveModel>());
+            popups.UpdateData("items", "2027-01-01 12:00:00", (int)HomePopupDTO.RepeatEnum.Daily);
+            popups.UpdateData("fair", "2027-01-01 12:00:00", (int)HomePopupDTO.RepeatEnum.OneShot);
+            battles.SetUseQuestBuff(true);
+
             linkage.GetUserFederationURI();
             Assert.True(game.Wait(linkage.DataFederation(link)));
             Assert.Equal("0", game.Get<PlayerConfigModel>().PlayerId);
+            Assert.Equal(["fair"], popups.DataDict.Keys);
+            Assert.False(battles.IsUseQuestBuff);
             Assert.False(game.Wait(game.Get<UserModel>().Login(false)));
             Assert.Equal(player, game.Get<PlayerDataModel>().Player.ID);
 

@@ -28,6 +28,12 @@ public sealed class DataLinkageModel : BaseModel
     [Inject]
     readonly FilterSortModel _filterSortModel;
 
+    [Inject]
+    readonly HomePopupViewModel _homePopupViewModel;
+
+    [Inject]
+    readonly AutoBattleSettingSaveModel _autoBattleSettingSaveModel;
+
     Page _opened;
 
     string Host => AccessPoint.AccessPoint?.QuillonHost.FrontendHost ?? "";
@@ -70,6 +76,9 @@ public sealed class DataLinkageModel : BaseModel
         _playerConfigModel.SetPlayerID("0");
         _filterSortModel.InitializeFilter();
         _questLastSelectModel.InitializeCode();
+        // Two players may share a device, and change over every day.
+        _homePopupViewModel.ForgetDaily();
+        _autoBattleSettingSaveModel.SetUseQuestBuff(false);
         return true;
     }
 

@@ -52,6 +52,13 @@ public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Documen
             (data.Date, data.Repeat) = (date, repeat);
         });
 
+    /// <summary>These warn of what runs out, and another player has other things.</summary>
+    public void ForgetDaily()
+    {
+        Change(static stored => stored.DataList.RemoveAll(static data => data.Repeat == (int)HomePopupDTO.RepeatEnum.Daily));
+        AfterLoad();
+    }
+
     /// <summary>Those whose turn it is.</summary>
     public List<HomePopupDTO> ApplyHomePopups(IReadOnlyList<HomePopupDTO> popups) => [.. popups.Where(IsDue)];
 
