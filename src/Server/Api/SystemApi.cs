@@ -41,7 +41,8 @@ sealed class SystemApi(
             "POST",
             "users/federation",
             visit =>
-                players.Find(tickets.Read(visit.Parameters.Text("federation_token"), Tickets.Use.Account)) ?? throw Refusal.BadRequest(),
+                players.Find(tickets.Read(visit.Parameters.Text("federation_token"), Tickets.Use.Account))
+                ?? throw new Refusal("ページの期限が切れました。\nもう一度「データ連携」を開いてください。"),
             JoinAccount
         );
     }
