@@ -80,7 +80,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
         new(
             "データ引継ぎ",
             27,
-            "前のパソコンでもらった合言葉、覚えてる？",
+            "前にもらった合言葉、覚えてる？",
             $"""
             {Html.When(isWrong, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
             <form method="post" action="/api/federation">
