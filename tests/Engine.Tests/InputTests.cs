@@ -96,10 +96,12 @@ public sealed class InputTests : StageTest
     }
 
     /// <param name="before">Frames from the click before to the one that brings something.</param>
+    /// <param name="wait">Frames until that comes.</param>
     [Theory]
-    [InlineData(50, false)]
-    [InlineData(22, true)]
-    public void A_slow_double_click_presses_nothing_new_and_steady_clicks_do(int before, bool isPressed)
+    [InlineData(50, 0, false)]
+    [InlineData(22, 0, true)]
+    [InlineData(50, 20, true)]
+    public void A_slow_double_click_presses_nothing_new_and_steady_clicks_do(int before, int wait, bool isPressed)
     {
         for (var click = 0; click < 2; click++)
         {
@@ -107,6 +109,7 @@ public sealed class InputTests : StageTest
             Send(WindowEventKind.PointerDown, 960, 540);
             Send(WindowEventKind.PointerUp, 960, 540);
         }
+        Step(wait);
         Stage.Input.RenewFront();
         Step(20);
         Told();

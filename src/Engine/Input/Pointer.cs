@@ -12,9 +12,9 @@ sealed class Pointer(Stage stage)
     const double Glance = .35;
 
     /// <summary>
-    /// Seconds that a slow double click takes, and the pause before it. Who clicks on and on without one means each of the clicks.
+    /// Seconds between the presses of a slow double click, and the pause before it. Who clicks on and on means each of the clicks.
     /// </summary>
-    const double DoubleClick = .5,
+    const double DoubleClick = .6,
         Pause = .8;
 
     /// <summary>Seconds until even those see it who go on clicking at what doesn't answer, and how fast they click.</summary>
@@ -31,16 +31,16 @@ sealed class Pointer(Stage stage)
     Vector3 _clickPlace;
     bool _isDown,
         _moved,
-        _wasInVain,
-        _cameAfterPause;
+        _wasInVain;
     double _pressedAt,
+        _doubleUntil,
         _newUntil,
         _noticedAt;
 
     public void RenewFront()
     {
         var now = Time.UnscaledNow;
-        (_newUntil, _noticedAt) = (now + (_cameAfterPause ? DoubleClick : Glance), _wasInVain ? now + Notice : 0);
+        (_newUntil, _noticedAt) = (Math.Max(now + Glance, _doubleUntil), _wasInVain ? now + Notice : 0);
     }
 
     /// <summary>Whether a press would only repeat the last one, which was meant for what was in front then.</summary>
@@ -59,8 +59,9 @@ sealed class Pointer(Stage stage)
         var hit = Look(at);
         _pressedHits.Clear();
         _pressedHits.AddRange(_hits);
-        _cameAfterPause = Time.UnscaledNow > _pressedAt + Pause;
-        (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, Time.UnscaledNow, 0, 0);
+        var now = Time.UnscaledNow;
+        _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
+        (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, now, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         _click = Taker<IPointerClick>(hit);
