@@ -125,6 +125,14 @@ public class GachasTests
         Assert.Contains(presents, static present => (present.ItemCode, present.Quantity) == (Codes.Stamina, 2));
     }
 
+    /// <summary>A fair's coins come without end, and lots bring gems and new stamina for more of them.</summary>
+    [Fact]
+    public void WhatTakesAFairsCoinsIsDrawnSoOftenADayOnly()
+    {
+        var coins = Fairs.All.Select(fair => Fairs.CoinOf(fair.Code)).ToHashSet();
+        Assert.All(Lotteries.All.Where(lottery => coins.Contains(lottery.Ticket)), lottery => Assert.True(lottery.DailyLimit > 0));
+    }
+
     [Fact]
     public async Task PostersShowThreeThingsThatTheirGachaHolds()
     {

@@ -183,6 +183,9 @@ static class Lotteries
             Land = "market lanterns",
             Ticket = Fairs.CoinOf(Fairs.NightMarket),
             Tickets = 30,
+            Draws = [1],
+            // Without a limit its gems and bread would bring more coins than they take.
+            DailyLimit = 5,
             IsFreeDaily = false,
         },
         new("gacha_0013", "蜜つぼの福引き", "1日5回まで。はじめの1回は無料！", Pool.Luck, 0)
