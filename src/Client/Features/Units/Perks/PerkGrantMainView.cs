@@ -15,7 +15,7 @@ public sealed class PerkGrantMainView : BaseView
         Place.Stretch();
         var hint = Ui.Text(
             Type.Small,
-            "ここに立つユニットは、バトルに勝つたびに天啓経験値をもらえます（上限は奥義覚醒で上がります）。クリックすると入れかえられます。"
+            "ここに立つと、バトルに勝つたびに天啓経験値をもらえます（上限は奥義覚醒で上がります）。クリックして入れかえても、天啓は消えません。"
         );
         var hintCard = Ui.Card().Holding(Ui.Row(Ui.Glyph(Sign.Info, 32, Palette.Quiet), hint));
         var unitSelection = new PerkGrantUnitSelectionPresenter();
