@@ -60,7 +60,7 @@ sealed class ShopContent : IContent
             code,
             name,
             kind,
-            $"夜市のクエストで、ユニットの{helps}が上がる。",
+            $"夜市のクエストで、ユニットの{helps}が上がる。イベントが終わると消える。",
             CharmContent.StatusOf(Fairs.NightMarket),
             1,
             isShown: false

@@ -14,7 +14,10 @@ public sealed class AdventureBuffListDialogView : DialogView
             Ui.Dialog(
                 "効果一覧",
                 960,
-                Ui.Text(Type.Body, "このイベントのクエストでは、ユニットがこれだけ強くなります。"),
+                Ui.Text(
+                    Type.Body,
+                    "このイベントのクエストでは、ユニットがこれだけ強くなります。\n提灯の効果は、イベントが終わると消えます。"
+                ),
                 Ui.Card().Holding(StatusBonusView),
                 Ui.Buttons(_closeButton, _buffShopButton)
             )
