@@ -17,7 +17,7 @@ public sealed class BattleResultModalView : BaseView
     readonly Panel _paper = Ui.Panel("");
     readonly VerticalGroup _winResult;
     readonly VerticalGroup _loseResultView;
-    readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを育てる", "レベルやブーストを上げると、HPも攻撃力も伸びます。");
+    readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを育てる", "育っていないユニットほど、少ない素材で強くなります。");
     readonly VerticalGroup _nextPartyHint = Hint(Sign.Unit, "次のパーティで挑む", "敵のHPは減ったままなので、続きから挑めます。");
     readonly VerticalGroup _longerHint = Hint(Sign.Seal, "シールを選び直す", "回復や防御のシールがあると、長く戦えます。");
     readonly VerticalGroup _fasterHint = Hint(Sign.Seal, "シールを選び直す", "攻撃のシールがあると、早く倒せます。");
