@@ -168,12 +168,30 @@ public class PartiesTests
             .Where(entry => entry.Row.Rarity == (int)SealEnum.RARITY.SSR)
             .ToLookup(entry => entry.Row.Kind, entry => entry.Seal);
         // Each kind has its turn, and the fifth place goes to the best that is left.
-        var grown = rare.Select(kind => kind.First()).Append(rare.Last().ElementAt(1)).ToList();
+        var grown = rare.Select(kind => kind.First()).Append(rare[SealEnum.KIND.Offense].ElementAt(1)).ToList();
         grown.ForEach(seal => seal.Level = 6);
 
         var deck = PartyBuilder.Deck(call, null, kind: -1, []);
 
         Assert.Equal(grown.Select(seal => seal.Id).Order(), deck.Select(place => place.SealID).Order());
+    }
+
+    [Fact]
+    public async Task TheFifthSealOfAChosenDeckHeals()
+    {
+        await using var server = await TestServer.Start();
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        call.State.GiveSeals(call.World.Rows<SealMaster>().Select(row => row.Code));
+        var kinds = call
+            .State.Get<SealsSection>()
+            .Seals.ToDictionary(seal => seal.Id, seal => call.World.Get<SealMaster>(seal.SealCode).Kind);
+        // Against a strong enemy, a second special one is the worst choice, even if it has grown a little.
+        foreach (var seal in call.State.Get<SealsSection>().Seals.Where(seal => kinds[seal.Id] == SealEnum.KIND.Special))
+            seal.Level = 6;
+
+        var deck = PartyBuilder.Deck(call, null, kind: -1, []);
+
+        Assert.Equal(SealEnum.KIND.Intellect, kinds[deck[^1].SealID]);
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class PartyBuilder
     }
 
     /// <summary>
-    /// Seals of the kind come first; without a kind every kind has its turn. Places that are taken already stay as they are.
+    /// Seals of the kind come first; without a kind every kind has its turn. Of a second one, healing helps most against a strong enemy, and
+    /// special ones hardly do: they count for half. Places that are taken already stay as they are.
     /// </summary>
     public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
     {
@@ -89,7 +90,11 @@ public sealed class PartyBuilder
                     ? free.GroupBy(entry => entry.Master.Kind)
                         .SelectMany(group => group.Index())
                         .OrderBy(entry => entry.Index)
-                        .ThenByDescending(entry => StrengthOf(entry.Item.Seal, entry.Item.Master))
+                        .ThenByDescending(entry =>
+                            StrengthOf(entry.Item.Seal, entry.Item.Master)
+                            / (entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Special ? 2 : 1)
+                        )
+                        .ThenByDescending(entry => entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Intellect)
                         .Select(entry => entry.Item)
                     : free.OrderByDescending(entry => (int)entry.Master.Kind == kind)
             ).Select(entry => entry.Seal)
