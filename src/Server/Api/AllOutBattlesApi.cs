@@ -161,7 +161,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var (scores, count) = (ScoresIn(call, battle), call.Count("count", 100));
         var score = call.State.Get<AllOutBattlesSection>().DailyScores[difficulty.Code, call.Today];
         Refusal.Unless(SettingOf(call, battle).DailyChallengeCount > 0, "この大乱戦はスキップできません。");
-        Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
+        Refusal.Unless(score > 0, "本日の最大スコアがないため、スキップできません。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         CountChallenges(call, battle, count);
         scores.TotalScore += score * count;

@@ -136,7 +136,7 @@ sealed class JourneysApi : IApi
     static JourneyDTO Free(Call call)
     {
         var journey = Find(call);
-        Refusal.Unless(!journey.IsOnJourney, "このおつかいはすでに始まっています。");
+        Refusal.Unless(!journey.IsOnJourney, "このおつかいはすでにはじまっています。");
         return journey;
     }
 

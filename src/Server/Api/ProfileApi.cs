@@ -136,7 +136,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
             decorations.Count <= DefineValue.DECORATION_MAX_COUNT
             && decorations.DistinctBy(decoration => decoration.Index).Count() == decorations.Count
             && decorations.TrueForAll(decoration => IsSound(call, decoration));
-        Refusal.Unless(isSound, "このデコレーションは使えません。");
+        Refusal.Unless(isSound, "この飾りは使えません。");
         Edit(call, profile =>
         {
             profile.ProfileBackgroundCode = Owned(call, "profile_background_code", Kind.ProfileBackground);

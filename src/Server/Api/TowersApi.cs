@@ -52,7 +52,7 @@ sealed class TowersApi : IApi, IContest
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
         var (tower, progress) = Climbed(call, quest) ?? throw new Refusal("この階層には、いまは挑めません。");
-        Refusal.Unless(IsOpen(call, tower), "この塔は、今日はのぼれません。");
+        Refusal.Unless(IsOpen(call, tower), "この塔は、本日はのぼれません。");
         Refusal.Unless(tower.HasTriesLeft(progress), "本日の回数上限に達しています。");
     }
 
@@ -76,7 +76,7 @@ sealed class TowersApi : IApi, IContest
     static object Recover(Call call)
     {
         var (tower, progress) = (Tower(call), Progress(call, Tower(call).Code));
-        Refusal.Unless(progress.DailyClearCount > 0, "今日はまだ、挑む回数が残っています。");
+        Refusal.Unless(progress.DailyClearCount > 0, "本日の挑戦回数が、まだ残っています。");
         var feather = call
             .World.Rows<ItemMaster>()
             .First(item => item.Kind == ItemMaster.ITEM_KIND.TowerRecover && item.KindCode == tower.Code);

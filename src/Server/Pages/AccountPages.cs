@@ -68,7 +68,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 $"見つけた！　おかえりなさい、{player.Peek<PlayerSection>().Name}さん。",
                 $"""
                 <p>「{player.Peek<PlayerSection>().Name}」さんのデータが見つかりました。</p>
-                <p class="warning">このパソコンに別のデータがあるときは、その合言葉をもらっておかないと、引継ぎのあとは開けなくなります。</p>
+                <p class="warning">このパソコンに別のデータがあるときは、先にそのデータの合言葉をもらっておかないと、引継ぎのあとは開けなくなります。</p>
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )

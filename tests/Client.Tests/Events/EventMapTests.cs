@@ -304,7 +304,7 @@ public sealed class EventMapTests(ServerFixture server)
         var map = game.Thing("BattlePass");
 
         game.TapWhenFree("絵日記");
-        game.UntilSeen("開催期間は終わりました");
+        game.UntilSeen("開催期間が終了しました");
         Assert.False(game.Sees("旅の絵日記"));
         game.Look("pass-over");
         game.Press(Key.Escape);

@@ -155,7 +155,7 @@ public sealed class MiniGamePlayTests : IDisposable
         Start("スタート");
         Data.ServerTime.Set(Data.ServerTime.Now.AddDays(5));
         RunDown();
-        _game.UntilSeen("開催期間は終わりました");
+        _game.UntilSeen("開催期間が終了しました");
         _game.Run(.3);
         _game.TapThrough("OK");
         Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);

@@ -192,7 +192,7 @@ public sealed class HubTests
 
         Tarvo.Data.ServerTime.Set(server.Now.AddDays(1).DateTime);
         game.TapThrough("ダメチャレ");
-        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間は終わりました。"));
+        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間が終了しました。"));
     }
 
     [Fact]

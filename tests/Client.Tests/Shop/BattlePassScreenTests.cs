@@ -154,7 +154,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
 
         ServerTime.Set(Pass.BattlePassMaster!.EndAtDateTime.AddMinutes(1));
         _game.TapWhenFree("レベル購入");
-        _game.UntilSeen("旅の絵日記の\n開催期間は終わりました。");
+        _game.UntilSeen("旅の絵日記の\n開催期間が終了しました。");
         _game.TapWhenFree("OK");
         _game.UntilSeen("もようがえ");
     }

@@ -35,7 +35,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
 
     /// <summary>Copies of one thing may become several things, and a row has room for the first.</summary>
     const string _exchangeMessage =
-        "同じものを持っているので、べつのものに変わりました。\nなにがいくつ入ったかは、このあとの一覧で見られます。";
+        "同じものを持っているので、別のものに変わりました。\nなにがいくつ入ったかは、このあとの一覧で見られます。";
 
     readonly ObjectTemplate _exchangeRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
     readonly ObjectTemplate _titleRewardDialogPrefab = ObjectTemplate.Of<TitleRewardDialogPresenter>();

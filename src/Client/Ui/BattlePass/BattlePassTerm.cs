@@ -30,7 +30,7 @@ public sealed class BattlePassTerm
         {
             DataUniqueName = "CONFIRM_TERM_END",
             TitleText = "確認",
-            MessageText = title.Length > 0 ? $"{title}の\n開催期間は終わりました。" : "開催期間は終わりました。",
+            MessageText = title.Length > 0 ? $"{title}の\n開催期間が終了しました。" : "開催期間が終了しました。",
             Buttons = ButtonMode.OK,
         };
 

@@ -27,7 +27,7 @@ static class Byways
 
     public static void AddCategory(Tables tables)
     {
-        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.CampaignMap, "おてつだい", "旅のとちゅうの、小さなたのまれごと。");
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.CampaignMap, "おてつだい", "旅の途中の、小さなたのまれごと。");
         tables.Add(Chapters.All.Select(chapter => chapter.Terms).OfType<QuestRuleMaster>());
     }
 

@@ -36,7 +36,7 @@ public sealed class MiniGameTerm
             {
                 DataUniqueName = key,
                 TitleText = "確認",
-                MessageText = $"{name}の\n開催期間は終わりました。{loss}",
+                MessageText = $"{name}の\n開催期間が終了しました。{loss}",
                 Buttons = ButtonMode.OK,
             }
         );

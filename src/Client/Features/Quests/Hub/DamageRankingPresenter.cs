@@ -57,7 +57,7 @@ public sealed class DamageRankingPresenter(DamageRankingView view) : BasePresent
             _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) is { Count: > 0 } sections
             && !sections.Any(static section => section.IsOpenChallenge)
         )
-            ShowSimpleMessage("確認", $"「{quest.Title}」の\n開催期間は終わりました。", () =>
+            ShowSimpleMessage("確認", $"「{quest.Title}」の\n開催期間が終了しました。", () =>
                     LoadScene(SceneCodes.QuestList, addHistory: false)
                 )
                 .Forget();

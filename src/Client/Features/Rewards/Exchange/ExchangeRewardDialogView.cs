@@ -13,7 +13,7 @@ public sealed class ExchangeRewardDialogView : DialogView
     static readonly ObjectTemplate _scrollItem = ObjectTemplate.Of<ExchangeRewardListItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
-    readonly Label _subTitleText = Ui.Text(Type.Small, "同じものを持っているので、べつのものに変わりました。");
+    readonly Label _subTitleText = Ui.Text(Type.Small, "同じものを持っているので、別のものに変わりました。");
     readonly CustomButton _closeButton = Ui.Primary("OK");
     readonly Panel _panel;
 

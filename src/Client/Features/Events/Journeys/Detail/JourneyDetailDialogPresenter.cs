@@ -166,7 +166,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             {
                 DataUniqueName = CONFIRM_PARTY_NUM_DIALOG_DATA_KEY,
                 TitleText = "確認",
-                MessageText = "まだ空きがあります。おみやげは人数ぶんです。\nこのまま出発しますか？",
+                MessageText = "まだ空きがあります。おみやげは人数分です。\nこのまま出発しますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
             };
             AskAndDo(question, StartJourney).Forget();

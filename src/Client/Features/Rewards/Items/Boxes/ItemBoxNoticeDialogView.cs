@@ -15,7 +15,7 @@ public sealed class ItemBoxNoticeDialogView : DialogView
 
     public ItemBoxNoticeDialogView()
     {
-        var note = Ui.Text(Type.Body, "足りないぶんは、箱から出します。");
+        var note = Ui.Text(Type.Body, "足りない分は、箱から出します。");
         Body(Ui.Dialog("アイテムの箱を使います", 1080, note, _infiniteScroll, _noShowToggle, Ui.Buttons(_noButton, _yesButton)));
     }
 

@@ -20,7 +20,7 @@ public sealed class StoreSheetView : DialogView
                 1040,
                 Ui.Card().Holding(Ui.Row(_nameText.Grow(), _priceText)),
                 Ui.Text(Type.Question, "このストアでは、お金はいっさいかかりません。"),
-                Ui.Text(Type.Caption, $"ほかの結果もためせます。あと払いは{LocalStore.DeferredSeconds}秒ほどで完了します。"),
+                Ui.Text(Type.Caption, $"ほかの結果も試せます。あと払いは{LocalStore.DeferredSeconds}秒ほどで完了します。"),
                 Ui.Row(_deferButton.Wide(340).High(68), _declineButton.Wide(340).High(68)).Gap(24),
                 Ui.Buttons(_cancelButton, _buyButton)
             )
