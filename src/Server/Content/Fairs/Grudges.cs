@@ -56,7 +56,7 @@ static class Grudges
         )
         {
             OpensAll = true,
-            Terms = new("魔術のユニットを1人以上", Rule.UNIT_KIND_ABOVE, 1, (int)UnitEnum.KIND.Magic),
+            Terms = new("魔術のユニットが1人以上必要です", Rule.UNIT_KIND_ABOVE, 1, (int)UnitEnum.KIND.Magic),
         },
         new(
             "ロウザンの棚おろし",
@@ -90,7 +90,7 @@ static class Grudges
         )
         {
             // She has joined in his chapter.
-            Terms = new("ハクアを連れていくこと", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
+            Terms = new("ハクアが必要です", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
         },
         new(
             "ホウロの延滞者名簿",
