@@ -32,7 +32,7 @@ sealed class PassContent : IContent
         )
         {
             Rewards = [(Codes.UnitCoin, 500), (Codes.SealCoin, 300), (Codes.SkillNote, 5), (Codes.StaminaBread, 1), (Codes.FreeGem, 100)],
-            Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Codes.ItemOf(Codes.Unit(18)), 1)],
+            Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Lotteries.StarTicket, 1)],
         },
         new(
             Festival,
