@@ -46,7 +46,7 @@ sealed class TowerContent : IContent
             ]
         )
         {
-            Crown = [(Codes.ItemOf(HomeContent.TitleOf(10)), 1), (Codes.ItemOf(Codes.Unit(19)), 1)],
+            Crown = [(Codes.ItemOf(HomeContent.TitleOf(10)), 1), (Lotteries.StarTicket, 1)],
         },
         new(
             "ひよこの塔",
