@@ -175,6 +175,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("夜市の木札堂");
         _game.Look("fair-shop");
         _game.TapGoods(name);
+        _game.UntilSeen("もう持っているので");
         _game.TapWhenFree("購入する");
         _game.UntilSeen("ユニットの奥義が最大をこえる");
         _game.Look("unit-warning");

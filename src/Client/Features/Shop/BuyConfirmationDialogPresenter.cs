@@ -39,6 +39,7 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         var item = _model.ShopItemDTO ?? throw new InvalidOperationException("No goods have been chosen.");
         _view.ShopItem.UpdateData(item);
         _view.Contents.Add("もらえるもの", _itemMasterModel.WithAmounts(_shopModel.GetRewards(item)));
+        _view.TurnsIntoOther = item.RewardItemMasters.Any(reward => (reward.IsUnit || reward.IsSeal) && CountOf(reward) > 0);
         _view.Initialize(_model.Currency, _model.MaxBuyCount, _model.IsBulkPurchasable());
         _view.CountObservable.Subscribe(count =>
         {

@@ -14,7 +14,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     readonly Label _currencyText = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
     readonly Label _beforeCountText = Ui.Text(Type.Number);
     readonly Label _afterCountText = Ui.Text(Type.Number);
-    readonly Label _attentionLabel = Ui.Text(Type.Small with { Wrap = true }).Wide(300);
+    readonly Label _attentionLabel = Ui.Text(Type.Small with { Wrap = true }).Wide(320);
     readonly Image _currencyImage = new() { TakesHits = false };
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("購入する");
@@ -51,6 +51,9 @@ public sealed class BuyConfirmationDialogView : DialogView
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideObservable => _decideButton.Clicked;
 
+    /// <summary>Whether the player has such a unit or seal already, and so gets what it grows by.</summary>
+    public bool TurnsIntoOther { private get; set; }
+
     /// <param name="currency">None for free goods.</param>
     public void Initialize(ItemMaster? currency, int maxBuyCount, bool isBulkPurchasable)
     {
@@ -74,10 +77,11 @@ public sealed class BuyConfirmationDialogView : DialogView
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
         _attentionLabel.Text =
             !canBuy ? "足りないので、\nまだ購入できません。"
+            : TurnsIntoOther ? "もう持っているので、\nべつのものに変わります。"
             : _hasChoice ? "購入する数を\n選んでください。"
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
-        _attentionLabel.Color = canBuy ? Palette.Quiet : Palette.CoralDeep;
+        _attentionLabel.Color = canBuy && !TurnsIntoOther ? Palette.Quiet : Palette.CoralDeep;
         // It stays to be pressed, since it leads to more gems.
         _decideButton.Get<ButtonFace>()!.Act = canBuy ? Act.Gold : Act.Secondary;
     }
