@@ -1,4 +1,5 @@
 using Tarvo.Model;
+using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
@@ -9,7 +10,18 @@ public static class ShortageDialogs
     public const string SHOTAGE_ITEM = "SHOTAGE_ITEM";
     public const string QUEST_BUFF_ASK_RECOVER_STAMINA = "QUEST_BUFF_ASK_RECOVER_STAMINA";
 
-    public static string NameFor(QuestPrice price) => price.IsStamina ? ASK_RECOVER_STAMINA : SHOTAGE_ITEM;
+    const string ItemName = "[ITEM_NAME]";
+
+    /// <param name="presenter">It has all of these messages.</param>
+    public static SimpleMessageDialogData For(BasePresenter presenter, QuestPrice price)
+    {
+        if (price.IsStamina)
+            return presenter.GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!;
+        // The shops have tickets of several kinds.
+        var shortage = presenter.GetSimpleMessageDialogData(SHOTAGE_ITEM)!;
+        shortage.MessageText = shortage.OriginMessage.Replace(ItemName, price.Item?.Name);
+        return shortage;
+    }
 
     public static IEnumerable<SimpleMessageDialogData> All =>
         [
@@ -26,7 +38,7 @@ public static class ShortageDialogs
             {
                 DataUniqueName = SHOTAGE_ITEM,
                 TitleText = "アイテム不足",
-                MessageText = "このクエストに必要なチケットが足りません。\nショップで手に入ります。",
+                OriginMessage = $"「{ItemName}」が足りません。\nショップで手に入ります。",
                 Buttons = ButtonMode.OK,
             },
             new()

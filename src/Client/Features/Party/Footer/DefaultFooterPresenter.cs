@@ -147,7 +147,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     void ShowShortage()
     {
         var price = Price;
-        ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.NameFor(price))!, () =>
+        ShowSimpleDialog(ShortageDialogs.For(this, price), () =>
             {
                 if (price.IsStamina)
                     ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice);

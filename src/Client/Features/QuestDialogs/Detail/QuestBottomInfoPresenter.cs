@@ -90,7 +90,7 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
     protected void ShowShortageItemDialog()
     {
         var price = Price;
-        ShowSimpleDialog(GetSimpleMessageDialogData(ShortageDialogs.NameFor(price))!, () =>
+        ShowSimpleDialog(ShortageDialogs.For(this, price), () =>
             {
                 if (price.IsStamina)
                     ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: _dialogModel.OnShortageItemDialogClose);
