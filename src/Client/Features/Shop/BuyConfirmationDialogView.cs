@@ -77,7 +77,7 @@ public sealed class BuyConfirmationDialogView : DialogView
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
         _attentionLabel.Text =
             !canBuy ? "足りないので、\nまだ購入できません。"
-            : TurnsIntoOther ? "もう持っているので、\nべつのものに変わります。"
+            : TurnsIntoOther ? "もう持っているので、\n別のものに変わります。"
             : _hasChoice ? "購入する数を\n選んでください。"
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
