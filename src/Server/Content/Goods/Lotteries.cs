@@ -152,7 +152,7 @@ static class Lotteries
             Ticket = "",
             Land = Land.Meadow,
         },
-        new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストに届く。", Pool.Seals, 0)
+        new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、無料で引ける。", Pool.Seals, 0)
         {
             Livery = "newspaper ink paper ribbon",
             DailyLimit = 3,
