@@ -128,7 +128,7 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.damage =>
             [
                 new("時間いっぱい打ちこんで、できるだけ大きなダメージを与えます。", "time + fighter > hit"),
-                new("与えたダメージに応じて、ごほうびがもらえます。", "hit > present*3:ごほうび"),
+                new("いちばん大きなダメージに応じて、ごほうびがもらえます。", "hit > present*3:ごほうび"),
             ],
             _ =>
             [
