@@ -79,7 +79,7 @@ sealed partial class HeroContent
                 Rarity = hero.Stars,
                 SortOrder = 3_000 + index,
                 IsReverseLookup = true,
-                Description = $"{hero.Name}の物語のひとかけら。スターの解放と奥義覚醒に使う。",
+                Description = $"{hero.Name}の物語のひとかけら。仲間になったあと、スターの解放と奥義覚醒に使う。",
             },
             new ItemMaster
             {
