@@ -19,13 +19,14 @@ public sealed class ExchangeItemListItemView : ExchangeListItemView
 
     public void Initialize(GachaCeilingItemMaster offer, ItemMaster itemMaster, int inventoryPoint, int exchangeCount)
     {
-        SetOffer(offer, inventoryPoint, exchangeCount, hasSeal: false);
+        SetOffer(offer, inventoryPoint, exchangeCount);
         SetNames(Or(itemMaster.Name, "ItemName"), "", isSeal: false);
     }
 
     public void Initialize(GachaCeilingItemMaster offer, SealMaster sealMaster, int inventoryPoint, int exchangeCount)
     {
-        SetOffer(offer, inventoryPoint, exchangeCount, hasSeal: true);
+        // It has the name of its hero, who may be on offer as well.
+        SetOffer(offer, inventoryPoint, exchangeCount, "※シールだけです。所持済みなら強化素材になります");
         SetNames(Or(sealMaster.Name, "SealName"), sealMaster.SecondName, isSeal: true);
     }
 

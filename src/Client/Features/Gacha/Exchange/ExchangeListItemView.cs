@@ -10,7 +10,7 @@ public abstract class ExchangeListItemView : BaseView
 
     readonly Label _pointText = Ui.Text(Type.Number with { Size = 32 }, "", TextAlign.MiddleRight);
     readonly Label _limitText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
-    readonly Label _sealCautionary = Ui.Text(Type.Note with { Size = 20 }, "※所持済みのシールは強化素材になります", TextAlign.MiddleLeft);
+    readonly Label _sealCautionary = Ui.Text(Type.Note with { Size = 20 }, "", TextAlign.MiddleLeft);
     readonly CustomButton _exchangeButton = Ui.Gold("交換", size: 32);
 
     public Observable<Unit> ExchangeButtonObservable => _exchangeButton.Clicked;
@@ -37,7 +37,7 @@ public abstract class ExchangeListItemView : BaseView
     /// <summary>A row without a name shows what is missing.</summary>
     protected static string Or(string name, string missing) => name.Length > 0 ? name : missing;
 
-    protected void SetOffer(GachaCeilingItemMaster offer, int inventoryPoint, int exchangeCount, bool hasSeal)
+    protected void SetOffer(GachaCeilingItemMaster offer, int inventoryPoint, int exchangeCount, string sealCaution = "")
     {
         var remaining = offer.ExchangeLimit == 0 ? 1 : offer.ExchangeLimit - exchangeCount;
         _pointText.Text = $"{inventoryPoint}/{offer.RequiredPoint}";
@@ -45,6 +45,6 @@ public abstract class ExchangeListItemView : BaseView
         _exchangeButton.Interactable = remaining > 0 && inventoryPoint >= offer.RequiredPoint;
         _limitText.Object.Active = offer.ExchangeLimit > 0;
         _limitText.Text = $"交換上限 あと{remaining}回";
-        _sealCautionary.Object.Active = hasSeal;
+        (_sealCautionary.Text, _sealCautionary.Object.Active) = (sealCaution, sealCaution.Length > 0);
     }
 }
