@@ -79,7 +79,8 @@ public sealed class InputTests : StageTest
     [InlineData(0, 10, 960, false)]
     [InlineData(50, 10, 960, false)]
     [InlineData(0, 30, 960, true)]
-    [InlineData(0, 10, 980, true)]
+    [InlineData(0, 10, 985, false)]
+    [InlineData(0, 10, 1009, true)]
     [InlineData(null, 10, 960, true)]
     public void A_second_click_presses_nothing_that_the_first_has_just_brought(int? wait, int pause, float x, bool isPressed)
     {
@@ -143,13 +144,18 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_one_of_the_object_itself_does_not()
+    public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_neither_a_slip_nor_one_of_the_object_itself_does()
     {
         _canvas.Object.Add(new Dragger(_told, "list"));
         Send(WindowEventKind.PointerDown, 960, 540);
-        Send(WindowEventKind.PointerMoved, 975, 540);
-        Send(WindowEventKind.PointerUp, 975, 540);
-        Assert.Equal("button down, button enter, button up, list begin, button drop, list end", Told());
+        Send(WindowEventKind.PointerMoved, 980, 540);
+        Send(WindowEventKind.PointerUp, 980, 540);
+        Assert.Equal("button down, button enter, button up, button click", Told());
+
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerMoved, 990, 540);
+        Send(WindowEventKind.PointerUp, 990, 540);
+        Assert.Equal("button down, button up, list begin, button drop, list end", Told());
 
         _button.Object.Add(new Dragger(_told, "own"));
         Send(WindowEventKind.PointerDown, 960, 540);

@@ -8,6 +8,10 @@ sealed class Pointer(Stage stage)
     /// <summary>A press becomes a drag after so many units.</summary>
     const float DragStart = 10;
 
+    /// <summary>So far an unsteady hand slips while it presses a button, and so far from there it presses it again.</summary>
+    const float Slip = 24,
+        SamePlace = 48;
+
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
@@ -47,7 +51,7 @@ sealed class Pointer(Stage stage)
     public bool IsRepeated(Vector2 at)
     {
         var now = Time.UnscaledNow;
-        return Vector2.Distance(at, _event.PressPosition) < DragStart
+        return Vector2.Distance(at, _event.PressPosition) < SamePlace
             && (now < _newUntil || (now < _noticedAt && now < _pressedAt + Rhythm));
     }
 
@@ -86,7 +90,7 @@ sealed class Pointer(Stage stage)
             return;
         if (!_event.IsDragging)
         {
-            if (Vector2.Distance(at, _event.PressPosition) < DragStart)
+            if (Vector2.Distance(at, _event.PressPosition) < (_click is null || _click == _dragger ? DragStart : Slip))
                 return;
             _event.IsDragging = true;
             _event.Dragged = _dragger;
@@ -130,7 +134,7 @@ sealed class Pointer(Stage stage)
     /// rolled away, which may show something else by now, nor for a button that a dialog has covered meanwhile.
     /// </summary>
     bool HasGivenWay(SceneObject button, Vector2 at, SceneObject? hit) =>
-        Vector2.Distance(at, _event.PressPosition) < DragStart
+        Vector2.Distance(at, _event.PressPosition) < Slip
         && Vector3.Distance(button.Place.Position, _clickPlace) < DragStart
         && CanvasGroup.HitsAt(button)
         && (hit is null || _pressedHits.Contains(hit));
