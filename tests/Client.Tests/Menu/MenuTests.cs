@@ -147,7 +147,9 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<Presenter.Shared.MenuButtonPresenter>().Object);
         Settled("メニュー");
         var menu = _game.Dialogs.AllDisplayDialogs[^1];
-        _game.Tap(menu.FindDeep("UnitButton")!);
+        var units = menu.FindDeep("UnitButton")!;
+        _game.Tap(units);
+        _game.Tap(units.Place.ToWorld(units.Place.Box.Center)); // the rest of a double click
         Settled("天啓付与");
         _game.Save("menu-group");
         Assert.False(menu.FindDeep("UnitListButton")!.Get<Tarvo.Shared.CustomButton>()!.Interactable);

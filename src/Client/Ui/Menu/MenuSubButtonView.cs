@@ -51,6 +51,8 @@ public sealed class MenuSubButtonView : BaseView
         if (_childCard is not { } card)
             return false;
         var isShown = card.Object.Active = !card.Object.ActiveSelf;
+        // A double click opens the group and leaves it open.
+        Stage.Current.Input.RenewFront();
         if (!isQuiet)
             this.PlaySound(isShown ? "decide" : "cancel").Forget();
         if (!isShown)

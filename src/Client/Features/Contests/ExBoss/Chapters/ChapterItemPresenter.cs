@@ -109,6 +109,8 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
             return;
         }
         SetPulledDown(!_view.IsPullDowned);
+        // A double click opens a chapter and leaves it open.
+        Stage.Current.Input.RenewFront();
         SceneModel.SetSelectGroupCode(chapter.Code);
         // A change of tabs closes cells without telling the model.
         SceneModel.IsPullDowned = _view.IsPullDowned;
