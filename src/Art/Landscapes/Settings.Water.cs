@@ -60,13 +60,14 @@ static partial class Settings
     /// <summary>A sheet of paper afloat, creased where it was once a boat.</summary>
     static void Raft(Easel e) => e.At(e.Width / 2, 0, 1, () =>
         {
+            // Its far edge reaches under the last figure of a full row.
             var (half, back, front) = (e.Width / 2, e.Ground, Easel.Height - 34);
             using var sheet = Shape.Make(b =>
-                b.AddPoly([new(-half * .8f, back), new(half * .8f, back), new(half * 1.04f, front), new(-half * 1.04f, front)], true)
+                b.AddPoly([new(-half * .93f, back), new(half * .93f, back), new(half * 1.04f, front), new(-half * 1.04f, front)], true)
             );
             e.Line(sheet, White.Fade(.45f), 34);
             e.Fill(sheet, 0xFFFAF2E0);
-            using var fold = Shape.Make(b => b.AddPoly([new(0, back), new(half * .8f, back), new(half * 1.04f, front)], true));
+            using var fold = Shape.Make(b => b.AddPoly([new(0, back), new(half * .93f, back), new(half * 1.04f, front)], true));
             e.Mirrored(() => e.Fill(fold, 0x1C8C6C40));
             e.Line(0, back, 0, front, 0x308C6C40, 4);
         });
