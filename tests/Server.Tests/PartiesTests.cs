@@ -168,7 +168,7 @@ public class PartiesTests
             .Where(entry => entry.Row.Rarity == (int)SealEnum.RARITY.SSR)
             .ToLookup(entry => entry.Row.Kind, entry => entry.Seal);
         // Each kind has its turn, and the fifth place goes to the best that is left.
-        var grown = rare.Select(kind => kind.First()).Append(rare[SealEnum.KIND.Offense].ElementAt(1)).ToList();
+        var grown = rare.Select(kind => kind.First()).Append(rare[SealEnum.KIND.Defense].ElementAt(2)).ToList();
         grown.ForEach(seal => seal.Level = 6);
 
         var deck = PartyBuilder.Deck(call, null, kind: -1, []);
@@ -177,21 +177,28 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task TheFifthSealOfAChosenDeckHeals()
+    public async Task AChosenDeckKeepsEverybodyOnTheField()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
         call.State.GiveSeals(call.World.Rows<SealMaster>().Select(row => row.Code));
-        var kinds = call
-            .State.Get<SealsSection>()
-            .Seals.ToDictionary(seal => seal.Id, seal => call.World.Get<SealMaster>(seal.SealCode).Kind);
-        // Against a strong enemy, a second special one is the worst choice, even if it has grown a little.
-        foreach (var seal in call.State.Get<SealsSection>().Seals.Where(seal => kinds[seal.Id] == SealEnum.KIND.Special))
+        var seals = call.State.Get<SealsSection>().Seals;
+        // Against a strong enemy no other seal does as much, even if it has grown a little.
+        string[] best = ["味方全体の最大HPを", "し、倒れた味方を"];
+        var keepers = seals.Where(seal => best.Any(TextOf(seal).Contains)).Select(seal => seal.Id).ToHashSet();
+        foreach (var seal in seals.Where(seal => !keepers.Contains(seal.Id)))
             seal.Level = 6;
 
         var deck = PartyBuilder.Deck(call, null, kind: -1, []);
 
-        Assert.Equal(SealEnum.KIND.Intellect, kinds[deck[^1].SealID]);
+        Assert.Equal(3, deck.Count(place => keepers.Contains(place.SealID)));
+
+        string TextOf(SealDTO seal) =>
+            call
+                .World.Get<ActiveAbilityMaster>(
+                    call.World.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode)[0].ActiveAbilityCode
+                )
+                .Description;
     }
 
     [Fact]

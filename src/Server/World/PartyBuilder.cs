@@ -70,7 +70,7 @@ public sealed class PartyBuilder
     }
 
     /// <summary>
-    /// Seals of the kind come first; without a kind every kind has its turn. Of a second one, healing helps most against a strong enemy, and
+    /// Seals of the kind come first; without a kind every kind has its turn. Of a second one, a shield helps most against a strong enemy, and
     /// special ones hardly do: they count for half. Places that are taken already stay as they are.
     /// </summary>
     public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
@@ -80,7 +80,8 @@ public sealed class PartyBuilder
             .State.Get<SealsSection>()
             .Seals.Where(seal => !spent.Contains(seal.Id) && kept.All(place => place.SealID != seal.Id))
             .Select(seal => (Seal: seal, Master: call.World.Get<SealMaster>(seal.SealCode)))
-            .OrderByDescending(entry => StrengthOf(entry.Seal, entry.Master))
+            .Select(entry => (entry.Seal, entry.Master, Strength: StrengthOf(call.World, entry.Seal, entry.Master)))
+            .OrderByDescending(entry => entry.Strength)
             .ThenByDescending(entry => entry.Master.Rarity)
             .ThenByDescending(entry => entry.Seal.LimitBreakCount)
             .ToList();
@@ -91,10 +92,9 @@ public sealed class PartyBuilder
                         .SelectMany(group => group.Index())
                         .OrderBy(entry => entry.Index)
                         .ThenByDescending(entry =>
-                            StrengthOf(entry.Item.Seal, entry.Item.Master)
-                            / (entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Special ? 2 : 1)
+                            entry.Item.Strength / (entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Special ? 2 : 1)
                         )
-                        .ThenByDescending(entry => entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Intellect)
+                        .ThenByDescending(entry => entry.Index > 0 && entry.Item.Master.Kind == SealEnum.KIND.Defense)
                         .Select(entry => entry.Item)
                     : free.OrderByDescending(entry => (int)entry.Master.Kind == kind)
             ).Select(entry => entry.Seal)
@@ -112,8 +112,18 @@ public sealed class PartyBuilder
 
     /// <summary>
     /// How much a seal does. A common one does about half of what the two rarest grades do, which share their skills; each level adds a tenth.
+    /// One that keeps everybody on the field, with more life or by raising all who fell, decides hard battles: it counts twice.
     /// </summary>
-    static int StrengthOf(SealDTO seal, SealMaster master) => (2 + Math.Min(master.Rarity, (int)SealEnum.RARITY.SSR)) * (9 + seal.Level);
+    static int StrengthOf(GameWorld world, SealDTO seal, SealMaster master)
+    {
+        var ability = world.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode)[0].ActiveAbilityCode;
+        var keepsAll = world
+            .Of<ActiveAbilityEffectMaster>(row => row.ActiveAbilityCode, ability)
+            .Any(effect =>
+                effect.Kind == (int)ActiveAbilityEnum.KIND.MaxHp || effect.TargetKind == (int)EffectInfoEnum.TARGET_TYPE.AllyAllDead
+            );
+        return (2 + Math.Min(master.Rarity, (int)SealEnum.RARITY.SSR)) * (9 + seal.Level) * (keepsAll ? 2 : 1);
+    }
 
     double WorthOf(Member member) => member.Power * (member.Master.ElementType == _element ? ElementWorth : 1);
 
