@@ -176,7 +176,7 @@ static class Lotteries
             Land = Land.Dusk,
             Draws = [1],
         },
-        new("gacha_0012", "夜市の福引き", "木札30枚で、がらがらぽん！　1日5回まで。", Pool.Luck, 0)
+        new("gacha_0012", "夜市の福引き", "1日5回、木札でがらがらぽん！", Pool.Luck, 0)
         {
             Livery = "raffle-drum brown lemon brush",
             Days = Fairs.DaysOf(Fairs.NightMarket),
