@@ -146,6 +146,32 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
+    public void A_list_pulled_by_an_item_follows_a_flick_all_the_way_and_a_slow_hand_without_a_jump()
+    {
+        var scroll = MakeScroll(4000);
+        var item = new Button();
+        item.Object.Add(new Image());
+        item.Place.Stretch();
+        var list = scroll.Content!.Put(item).Place;
+        Send(WindowEventKind.PointerDown, 0, 0);
+        Send(WindowEventKind.PointerMoved, 0, 15);
+        Send(WindowEventKind.PointerMoved, 0, 30);
+        Assert.Equal(30, list.AnchoredPosition.Y, 3);
+        Send(WindowEventKind.PointerUp, 0, 30);
+
+        scroll.StopMovement();
+        Send(WindowEventKind.PointerDown, 0, 0);
+        var (start, before) = (list.AnchoredPosition.Y, list.AnchoredPosition.Y);
+        for (var i = 1; i <= 20; i++)
+        {
+            Send(WindowEventKind.PointerMoved, 0, i * 2);
+            Assert.InRange(list.AnchoredPosition.Y - before, 0, 2.01f);
+            before = list.AnchoredPosition.Y;
+        }
+        Assert.True(before > start);
+    }
+
+    [Fact]
     public void A_row_stays_on_its_line_when_the_window_is_resized_while_it_is_dragged()
     {
         var scroll = MakeScroll(50);

@@ -93,7 +93,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     public virtual void OnBeginDrag(PointerEvent e)
     {
         _dragging = true;
-        (_dragStart, _contentStart) = (Local(e.Position - e.Delta), Offset);
+        (_dragStart, _contentStart) = (Local(e.DragPosition), Offset);
     }
 
     public void OnDrag(PointerEvent e)

@@ -12,6 +12,9 @@ sealed class Pointer(Stage stage)
     const float Slip = 24,
         SamePlace = 48;
 
+    /// <summary>A hand that drags within so many seconds flicks.</summary>
+    const double Flick = .1;
+
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
@@ -40,6 +43,9 @@ sealed class Pointer(Stage stage)
         _doubleUntil,
         _newUntil,
         _noticedAt;
+
+    /// <summary>The pointer is still where it was pressed.</summary>
+    public bool IsStill => Vector2.Distance(_event.Position, _event.PressPosition) < DragStart;
 
     public void RenewFront()
     {
@@ -93,6 +99,7 @@ sealed class Pointer(Stage stage)
             if (Vector2.Distance(at, _event.PressPosition) < (_click is null || _click == _dragger ? DragStart : Slip))
                 return;
             _event.IsDragging = true;
+            _event.DragPosition = Time.UnscaledNow < _pressedAt + Flick ? _event.PressPosition : at - _event.Delta;
             _event.Dragged = _dragger;
             // Another object takes the drag: the press ends here and is no click.
             if (_event.Pressed != _dragger)

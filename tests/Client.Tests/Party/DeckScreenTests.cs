@@ -33,6 +33,22 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_pulled_slowly_by_a_seal_shows_no_seal()
+    {
+        Game.TapThrough("編集");
+        var list = Game.Find<EditSealListView>().Object;
+        var seal = list.GetAllInChildren<SealIconPresenter>().First(icon => Game.IsFree(icon.Object)).Place;
+        var (from, open) = (seal.ToWorld(seal.Box.Center), Game.Dialogs.AllDisplayDialogs.Count);
+        Game.Drag(from, from + new System.Numerics.Vector2(0, 48), frames: 24);
+        Game.Run(.5);
+        Assert.Equal(open, Game.Dialogs.AllDisplayDialogs.Count);
+
+        Game.Drag(from, from, frames: 24);
+        Game.Run(.5);
+        Assert.Equal(open + 1, Game.Dialogs.AllDisplayDialogs.Count);
+    }
+
+    [Fact]
     public void A_full_deck_says_so_and_a_seal_can_be_seen_before_it_moves()
     {
         Game.TapThrough("編集", "おまかせ", "選ぶ");
