@@ -6,9 +6,6 @@ namespace Tarvo.Server.Api;
 /// <summary>The party of each content. Battles are fought with what is stored here.</summary>
 sealed class PartiesApi : IApi
 {
-    /// <summary>Before the kind of a party that has made room for another.</summary>
-    public const string Aside = "aside_";
-
     public void Map(ApiRoutes routes)
     {
         routes.Get("parties", Party);
@@ -42,18 +39,18 @@ sealed class PartiesApi : IApi
     static void ChangeForRules(Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(quest.QuestType));
-        var (hasRules, ruled) = (quest.RuleCodes.Count > 0, $"{kind}_{quest.RuleCodesText}");
+        var (hasRules, ruled) = (quest.RuleCodes.Count > 0, Parties.KindFor(kind, quest.RuleCodes));
         // Who begins where there are rules has no usual party until another quest asks for one.
         if (hasRules && !parties.ContainsKey(kind))
             call.PartyFor(quest).PartyKindCode = ruled;
         var party = call.PartyFor(quest);
-        var usual = party.PartyKindCode == kind ? party : parties.GetValueOrDefault(Aside + kind);
+        var usual = party.PartyKindCode == kind ? party : parties.GetValueOrDefault(Parties.Aside + kind);
         var next = !hasRules || (usual != null && KeepsRules(call, quest, usual)) ? kind : ruled;
         if (next == party.PartyKindCode)
             return;
-        parties[Aside + party.PartyKindCode] = party;
+        parties[Parties.Aside + party.PartyKindCode] = party;
         var squads =
-            parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former)
+            parties.Remove(Parties.Aside + next, out var former) && KeepsRules(call, quest, former)
                 ? former.Squads
                 : (usual ?? call.FirstParty(quest)).Squads;
         parties[kind] = new(next, squads, party.PartySeals);

@@ -6,6 +6,9 @@ namespace Tarvo.Server.World;
 /// <summary>The parties that a player keeps, and whether what is sent as one can be one.</summary>
 public static class Parties
 {
+    /// <summary>Before the kind of a party that has made room for another.</summary>
+    public const string Aside = "aside_";
+
     /// <summary>The party that fights in the quest: the stored one of its content, or a first proposal, which is stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
@@ -131,4 +134,7 @@ public static class Parties
             QuestEnum.TYPE.AllOutBattle => "all_out_battle",
             _ => "quest",
         };
+
+    /// <summary>The party that is kept for these rules, should the usual one of the kind break them.</summary>
+    public static string KindFor(string kind, IReadOnlyList<string> rules) => rules.Count == 0 ? kind : $"{kind}_{string.Join(',', rules)}";
 }

@@ -194,11 +194,11 @@ static class Rankings
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(board.PartyType));
         if (board.Parties == 0 || parties.GetValueOrDefault(kind) is not { } party)
             return null;
-        var ruled = board.Rules.Count == 0 ? kind : $"{kind}_{string.Join(',', board.Rules)}";
+        var aside = parties.GetValueOrDefault(Parties.Aside + Parties.KindFor(kind, board.Rules));
         var (units, seals) = (call.State.Get<UnitsSection>().Units, call.State.Get<SealsSection>().Seals);
         return new()
         {
-            Squads = [.. (parties.GetValueOrDefault(PartiesApi.Aside + ruled) ?? party).Squads.Select(Squad)],
+            Squads = [.. (aside ?? party).Squads.Select(Squad)],
             PartyDeckSeals =
             [
                 .. party.PartySeals.Join(
