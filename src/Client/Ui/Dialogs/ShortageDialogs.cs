@@ -12,16 +12,11 @@ public static class ShortageDialogs
 
     const string ItemName = "[ITEM_NAME]";
 
-    /// <param name="presenter">It has all of these messages.</param>
-    public static SimpleMessageDialogData For(BasePresenter presenter, QuestPrice price)
-    {
-        if (price.IsStamina)
-            return presenter.GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!;
-        // The shops have tickets of several kinds.
-        var shortage = presenter.GetSimpleMessageDialogData(SHOTAGE_ITEM)!;
-        shortage.MessageText = shortage.OriginMessage.Replace(ItemName, price.Item?.Name);
-        return shortage;
-    }
+    /// <param name="presenter">It has all of these messages. The shops have tickets of several kinds, so the missing one is named.</param>
+    public static SimpleMessageDialogData For(BasePresenter presenter, QuestPrice price) =>
+        price.IsStamina
+            ? presenter.GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!
+            : presenter.GetSimpleMessageDialogData(SHOTAGE_ITEM)!.About(ItemName, price.Item?.Name);
 
     public static IEnumerable<SimpleMessageDialogData> All =>
         [

@@ -3,7 +3,7 @@ namespace Tarvo.Presenter;
 /// <summary>Questions before a party, a deck or a preset changes.</summary>
 static class Questions
 {
-    /// <summary>The question with a name that the player gave, in the place of its placeholder.</summary>
+    /// <summary>The message with a name in the place of its placeholder. One that the player gave may hold tags.</summary>
     public static SimpleMessageDialogData About(this SimpleMessageDialogData question, string placeholder, string? name)
     {
         question.MessageText = question.OriginMessage.Replace(placeholder, name?.WithoutTags() ?? "", StringComparison.Ordinal);
