@@ -43,4 +43,11 @@ public sealed class SimpleMessageDialogData : DialogData
 
     /// <summary>Lets the opener close the dialog; the dialog takes the source over and clears it here.</summary>
     public Observable<Unit>? CloseByOutSide { get; set; }
+
+    /// <summary>The message with a name in the place of its placeholder. One that the player gave may hold tags.</summary>
+    public SimpleMessageDialogData About(string placeholder, string? name)
+    {
+        MessageText = OriginMessage.Replace(placeholder, name?.WithoutTags() ?? "", StringComparison.Ordinal);
+        return this;
+    }
 }
