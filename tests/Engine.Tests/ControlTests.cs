@@ -145,30 +145,25 @@ public sealed class ControlTests : StageTest
         Assert.Equal(["click"], _told);
     }
 
-    [Fact]
-    public void A_list_pulled_by_an_item_follows_a_flick_all_the_way_and_a_slow_hand_without_a_jump()
+    [Theory]
+    [InlineData(30, false)]
+    [InlineData(20, true)]
+    public void A_list_follows_a_hand_that_pulls_an_item_and_halts_under_one_that_slips_while_it_clicks(float way, bool isClick)
     {
         var scroll = MakeScroll(4000);
         var item = new Button();
         item.Object.Add(new Image());
         item.Place.Stretch();
         var list = scroll.Content!.Put(item).Place;
+        item.Clicked.Subscribe(_ => _told.Add("click"));
         Send(WindowEventKind.PointerDown, 0, 0);
-        Send(WindowEventKind.PointerMoved, 0, 15);
-        Send(WindowEventKind.PointerMoved, 0, 30);
-        Assert.Equal(30, list.AnchoredPosition.Y, 3);
-        Send(WindowEventKind.PointerUp, 0, 30);
-
-        scroll.StopMovement();
-        Send(WindowEventKind.PointerDown, 0, 0);
-        var (start, before) = (list.AnchoredPosition.Y, list.AnchoredPosition.Y);
-        for (var i = 1; i <= 20; i++)
-        {
-            Send(WindowEventKind.PointerMoved, 0, i * 2);
-            Assert.InRange(list.AnchoredPosition.Y - before, 0, 2.01f);
-            before = list.AnchoredPosition.Y;
-        }
-        Assert.True(before > start);
+        Send(WindowEventKind.PointerMoved, 0, way / 2);
+        Send(WindowEventKind.PointerMoved, 0, way);
+        Assert.Equal(way, list.AnchoredPosition.Y, 3);
+        Send(WindowEventKind.PointerUp, 0, way);
+        Step(30);
+        Assert.Equal(isClick, _told.Contains("click"));
+        Assert.Equal(isClick, list.AnchoredPosition.Y == way);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     public virtual void OnBeginDrag(PointerEvent e)
     {
         _dragging = true;
-        (_dragStart, _contentStart) = (Local(e.DragPosition), Offset);
+        (_dragStart, _contentStart) = (Local(e.PressPosition), Offset);
     }
 
     public void OnDrag(PointerEvent e)
@@ -106,7 +106,12 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         Offset = Elastic ? new(Rubber(wanted.X, inside.X, View.Size.X), Rubber(wanted.Y, inside.Y, View.Size.Y)) : inside;
     }
 
-    public void OnEndDrag(PointerEvent e) => _dragging = false;
+    public void OnEndDrag(PointerEvent e)
+    {
+        _dragging = false;
+        if (e.IsCutOff)
+            StopMovement();
+    }
 
     public virtual void OnWheel(PointerEvent e)
     {

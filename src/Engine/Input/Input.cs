@@ -41,9 +41,6 @@ public sealed class Input
         return R3.Disposable.Create(() => _touchUsers--);
     }
 
-    /// <summary>The pointer is still where it was pressed: it holds something, and doesn't begin to pull a list.</summary>
-    public bool IsStill => _pointer.IsStill;
-
     /// <summary>0 left, 1 right, 2 middle.</summary>
     public bool IsButtonDown(int button) => _buttons[button];
 

@@ -12,9 +12,6 @@ sealed class Pointer(Stage stage)
     const float Slip = 24,
         SamePlace = 48;
 
-    /// <summary>A hand that drags within so many seconds flicks.</summary>
-    const double Flick = .1;
-
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
@@ -37,15 +34,13 @@ sealed class Pointer(Stage stage)
         _dragger;
     Vector3 _clickPlace;
     bool _isDown,
+        _isPull,
         _moved,
         _wasInVain;
     double _pressedAt,
         _doubleUntil,
         _newUntil,
         _noticedAt;
-
-    /// <summary>The pointer is still where it was pressed.</summary>
-    public bool IsStill => Vector2.Distance(_event.Position, _event.PressPosition) < DragStart;
 
     public void RenewFront()
     {
@@ -94,25 +89,25 @@ sealed class Pointer(Stage stage)
         _moved = true;
         if (!_isDown || _dragger is null)
             return;
+        var way = Vector2.Distance(at, _event.PressPosition);
         if (!_event.IsDragging)
         {
-            if (Vector2.Distance(at, _event.PressPosition) < (_click is null || _click == _dragger ? DragStart : Slip))
+            if (way < DragStart)
                 return;
             _event.IsDragging = true;
-            _event.DragPosition = Time.UnscaledNow < _pressedAt + Flick ? _event.PressPosition : at - _event.Delta;
             _event.Dragged = _dragger;
-            // Another object takes the drag: the press ends here and is no click.
-            if (_event.Pressed != _dragger)
-            {
+            // Another object takes the drag: the press ends here, and is no click if the hand goes on.
+            _isPull = _event.Pressed != _dragger;
+            if (_isPull)
                 EndPress();
-                _click = null;
-            }
             do
             {
                 _dragger = _event.Dragged;
                 Tell<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
             } while (_event.Dragged != _dragger);
         }
+        if (_isPull && way >= Slip)
+            _click = null;
         Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }
 
@@ -126,10 +121,14 @@ sealed class Pointer(Stage stage)
         var hit = Look(at);
         EndPress();
         if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit)))
+        {
+            // A hand that slipped while it clicked has pulled nothing.
+            _event.IsCutOff = _event.IsDragging && _isPull;
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
+        }
         if (_event.IsDragging)
         {
-            if (!isCutOff)
+            if (!_event.IsCutOff)
                 Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
             Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
         }

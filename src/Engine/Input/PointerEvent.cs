@@ -10,9 +10,6 @@ public sealed class PointerEvent
     /// <summary>Where it went down.</summary>
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Where a drag takes hold: at the press under a quick hand. Under a slow one nothing jumps when the drag begins.</summary>
-    public Vector2 DragPosition { get; internal set; }
-
     /// <summary>Moved since the event before.</summary>
     public Vector2 Delta { get; internal set; }
 

@@ -125,7 +125,7 @@ public class CustomButton : Button
     async Task WaitForHold(CancellationToken token)
     {
         await Wait.Delay(HoldStartWaitMilliSec, unscaled: true, token: token);
-        _hold.Value = Stage.Current.Input.IsStill;
+        _hold.Value = true;
     }
 
     public override void OnPointerUp(PointerEvent e)

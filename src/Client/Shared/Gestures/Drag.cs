@@ -93,7 +93,7 @@ public class Drag : Mirel.Engine.Component
         if (Dragging)
             return;
         _startPos = Moved.LocalPosition;
-        _prevPos = _dragPos = new(e.DragPosition, 0);
+        _prevPos = _dragPos = new(e.PressPosition, 0);
         Dragging = true;
         OnBeginDragCallback?.Invoke(e);
     }

@@ -52,7 +52,7 @@ public abstract partial class BaseView : Component
     {
         await Wait.Delay(HOLD_START_WAIT_MILLI_SEC, unscaled: true, token: token);
         // A view that vanishes under the finger never hears of the release.
-        Hold = IsLive && Stage.Current.Input.IsStill;
+        Hold = IsLive;
     }
 
     protected virtual void OnPointerUp(PointerEvent e)
