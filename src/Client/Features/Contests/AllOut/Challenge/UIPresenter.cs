@@ -35,13 +35,19 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             Question("Confirm", "この難易度に挑戦しますか？\n本日の挑戦回数を1回使います。", "挑戦する"),
             Question("FreeConfirm", "この難易度に挑戦しますか？", "挑戦する"),
             Question("MockConfirm", "この難易度で模擬戦をはじめますか？\n挑戦回数は減らず、スコアも報酬もありません。", "はじめる"),
-            Question("GiveUp", "ギブアップして難易度選択に戻りますか？\nここまでのダメージがスコアになります。", "終了する"),
+            Question(
+                "GiveUp",
+                "ギブアップして難易度選択に戻りますか？\nここまでのダメージがスコアになります。\n使った挑戦回数は戻りません。",
+                "終了する"
+            ),
+            Question("FreeGiveUp", "ギブアップして難易度選択に戻りますか？\nここまでのダメージがスコアになります。", "終了する"),
             Question("MockGiveUp", "模擬戦を終了して難易度選択に戻りますか？", "終了する"),
             Question("NobodyLeft", "出撃できるユニットが、もういません。\nこの挑戦を終えて、難易度選択に戻りますか？", "終了する"),
         ]);
     }
 
     bool IsMock => _models.SceneModel.CurrentAllOutBattle is { MockBattle: true };
+    bool IsUnlimited => _models.SceneModel.CurrentAllOutBattleSettingMaster is { DailyChallengeCount: 0 };
 
     static SimpleMessageDialogData Question(string name, string message, string yes) =>
         new()
@@ -158,7 +164,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     void ShowDifficultySelectConfirm() =>
         Confirm(
             _models.DialogModel.IsMock ? "MockConfirm"
-                : _models.SceneModel.CurrentAllOutBattleSettingMaster is { DailyChallengeCount: 0 } ? "FreeConfirm"
+                : IsUnlimited ? "FreeConfirm"
                 : "Confirm",
             SelectDifficulty
         );
@@ -211,7 +217,13 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         ShowModelDialog(_models.EnemyDetailDialogModel);
     }
 
-    void OnGiveUpButtonClick() => Confirm(IsMock ? "MockGiveUp" : "GiveUp", GiveUp);
+    void OnGiveUpButtonClick() =>
+        Confirm(
+            IsMock ? "MockGiveUp"
+                : IsUnlimited ? "FreeGiveUp"
+                : "GiveUp",
+            GiveUp
+        );
 
     async Task GiveUp()
     {
