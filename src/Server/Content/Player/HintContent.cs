@@ -78,7 +78,10 @@ sealed class HintContent : IContent
         (Tip.MiniGame, new("スコアアップのヘッドは、とっておいて重ねると高得点！", "times-2:1枚 > times-4:2枚 > times-6:3枚")),
         (
             Tip.Journey,
-            new("条件に合うユニットを送りだすと、大成功しやすくなります。", "party:条件に合う > signpost:おつかい > present*3:大成功")
+            new(
+                "条件に合うユニットを送りだすと、大成功しやすくなります。出かけているあいだも、バトルに参加できます。",
+                "party:条件に合う > signpost:おつかい > present*3:大成功"
+            )
         ),
         (Tip.Recollection, new("回想では、出会う前の仲間たちの物語を冒険できます。", "open-book:回想 > haruno")),
     ];
