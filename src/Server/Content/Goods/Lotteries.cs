@@ -161,7 +161,7 @@ static class Lotteries
             Draws = [1],
             IsFreeDaily = false,
         },
-        new("gacha_0008", "幸運の小袋", "SSR以上のシールが出やすい！　はじめの10回は無料。", Pool.Seals, 60)
+        new("gacha_0008", "幸運の小袋", "SSR以上のシールが出やすい！　はじめの「10回引く」は無料。", Pool.Seals, 60)
         {
             Livery = "charm violet lilac plaque",
             Days = CharmDays,
