@@ -47,6 +47,8 @@ public static class Items
             _ => Element.Green,
         };
 
+    static Element ElementWith(SKColor hue) => Enum.GetValues<Element>().FirstOrDefault(e => e.Hue() == hue);
+
     /// <summary>Goods of the bag and the shop, each within 50 of the origin.</summary>
     public static Cutout Of(Good g, SKColor? tint = null)
     {
@@ -91,8 +93,8 @@ public static class Items
             Good.Ink => a.Add("M-14-44H14V-26H-14Z", _wood)
                 .Add("M-18-28H18L24-14Q42-4 42 14V34Q42 44 32 44H-32Q-42 44-42 34V14Q-42-4-24-14Z", new(0xFFE8F1FB))
                 .Mark("M-16-10H16Q35 0 35 14V32Q35 37 29 37H-29Q-35 37-35 32V14Q-35 0-16-10Z", hue)
-                .Mark("M-18 8H18V28H-18Z", Paper)
-                .Line("M-11 20Q-6 10-2 18T11 16", Plum, 3),
+                .Mark("M-22-6H22V32H-22Z", Paper)
+                .Mark(Shape.Svg(Sign.Of(ElementWith(hue))).At(0, 13, .95f), Plum),
             Good.Hourglass => a.Add("M-26-34H26C26-12 10-6 10 0C10 6 26 12 26 34H-26C-26 12-10 6-10 0C-10-6-26-12-26-34Z", new(0xFFE8F1FB))
                 .Mark("M-18-18H18C14-8 4-6 0 2C-4-6-14-8-18-18ZM0 12C10 16 20 24 20 32H-20C-20 24-10 16 0 12Z", hue)
                 .Add("M-34-46H34V-33H-34ZM-34 33H34V46H-34Z", Gold),
