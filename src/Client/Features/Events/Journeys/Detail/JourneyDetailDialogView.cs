@@ -12,11 +12,16 @@ public sealed class JourneyDetailDialogView : DialogView
 {
     static readonly SKColor _conditionSuccessColor = Palette.MintDeep;
     static readonly SKColor _conditionFailedColor = Palette.Quiet;
+    static readonly SKRect _conditionArea = SKRect.Create(24, 60, 730, 170);
 
     readonly Panel _panel = Ui.Panel("おつかい").Sized(1720, 950);
     readonly Image _detailBgImage = new() { TakesHits = false };
     readonly JourneyCountDownTimerView _timerText = new();
     readonly Label _conditionText = Ui.Text(Type.Description with { Size = 28, LineSpacing = 24, Wrap = false });
+    readonly Sticker[] _metMarks =
+    [
+        .. Enum.GetValues<JourneyEnum.KIND>().Select(static _ => Ui.Glyph(Sign.Check, 30, _conditionSuccessColor).Hidden()),
+    ];
     readonly Image _greatSuccessabilityImage = new() { TakesHits = false };
     readonly JourneyProspectsPresenter _prospects = new();
     readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand);
@@ -44,7 +49,8 @@ public sealed class JourneyDetailDialogView : DialogView
                 _timerText.Spot(76, 436, 264, 60),
                 Ui.Card(
                         Ui.Text(Type.Caption, "大成功の条件", TextAlign.MiddleLeft).Spot(28, 12, 400, 40),
-                        _conditionText.Spot(24, 60, 730, 170),
+                        _conditionText.Spot(_conditionArea.Left, _conditionArea.Top, _conditionArea.Width, _conditionArea.Height),
+                        Ui.Layer("Met", [.. _metMarks.Select(static mark => mark.Object)]),
                         Ui.Text(Type.Caption, "大成功の見込み").Spot(752, 12, 240, 40),
                         _greatSuccessabilityImage.Spot(752, 60, 240, 150)
                     )
@@ -86,10 +92,24 @@ public sealed class JourneyDetailDialogView : DialogView
                 $"<color=#{(uint)(line.IsMet ? _conditionSuccessColor : _conditionFailedColor) & 0xFFFFFF:X6}>・{line.Text}</color>\n"
             )
         );
+        MarkMet([.. conditions.Select(static line => line.IsMet)]);
         var (before, meter) = (_greatSuccessabilityImage.Sprite, JourneyShareAssets.GetGreatSuccessabilityStatusSprite((int)level));
         (_greatSuccessabilityImage.Sprite, _greatSuccessabilityImage.Enabled) = (meter, meter is not null);
         if (before is not null && before != meter)
             _greatSuccessabilityImage.Pop();
+    }
+
+    /// <summary>A check at the end of each line that is met: its colour alone isn't seen by everybody.</summary>
+    void MarkMet(bool[] lines)
+    {
+        foreach (var (index, mark) in _metMarks.Index())
+        {
+            mark.Object.Active = index < lines.Length && lines[index];
+            if (!mark.Object.Active)
+                continue;
+            var line = _conditionText.Layout.Lines[index];
+            mark.Spot(_conditionArea.Left + line.Width + 10, _conditionArea.Top + line.Top + line.Height / 2 - 15, 30, 30);
+        }
     }
 
     /// <summary>While a slot is selected, the units take the place of the ways out.</summary>
