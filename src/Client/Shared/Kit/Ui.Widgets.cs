@@ -52,10 +52,11 @@ public static partial class Ui
     }
 
     /// <summary>One of several things to choose; on, it has a coloured edge.</summary>
-    public static CustomToggle Chip(string text)
+    /// <param name="hasCheck">Not for one whose word changes with it.</param>
+    public static CustomToggle Chip(string text, bool hasCheck = true)
     {
         var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT).Sized(258, 68);
-        _ = new ChipFace(toggle, text);
+        _ = new ChipFace(toggle, text, hasCheck);
         return toggle;
     }
 

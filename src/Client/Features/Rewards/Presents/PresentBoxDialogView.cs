@@ -12,8 +12,8 @@ public sealed class PresentBoxDialogView : DialogView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly CustomButton _allReceiveButton = Ui.Gold("まとめて受け取る");
-    readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴");
-    readonly CustomToggle _sortToggle = Ui.Chip("新しい順");
+    readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴", hasCheck: false);
+    readonly CustomToggle _sortToggle = Ui.Chip("新しい順", hasCheck: false);
     readonly Label _receiveHistoryToggleText;
     readonly Label _sortToggleText;
     readonly Label _presentCountText = Ui.Text(Type.Number);

@@ -3,15 +3,17 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>One of many things to choose from: a word on a small card that gets a coloured edge. A single choice has a dot before it.</summary>
+/// <summary>One of many things to choose from: a word on a small card that gets a coloured edge and a check. A single choice has a dot instead.</summary>
 sealed class ChipFace : ToggleFace
 {
     readonly Label _label = new("", Type.Small with { Folds = true });
+    readonly bool _hasCheck;
     bool _isRadio;
 
-    public ChipFace(Toggle toggle, string text)
+    public ChipFace(Toggle toggle, string text, bool hasCheck)
         : base(toggle)
     {
+        _hasCheck = hasCheck;
         toggle.Object.Add(this);
         (_label.Text, IsRadio) = (text, false);
         this.Put(_label);
@@ -49,25 +51,33 @@ sealed class ChipFace : ToggleFace
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
-        var (isOn, isRadio) = (IsOn, _isRadio);
+        var (isOn, isRadio, hasCheck) = (IsOn, _isRadio, _hasCheck);
         PictureCache.Draw(
             canvas,
             box,
-            (isOn, isRadio, "chip"),
+            (isOn, isRadio, hasCheck, "chip"),
             12,
             (c, r) =>
             {
                 var shape = Shape.Round(r, 18);
                 c.Sticker(shape, Ink.Fill(isOn ? Palette.Coral.Light(.86f) : SKColors.White), 3, 2);
                 c.DrawPath(shape, Ink.Line(isOn ? Palette.Coral : Palette.Crease, isOn ? 5 : 3));
-                if (!isRadio)
-                    return;
-                c.DrawPath(Shape.Circle(r.Left + 32, r.MidY, 11), Ink.Line(isOn ? Palette.Coral : Palette.Haze, 4));
-                if (isOn)
+                if (isRadio)
+                    c.DrawPath(Shape.Circle(r.Left + 32, r.MidY, 11), Ink.Line(isOn ? Palette.Coral : Palette.Haze, 4));
+                if (isOn && isRadio)
                     c.DrawPath(Shape.Circle(r.Left + 32, r.MidY, 5), Ink.Fill(Palette.Coral));
+                else if (isOn && hasCheck)
+                    DrawCheck(c, r.Left + 8, r.Top + 8, Math.Min(12, r.Height * .2f));
             },
             Color,
             alpha
         );
+    }
+
+    /// <summary>Who can't tell red takes the paler word for the one that is off.</summary>
+    static void DrawCheck(SKCanvas canvas, float x, float y, float radius)
+    {
+        canvas.Sticker(Shape.Circle(x, y, radius), Ink.Fill(Palette.Coral), 3, 1);
+        Sign.Draw(canvas, Sign.Check, x, y, radius * 1.5f, SKColors.White);
     }
 }
