@@ -210,6 +210,14 @@ public sealed class InputTests : StageTest
         Assert.Equal(TouchPhase.Ended, Stage.Input.Touches[0].Phase);
         Step();
         Assert.Empty(Stage.Input.Touches);
+        // Tapped on a touchpad, all within one frame.
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 100, 80));
+        Send(WindowEventKind.PointerUp, 100, 80);
+        Assert.Equal(TouchPhase.Began, Stage.Input.Touches[0].Phase);
+        Step();
+        Assert.Equal(TouchPhase.Ended, Stage.Input.Touches[0].Phase);
+        Step();
+        Assert.Empty(Stage.Input.Touches);
     }
 
     [Fact]

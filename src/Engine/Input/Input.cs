@@ -94,7 +94,7 @@ public sealed class Input
         BackPressed = false;
         _touches.RemoveAll(static t => t.Phase == TouchPhase.Ended);
         for (var i = 0; i < _touches.Count; i++)
-            _touches[i] = _touches[i] with { Phase = TouchPhase.Moved };
+            _touches[i] = _touches[i] with { Phase = _buttons[0] ? TouchPhase.Moved : TouchPhase.Ended };
         for (var i = 0; i < _queue.Count; i++)
         {
             try
@@ -195,8 +195,9 @@ public sealed class Input
 
     void Release(bool isCutOff = false)
     {
-        if (_touches.Count > 0)
-            _touches[0] = _touches[0] with { Phase = TouchPhase.Ended };
+        // A tap that is over within one frame is still seen to begin, and ends in the next.
+        if (_touches is [{ Phase: not TouchPhase.Began } touch])
+            _touches[0] = touch with { Phase = TouchPhase.Ended };
         _pointer.Up(Position, isCutOff);
     }
 
