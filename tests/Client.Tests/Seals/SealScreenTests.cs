@@ -169,6 +169,14 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: -1));
         _game.Idle();
         Assert.Equal(3, Book.CurrentTurnCount);
+        // One stroke of two fingers, which rolls out.
+        for (var speed = .8f; speed > .01f; speed *= .95f)
+        {
+            _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: speed));
+            _game.Run(.02);
+        }
+        _game.Idle();
+        Assert.Equal(2, Book.CurrentTurnCount);
         _game.TapThrough("裏を見る");
         _game.Save("album-back");
         _game.TapThrough("裏を見る");

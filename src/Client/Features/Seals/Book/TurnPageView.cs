@@ -57,8 +57,21 @@ public sealed class TurnPageView : BaseView
 
     sealed class Wheel : Component, IWheel
     {
+        /// <summary>Seconds without a step of the wheel, after which two fingers on a touchpad begin anew.</summary>
+        const double Rest = .15;
+
+        double _steppedAt;
+
         public Signal<float> Turned { get; } = new();
 
-        public void OnWheel(PointerEvent e) => Turned.Send(e.WheelToStart);
+        /// <summary>A stroke on a touchpad comes in parts of a notch and rolls on by itself, but turns one page.</summary>
+        public void OnWheel(PointerEvent e)
+        {
+            var now = Time.UnscaledNow;
+            var isStroke = now < _steppedAt + Rest && Math.Abs(e.WheelToStart) < 1;
+            _steppedAt = now;
+            if (!isStroke)
+                Turned.Send(e.WheelToStart);
+        }
     }
 }
