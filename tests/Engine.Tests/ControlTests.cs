@@ -167,6 +167,20 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
+    public void A_click_that_slips_over_an_items_rim_counts_although_the_list_follows_it()
+    {
+        var item = new Button();
+        item.Object.Add(new Image());
+        item.Place.Pin(0, 1).Sized(100, 400);
+        MakeScroll(4000).Content!.Put(item);
+        item.Clicked.Subscribe(_ => _told.Add("click"));
+        Send(WindowEventKind.PointerDown, -5, 0);
+        Send(WindowEventKind.PointerMoved, 7, 16);
+        Send(WindowEventKind.PointerUp, 7, 16);
+        Assert.Equal(["click"], _told);
+    }
+
+    [Fact]
     public void A_row_stays_on_its_line_when_the_window_is_resized_while_it_is_dragged()
     {
         var scroll = MakeScroll(50);

@@ -141,7 +141,7 @@ sealed class Pointer(Stage stage)
     /// </summary>
     bool HasGivenWay(SceneObject button, Vector2 at, SceneObject? hit) =>
         Vector2.Distance(at, _event.PressPosition) < Slip
-        && Vector3.Distance(button.Place.Position, _clickPlace) < DragStart
+        && Vector3.Distance(button.Place.Position, _clickPlace) < Slip
         && CanvasGroup.HitsAt(button)
         && (hit is null || _pressedHits.Contains(hit));
 
