@@ -146,9 +146,14 @@ public sealed class ControlTests : StageTest
     }
 
     [Theory]
-    [InlineData(30, false)]
-    [InlineData(20, true)]
-    public void A_list_follows_a_hand_that_pulls_an_item_and_halts_under_one_that_slips_while_it_clicks(float way, bool isClick)
+    [InlineData(30, 1, false)]
+    [InlineData(20, 1, true)]
+    [InlineData(20, 40, false)]
+    public void A_list_follows_a_hand_that_pulls_or_holds_an_item_and_halts_under_one_that_slips_while_it_clicks(
+        float way,
+        int frames,
+        bool isClick
+    )
     {
         var scroll = MakeScroll(4000);
         var item = new Button();
@@ -160,10 +165,11 @@ public sealed class ControlTests : StageTest
         Send(WindowEventKind.PointerMoved, 0, way / 2);
         Send(WindowEventKind.PointerMoved, 0, way);
         Assert.Equal(way, list.AnchoredPosition.Y, 3);
+        Step(frames);
         Send(WindowEventKind.PointerUp, 0, way);
         Step(30);
         Assert.Equal(isClick, _told.Contains("click"));
-        Assert.Equal(isClick, list.AnchoredPosition.Y == way);
+        Assert.Equal(way < 24, list.AnchoredPosition.Y == way);
     }
 
     [Fact]

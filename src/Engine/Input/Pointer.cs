@@ -15,6 +15,9 @@ sealed class Pointer(Stage stage)
     /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
     const double Glance = .35;
 
+    /// <summary>Who slips, and presses for more seconds than this, holds something or pulls it slowly, and clicks nothing.</summary>
+    const double LongestClick = .6;
+
     /// <summary>
     /// Seconds between the presses of a slow double click, and the pause before it. Who clicks on and on means each of the clicks.
     /// </summary>
@@ -120,10 +123,13 @@ sealed class Pointer(Stage stage)
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
+        var isPull = _event.IsDragging && _isPull;
+        if (isPull && Time.UnscaledNow > _pressedAt + LongestClick)
+            _click = null;
         if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit)))
         {
             // A hand that slipped while it clicked has pulled nothing.
-            _event.IsCutOff = _event.IsDragging && _isPull;
+            _event.IsCutOff = isPull;
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
         }
         if (_event.IsDragging)
