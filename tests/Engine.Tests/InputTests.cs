@@ -150,7 +150,7 @@ public sealed class InputTests : StageTest
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerMoved, 980, 540);
         Send(WindowEventKind.PointerUp, 980, 540);
-        Assert.Equal("button down, button enter, button up, list begin, button click, list end", Told());
+        Assert.Equal("button down, button enter, button up, list begin, list end, button click", Told());
 
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerMoved, 990, 540);

@@ -124,21 +124,22 @@ sealed class Pointer(Stage stage)
         var hit = Look(at);
         EndPress();
         var isPull = _event.IsDragging && _isPull;
-        if (isPull && Time.UnscaledNow > _pressedAt + LongestClick)
-            _click = null;
-        if (!isCutOff && _click is not null && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit)))
+        var isClick =
+            !isCutOff
+            && _click is not null
+            && (!isPull || Time.UnscaledNow < _pressedAt + LongestClick)
+            && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
+        if (isPull)
         {
-            // A hand that slipped while it clicked has pulled nothing.
-            _event.IsCutOff = isPull;
+            // A hand that slipped while it clicked has pulled nothing. The click may hide the list, which then hears no more.
+            _event.IsCutOff |= isClick;
+            EndDrag(hit);
+        }
+        if (isClick)
             Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
-        }
         if (_event.IsDragging)
-        {
-            if (!_event.IsCutOff)
-                Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
-            Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
-        }
-        (_event.IsDragging, _event.IsCutOff, _event.Dragged, _click, _dragger) = (false, false, null, null, null);
+            EndDrag(hit);
+        (_event.IsCutOff, _event.Dragged, _click, _dragger) = (false, null, null, null);
     }
 
     /// <summary>
@@ -155,6 +156,14 @@ sealed class Pointer(Stage stage)
     {
         Tell<IPointerUp>(_event.Pressed, static (h, e) => h.OnPointerUp(e));
         _event.Pressed = null;
+    }
+
+    void EndDrag(SceneObject? hit)
+    {
+        if (!_event.IsCutOff)
+            Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
+        Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
+        _event.IsDragging = false;
     }
 
     public void Wheel(Vector2 at, float notches, float aside)
