@@ -222,7 +222,7 @@ public class ContestsTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.Raise(3, 40);
+        await server.Raise(3, 4);
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(AllOutQuest))).Status);
         var state = await player.Ok(
             "POST",

@@ -33,7 +33,7 @@ public class PartiesTests
     [InlineData(QuestEnum.TYPE.Tower, 12)]
     [InlineData(QuestEnum.TYPE.Tournament, 12)]
     [InlineData(QuestEnum.TYPE.DamageRanking, 12)]
-    [InlineData(QuestEnum.TYPE.AllOutBattle, 4)]
+    [InlineData(QuestEnum.TYPE.AllOutBattle, 12)]
     public async Task AContestIsFirstEnteredWithAllWhoCanFight(QuestEnum.TYPE kind, int fighters)
     {
         await using var server = await TestServer.Start();

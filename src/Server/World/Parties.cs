@@ -9,6 +9,8 @@ public static class Parties
     /// <summary>Before the kind of a party that has made room for another.</summary>
     public const string Aside = "aside_";
 
+    const string Usual = "quest";
+
     /// <summary>The party that fights in the quest: the stored one of its content, or a first proposal, which is stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
@@ -22,11 +24,11 @@ public static class Parties
     /// <summary>A proposal for the quest, which isn't stored.</summary>
     public static PartyDTO FirstParty(this Call call, QuestMaster quest)
     {
-        // Beginners set out with one squad, and in an all-out battle whoever fights has to rest.
-        var withSubs = quest.QuestType is QuestEnum.TYPE.Tower or QuestEnum.TYPE.Tournament or QuestEnum.TYPE.DamageRanking;
+        var kind = KindOf(quest.QuestType);
         return new(
-            KindOf(quest.QuestType),
-            PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs, withAce: false),
+            kind,
+            // Beginners set out with one squad. Contests take all at once, also where whoever has fought rests: one after the other does less.
+            PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: kind != Usual, withAce: false),
             PartyBuilder.Deck(call, quest, -1, [])
         );
     }
@@ -132,7 +134,7 @@ public static class Parties
             QuestEnum.TYPE.Tournament => "tournament",
             QuestEnum.TYPE.DamageRanking => "damage_ranking",
             QuestEnum.TYPE.AllOutBattle => "all_out_battle",
-            _ => "quest",
+            _ => Usual,
         };
 
     /// <summary>The party that is kept for these rules, should the usual one of the kind break them.</summary>
