@@ -50,7 +50,7 @@ sealed class HintContent : IContent
         ),
         (
             Tip.AllOutBattle,
-            new("大乱戦では、一度戦ったユニットは休憩。パーティを3つ用意しましょう。", "party:1 second-party:2 third-party:3 > rock")
+            new("大乱戦では、一度戦ったユニットは休憩。パーティは3つまで出せます。", "party:1 second-party:2 third-party:3 > rock")
         ),
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
