@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -8,6 +9,8 @@ namespace Tarvo.Server.Tests;
 
 public class PaymentsTests
 {
+    static readonly HttpClient _browser = new();
+
     sealed record Purchase(string payment_code, string transaction_id, string receipt_data, int? year, int month);
 
     static Purchase Receipt(string payment, string transaction, int? year = null, int month = 1) =>
@@ -119,26 +122,48 @@ public class PaymentsTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var shop = await player.Ok("POST", "payments", new { year = 2020, month = 1 });
-        var page = shop["payment_banners.0.action_address"].GetString()!;
-        using var browser = new HttpClient();
+        var page = await WebStoreOf(player, bornIn: 2020);
 
         // 4,900 of the month's 5,000 yen.
-        var ordered = await Order(page);
-        Assert.Contains("届きます", ordered);
-        Assert.Contains("年齢による上限", await Order(ordered));
+        Assert.Contains("届きます", await Order(page, await Read(page)));
+        Assert.Contains("年齢による上限", await Order(page, await Read(page)));
         Assert.Equal(102, (await player.Ok("POST", "payments/prepare", Receipt("payment_0003", "", 2020)))["purchase_status"].GetInt32());
 
         await player.Ok("POST", "payments/force_sync");
         Assert.Equal(4000, (await player.Login())["user_data.gem.paid"].GetInt32());
+    }
 
-        async Task<string> Order(string link)
+    [Fact]
+    public async Task TheWebStoreSellsOnceForEachTimeItWasOpened()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var page = await WebStoreOf(player, bornIn: 1990);
+
+        // The shop in the game stays open meanwhile, and its button leads to the same address again.
+        for (var visit = 0; visit < 2; visit++)
         {
-            var token = System.Text.RegularExpressions.Regex.Match(link, "token=([0-9a-f]+)").Groups[1].Value;
-            var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["token"] = token, ["product"] = "payment_0003" });
-            var answer = await browser.PostAsync(page.Split('?')[0], form, TestContext.Current.CancellationToken);
-            return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+            var shelf = await Read(page);
+            Assert.Contains("まいど", await Order(page, shelf));
+            Assert.Contains("もう受けつけた", await Order(page, shelf));
         }
+
+        await player.Ok("POST", "payments/force_sync");
+        Assert.Equal(2 * 4000, (await player.Login())["user_data.gem.paid"].GetInt32());
+    }
+
+    static async Task<string> WebStoreOf(TestPlayer player, int bornIn) =>
+        (await player.Ok("POST", "payments", new { year = bornIn, month = 1 }))["payment_banners.0.action_address"].GetString()!;
+
+    static Task<string> Read(string page) => _browser.GetStringAsync(page, TestContext.Current.CancellationToken);
+
+    /// <summary>Sends the first form of a shelf.</summary>
+    static async Task<string> Order(string page, string shelf)
+    {
+        var fields = Regex.Matches(shelf, "type=\"hidden\" name=\"(\\w+)\" value=\"(\\w+)\"");
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Groups[1].Value, field.Groups[2].Value)));
+        var answer = await _browser.PostAsync(page.Split('?')[0], form, TestContext.Current.CancellationToken);
+        return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
     }
 
     [Fact]

@@ -30,27 +30,32 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         endpoints.MapPost(Path, Order);
     }
 
-    Page Shelf(string ticket) =>
-        tickets.Read(ticket, Tickets.Use.WebShop) == 0
-            ? Closed()
-            : new Page(
-                Title,
-                Keeper,
-                "いらっしゃい。ここで買ったものは、ホームに届けておくよ。",
-                $"""<p>このサーバーは、お金を受け取りません。どの商品も、お試しで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
-            );
+    Page Shelf(string ticket)
+    {
+        var id = tickets.Read(ticket, Tickets.Use.WebShop);
+        if (id == 0)
+            return Closed();
+        var order = tickets.Issue(id, Tickets.Use.WebOrder);
+        return new Page(
+            Title,
+            Keeper,
+            "いらっしゃい。ここで買ったものは、ホームに届けておくよ。",
+            $"""<p>このサーバーは、お金を受け取りません。どの商品も、お試しで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket, order))}"""
+        );
+    }
 
-    static Html Form(PaymentMaster offer, string ticket) =>
+    static Html Form(PaymentMaster offer, string ticket, string order) =>
         $"""
             <form method="post" action="{Path}">
             <h2>{offer.Name}</h2>
             <p>{offer.SubName}</p>
-            <input type="hidden" name="token" value="{ticket}"><input type="hidden" name="product" value="{offer.Code}">
+            <input type="hidden" name="token" value="{ticket}"><input type="hidden" name="order" value="{order}">
+            <input type="hidden" name="product" value="{offer.Code}">
             <p class="act"><button class="button">{offer.Price}円で買う</button></p>
             </form>
             """;
 
-    /// <summary>An order uses its ticket up, so that loading the page again buys nothing twice.</summary>
+    /// <summary>An order uses its own ticket up: a second click, or loading the page again, buys nothing more, and says so.</summary>
     async Task<Page> Order(HttpRequest request)
     {
         var form = await PageForm.Read(request);
@@ -59,41 +64,55 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var id = tickets.Read(form["token"], Tickets.Use.WebShop);
         if (id == 0)
             return Closed();
-        var answer = Closed();
+        var answer = Receipt("この注文は、もう受けつけたよ。", product, form["token"]);
         await players.Change(id, player =>
         {
-            if (tickets.Take(player, form["token"], Tickets.Use.WebShop))
-                answer = Take(product, player);
+            if (tickets.Read(form["order"], Tickets.Use.WebOrder) != player.ID)
+                return;
+            if (Refuse(product, player) is { } refusal)
+            {
+                answer = refusal;
+                return;
+            }
+            tickets.Take(player, form["order"], Tickets.Use.WebOrder);
+            Take(product, player);
+            answer = Receipt("まいど！", product, form["token"]);
         });
         return answer;
     }
 
-    Page Take(PaymentMaster product, PlayerState player)
+    Page? Refuse(PaymentMaster product, PlayerState player)
     {
         var payments = player.Get<PaymentsSection>();
-        var orders = payments.WebOrders;
-        if (orders.Count >= MostOrders)
-            return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にホームを開いて、買ったものを受け取ってください。</p>");
-        var now = options.Clock.Now();
-        if (!payments.Allows(product.Price, now))
-            return new Page(
+        if (payments.WebOrders.Count >= MostOrders)
+            return new Page(Title, Keeper, "荷物がいっぱいだよ。", $"<p>先にゲームでホームに入って、買ったものを受け取ってください。</p>");
+        return payments.Allows(product.Price, options.Clock.Now())
+            ? null
+            : new Page(
                 Title,
                 Keeper,
                 "おっと、今月はここまでだよ。",
                 $"<p>今月の購入額が年齢による上限をこえるため、「{product.Name}」は購入できません。</p>"
             );
-        orders.Add(product.Code);
-        payments.Spent["", now.GameMonth().Text()] += product.Price;
-        return new Page(
+    }
+
+    void Take(PaymentMaster product, PlayerState player)
+    {
+        var payments = player.Get<PaymentsSection>();
+        payments.WebOrders.Add(product.Code);
+        payments.Spent["", options.Clock.Now().GameMonth().Text()] += product.Price;
+    }
+
+    static Page Receipt(string word, PaymentMaster product, string ticket) =>
+        new(
             Title,
             Keeper,
-            "まいど！",
+            word,
             $"""
-            <p>「{product.Name}」は、次にホームを開いたときに届きます。</p>
-            <p><a href="{PathFor(tickets.Issue(player.ID, Tickets.Use.WebShop))}">買いものを続ける</a></p>
+            <p>「{product.Name}」は、ゲームでホームに入ると届きます。いまホームにいるときは、ほかの画面へ行って、戻ってください。</p>
+            <p><a href="{PathFor(ticket)}">買いものを続ける</a></p>
             """
         );
-    }
 
     static Page Closed() =>
         new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>");

@@ -18,7 +18,12 @@ public sealed class Tickets(GameServerOptions options)
 
         /// <summary>Lets a new device join.</summary>
         Account,
+
+        /// <summary>Says who stands in the web store, for as long as its page is open.</summary>
         WebShop,
+
+        /// <summary>Buys one thing there.</summary>
+        WebOrder,
     }
 
     static readonly TimeSpan _tidying = TimeSpan.FromMinutes(1);
