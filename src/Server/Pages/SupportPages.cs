@@ -40,7 +40,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         endpoints.MapPost(Path, Take);
     }
 
-    static Page Ask(Func<string, string> given, Html complaint) =>
+    Page Ask(Func<string, string> given, Html complaint) =>
         new(
             "お問い合わせ",
             7,
@@ -53,12 +53,16 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
             <label for="letter">内容（{LongestLetter}文字まで）</label>
             <textarea id="letter" name="letter" rows="8" required maxlength="{LongestLetter.ToString()}">{given("letter")}</textarea>
             <h2>いっしょに送られるもの</h2>
-            <table class="facts">{_details.Select(detail => Detail(detail.Name, given(detail.Key)))}</table>
+            <table class="facts">{_details.Select(detail => Detail(detail.Name, Sent(detail.Key, given)))}</table>
             {_details.Select(detail => detail.Key).Append("mstoken").Select(key => Hidden(key, given(key)))}
             <p class="act"><button class="button">送る</button></p>
             </form>
             """
         );
+
+    /// <summary>A banner's address has no number in it, but its ticket tells who writes.</summary>
+    string Sent(string key, Func<string, string> given) =>
+        (key, given(key)) is ("user_id", "") ? SystemApi.DisplayID(WriterOf(given("mstoken"))) : given(key);
 
     static Html Option(string subject, bool isChosen) => $"""<option{(isChosen ? " selected" : "")}>{subject}</option>""";
 
