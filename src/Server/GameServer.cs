@@ -41,14 +41,10 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseUrls(options.Url);
 
         // A web page can make its own name lead to this machine, but its requests still carry that name.
-        var addresses = options
-            .Url.Split(';')
-            .Select(url => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address : null)
-            .ToList();
-        if (addresses.TrueForAll(address => address is { IsLoopback: true }))
+        if (options.IsForThisMachine)
             builder.Configuration["AllowedHosts"] ??= string.Join(
                 ';',
-                ["localhost", "127.0.0.1", "[::1]", .. addresses.Select(address => address!.Host)]
+                ["localhost", "127.0.0.1", "[::1]", .. options.Url.Split(';').Select(static url => new Uri(url).Host)]
             );
 
         // Addresses can hold tokens, so single requests are never logged.

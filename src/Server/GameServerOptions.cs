@@ -6,6 +6,10 @@ public sealed class GameServerOptions
     /// <summary>Where to listen. Port 0 takes a free one; anything but loopback has to be asked for here.</summary>
     public string Url { get; set; } = "http://127.0.0.1:0";
 
+    /// <summary>Whether only programs of this machine reach it, as those of a game that brings its own server.</summary>
+    internal bool IsForThisMachine =>
+        Url.Split(';').All(static url => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback);
+
     /// <summary>The players' files.</summary>
     public string StateFolder { get; set; } = Path.Combine(UserFolders.Data, "tarvo", "server");
 

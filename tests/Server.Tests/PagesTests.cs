@@ -136,6 +136,21 @@ public class PagesTests
         Assert.DoesNotContain("token=", await TakeOver(server, words));
     }
 
+    [Theory]
+    [InlineData("http://127.0.0.1:0", true)]
+    [InlineData("http://0.0.0.0:0", false)]
+    public async Task WhereNoOtherComputerReachesTheServerItsFolderIsWhatMoves(string url, bool isForThisMachine)
+    {
+        var folder = Directory.CreateTempSubdirectory("tarvo-server-");
+        var options = new GameServerOptions { Url = url, StateFolder = folder.FullName };
+        await using (var server = await GameServer.StartAsync(options, TestContext.Current.CancellationToken))
+        {
+            var page = await Text(_browser.GetAsync(server.Address + "/api/federation"));
+            Assert.Equal(isForThisMachine, page.Contains("フォルダー"));
+        }
+        folder.Delete(recursive: true);
+    }
+
     [Fact]
     public async Task OnlyTheLoginsTicketLeadsToTheWordsAndItLastsTheWholeDay()
     {

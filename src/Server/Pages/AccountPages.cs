@@ -5,22 +5,30 @@ namespace Tarvo.Server.Pages;
 
 /// <summary>
 /// The account service of this server: words to write down tie an account to its owner and bring it to another device. Each page ends in
-/// one button that leads back into the game.
+/// one button that leads back into the game. Where no other device reaches the server, words can't bring anything there: the pages name the
+/// folder to copy.
 /// </summary>
-sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
+sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOptions options) : IEndpoints
 {
     /// <summary>What the game calls the service.</summary>
     const string Service = "HoshiPass";
     const string Game = "zandoro-qp://callback";
 
+    /// <summary>Holds the players' files and the logins.</summary>
+    static readonly string _folder = System.IO.Path.Combine(UserFolders.Data, "tarvo");
+
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet("/api/inherit", Link);
-        endpoints.MapGet("/api/federation", () => AskWords());
+        endpoints.MapGet("/api/federation", (HttpRequest request) => AskWords(request));
         endpoints.MapPost("/api/federation", TakeOver);
     }
 
-    async Task<Page> Link(string? token)
+    /// <summary>A proxy may stand before a server and bring it players from elsewhere: their requests name another host.</summary>
+    bool IsOnOnePC(HttpRequest request) =>
+        options.IsForThisMachine && Uri.TryCreate($"http://{request.Host}", UriKind.Absolute, out var address) && address.IsLoopback;
+
+    async Task<Page> Link(string? token, HttpRequest request)
     {
         var id = tickets.Read(token ?? "", Tickets.Use.Owner);
         if (id == 0)
@@ -30,6 +38,13 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 "この合いかぎ、もうさびちゃってるね。",
                 $"""<p>ページの期限が切れました。タイトル画面からはじめ直して、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
+        var isOnOnePC = IsOnOnePC(request);
+        var moving = Html.When(
+            isOnOnePC,
+            $"""
+            <p>このデータは、このパソコンの中だけにあります。新しいパソコンへは、ゲームを終了してから、フォルダー「{_folder}」をまるごとコピーしてください。入れる場所は、新しいパソコンのタイトル画面の「データ連携」に出ます。</p>
+            """
+        );
         if (players.Find(id)!.Peek<AccountSection>().IsLinked)
             return new Page(
                 "データ連携の解除",
@@ -38,6 +53,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 $"""
                 <p>このデータは、すでに連携されています。</p>
                 <p>合言葉をなくしたときは、連携を解除してから、もう一度「データ連携」を開くと、新しい合言葉がもらえます。</p>
+                {moving}
                 <p class="warning">解除すると、いまの合言葉は使えなくなります。</p>
                 <p class="act"><a class="button danger" href="{Game}/release?sns={Service}">連携を解除する</a></p>
                 """
@@ -47,11 +63,12 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
         return new Page(
             "データ連携",
             27,
-            "この合言葉があれば、どこへ行っても貼り直せるよ。",
+            "この合言葉があれば、いつでも貼り直せるよ。",
             $"""
             <p>引継ぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
-            <p>新しいパソコンでは、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
+            <p>{(isOnOnePC ? "このデータに戻るときは" : "新しいパソコンでは")}、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
+            {moving}
             <p class="warning">合言葉は、このページを開くたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
             {Back($"/inherit?sns={Service}", "書きとめました")}
             """
@@ -72,11 +89,11 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
-            : AskWords(typed, isWrong: true);
+            : AskWords(request, typed, isWrong: true);
     }
 
     /// <param name="typed">It stays in the field to be looked through.</param>
-    static Page AskWords(string typed = "", bool isWrong = false) =>
+    Page AskWords(HttpRequest request, string typed = "", bool isWrong = false) =>
         new(
             "データ引継ぎ",
             27,
@@ -88,6 +105,12 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
             <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{typed}">
             <p class="act"><button class="button">データを探す</button></p>
             </form>
+            {Html.When(
+                IsOnOnePC(request),
+                $"""
+                <p>ほかのパソコンのデータは、合言葉では移せません。ゲームを終了してから、そのパソコンの「tarvo」フォルダーを、ここの「{_folder}」と入れかえてください。ここにあるデータは、なくなります。</p>
+                """
+            )}
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );

@@ -9,7 +9,7 @@ static class LinkageMessages
         new()
         {
             TitleText = Title,
-            MessageText = "データ連携のページを開きます。\n新しいパソコンへ引き継ぐための合言葉をつくれます。",
+            MessageText = "データ連携のページを開きます。\n引継ぎの合言葉と、データの移しかたがわかります。",
             Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
             CncButtonLabel = "やめる",
             DecButtonLabel = "開く",
