@@ -62,6 +62,26 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_choice_does_not_set_out()
+    {
+        _party.Tap("おまかせ");
+        _party.Tap("編成する");
+        foreach (var choose in (Action[])[() => _party.TapSlot(PartyIndex.Main, Position.Front), () => _party.Tap("リーダー")])
+        {
+            choose();
+            _party.Game.Run(1);
+            var decide = _party.Game.Labels().Last(static label => label.Text == "決定").Place;
+            var middle = decide.ToWorld(decide.Box.Center);
+            _party.Game.Tap(middle);
+            _party.Game.Tap(middle);
+            _party.Game.Idle();
+            Assert.Contains("出発", _party.Game.Texts());
+            // Setting out with an empty deck is asked about.
+            Assert.False(_party.Game.Dialogs.IsShowAnyDialog());
+        }
+    }
+
+    [Fact]
     public void A_party_is_formed_kept_emptied_called_back_and_sent_to_battle()
     {
         _party.Tap("おまかせ");

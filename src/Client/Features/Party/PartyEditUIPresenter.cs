@@ -48,6 +48,8 @@ public sealed class PartyEditUIPresenter(
                 defaultFooterPresenter.UpdateButton(false);
                 _partyModel.SetSelectUnit(null);
                 SetBack(_sceneModel.QuestMaster is { IsDamageRanking: true } quest ? () => LeaveRanking(quest) : null);
+                // The button that sets out lies where a choice was confirmed: a double click there doesn't begin the fight.
+                Stage.Current.Input.RenewFront();
                 break;
             case SceneModel.STATUS.Edit:
                 ShowFooter(false);
