@@ -114,7 +114,12 @@ public sealed class JourneyPlayTests : IDisposable
         game.OnServer(player => player.Get<JourneysSection>().Journeys[0].Id -= 100);
         game.TapThrough(Shortest);
         Choose(game, slot: 2, cell: 0);
-        game.Press(Key.Escape);
+        // The start lies where the choice is confirmed: a double click there doesn't ask for it.
+        var confirm = game.Labels().Last(static label => label.Text == "決定").Place;
+        game.Tap(confirm.ToWorld(confirm.Box.Center));
+        game.Tap(confirm.ToWorld(confirm.Box.Center));
+        game.Idle();
+        Assert.Equal(1, game.Dialogs.GetDisplayDialogCount());
         game.TapThrough("出発", "はい");
         UntilFree(game);
         Assert.Equal(a, Assert.Single(game.Get<JourneyModel>().UsedUnits).Id);

@@ -117,6 +117,9 @@ public sealed class JourneyDetailDialogView : DialogView
     {
         _unitListObj.Active = isEdit;
         _overview.Active = _autoFormationButton.Interactable = !isEdit;
+        // The start lies where the choice was confirmed: a double click there sends nobody away.
+        if (!isEdit)
+            Stage.Current.Input.RenewFront();
     }
 
     /// <summary>It looks and sounds locked, and still tells why.</summary>
