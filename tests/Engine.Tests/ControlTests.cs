@@ -119,6 +119,26 @@ public sealed class ControlTests : StageTest
         Assert.False(Stage.NeedsDraw);
     }
 
+    [Fact]
+    public void A_flick_within_one_long_frame_rolls_a_list_too()
+    {
+        var scroll = MakeScroll(4000);
+        foreach (
+            var (kind, y) in new[]
+            {
+                (WindowEventKind.PointerDown, -40f),
+                (WindowEventKind.PointerMoved, 40),
+                (WindowEventKind.PointerUp, 40),
+            }
+        )
+            Stage.Input.Push(new WindowEvent(kind, 960, 540 - y));
+        Step(seconds: .2);
+        var released = scroll.NormalizedPosition.Y;
+        Assert.True(released < 1);
+        Step(10);
+        Assert.True(scroll.NormalizedPosition.Y < released);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -108,6 +108,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     public void OnEndDrag(PointerEvent e)
     {
+        // On a slow machine a whole flick falls into one frame.
+        if (Offset != _before)
+            Measure();
         _dragging = false;
         if (e.IsCutOff)
             StopMovement();
@@ -149,14 +152,17 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         if (Content is null || seconds <= 0)
             return;
         if (_dragging)
-        {
-            var speed = Allowed(Offset - _before) / seconds;
-            _velocity = Inertia ? Vector2.Lerp(_velocity, speed, Math.Min(1, seconds * 10)) : Vector2.Zero;
-        }
+            Measure();
         else
             Roll(Math.Min(seconds, 0.1f));
         _before = Offset;
         Tell();
+    }
+
+    void Measure()
+    {
+        var (seconds, moved) = (Time.UnscaledDelta, Allowed(Offset - _before));
+        _velocity = Inertia && seconds > 0 ? Vector2.Lerp(_velocity, moved / seconds, Math.Min(1, seconds * 10)) : Vector2.Zero;
     }
 
     void Roll(float seconds)
