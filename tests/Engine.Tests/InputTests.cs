@@ -96,6 +96,19 @@ public sealed class InputTests : StageTest
         Assert.Equal(isPressed, Told().Contains("click"));
     }
 
+    [Fact]
+    public void What_takes_long_to_be_drawn_is_not_pressed_by_a_double_click()
+    {
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Stage.Input.RenewFront();
+        Told();
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 960, 540));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, 960, 540));
+        Step(seconds: 1.5);
+        Assert.DoesNotContain("click", Told());
+    }
+
     /// <param name="before">Frames from the click before to the one that brings something.</param>
     /// <param name="wait">Frames until that comes.</param>
     [Theory]

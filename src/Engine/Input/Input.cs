@@ -92,6 +92,7 @@ public sealed class Input
         _wentDown.Clear();
         Array.Clear(_pressed);
         BackPressed = false;
+        _pointer.BeginFrame();
         _touches.RemoveAll(static t => t.Phase == TouchPhase.Ended);
         for (var i = 0; i < _touches.Count; i++)
             _touches[i] = _touches[i] with { Phase = _buttons[0] ? TouchPhase.Moved : TouchPhase.Ended };

@@ -38,6 +38,7 @@ sealed class Pointer(Stage stage)
     Vector3 _clickPlace;
     bool _isDown,
         _isPull,
+        _isUnseen,
         _moved,
         _wasInVain;
     double _pressedAt,
@@ -46,6 +47,20 @@ sealed class Pointer(Stage stage)
         _noticedAt;
 
     public void RenewFront()
+    {
+        _isUnseen = true;
+        Guard();
+    }
+
+    /// <summary>What came in the last frame is seen only now, however long that took.</summary>
+    public void BeginFrame()
+    {
+        if (_isUnseen)
+            Guard();
+        _isUnseen = false;
+    }
+
+    void Guard()
     {
         var now = Time.UnscaledNow;
         (_newUntil, _noticedAt) = (Math.Max(now + Glance, _doubleUntil), _wasInVain ? now + Notice : 0);
@@ -69,7 +84,7 @@ sealed class Pointer(Stage stage)
         _pressedHits.AddRange(_hits);
         var now = Time.UnscaledNow;
         _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
-        (_isDown, _pressedAt, _newUntil, _noticedAt) = (true, now, 0, 0);
+        (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         _click = Taker<IPointerClick>(hit);
