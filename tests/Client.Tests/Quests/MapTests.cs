@@ -332,6 +332,10 @@ public sealed class MapTests(ServerFixture server)
         Enter(game, Chapters.GroupCode(1));
         game.TapThrough("1-2");
         game.Save("quest-buff");
+        game.Tap("スキップ");
+        game.UntilSeen("クエストバフを切れば足ります");
+        game.TapWhenFree("やめる");
+        game.Idle();
         game.TapThrough("バフでパーティへ");
         game.Save("quest-buff-shortage");
         game.Tap("バフなし");

@@ -11,11 +11,14 @@ public static class ShortageDialogs
     public const string QUEST_BUFF_ASK_RECOVER_STAMINA = "QUEST_BUFF_ASK_RECOVER_STAMINA";
 
     const string ItemName = "[ITEM_NAME]";
+    const string OtherWay = "[OTHER_WAY]";
 
     /// <param name="presenter">It has all of these messages. The shops have tickets of several kinds, so the missing one is named.</param>
     public static SimpleMessageDialogData For(BasePresenter presenter, QuestPrice price) =>
         price.IsStamina
-            ? presenter.GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!
+            ? presenter
+                .GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!
+                .About(OtherWay, price.IsShort ? "" : "　クエストバフを切れば足ります。")
             : presenter.GetSimpleMessageDialogData(SHOTAGE_ITEM)!.About(ItemName, price.Item?.Name);
 
     public static IEnumerable<SimpleMessageDialogData> All =>
@@ -24,7 +27,7 @@ public static class ShortageDialogs
             {
                 DataUniqueName = ASK_RECOVER_STAMINA,
                 TitleText = "スタミナ不足",
-                MessageText = "スタミナが足りません。\n回復しますか？",
+                OriginMessage = $"スタミナが足りません。\n回復しますか？{OtherWay}",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "回復する",
                 NoButtonLabel = "やめる",
