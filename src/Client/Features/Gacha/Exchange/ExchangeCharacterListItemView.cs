@@ -34,7 +34,7 @@ public sealed class ExchangeCharacterListItemView : ExchangeListItemView
         bool isOwned
     )
     {
-        SetOffer(offer, inventoryPoint, exchangeCount, sealMaster is null ? "" : "※所持済みのシールは強化素材になります");
+        SetOffer(offer, inventoryPoint, exchangeCount, sealMaster is null ? "" : "※所持済みのものは強化素材になります");
         _sealIconParent.Active = sealMaster is not null;
         (_unitNameText.Text, _unitAnotherNameText.Text) = (Or(unitMaster.Name, "UnitName"), Or(unitMaster.NameVersion, "AnotherUnitName"));
         _stars.Count = unitMaster.Rarity;
