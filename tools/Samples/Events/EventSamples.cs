@@ -13,11 +13,11 @@ sealed class EventSamples : ISampleSource
     public void AddSamples()
     {
         Samples.Add("event-curtain", static () => At(Curtains.Sheet(Host(Fairs.Tournament), "ひよこ騎士団勝ちぬき道場"), 1));
-        Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(Host(Fairs.WaxFeast), "みつろう祭"), 1.85f));
+        Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(Host(Fairs.WaxFeast), "みつろう祭"), 1.3f));
         Samples.Add("event-logo", static () =>
             Ui.Layer("Arrival", At(Curtains.Sheet(Host(Fairs.NightMarket), "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1))
         );
-        Samples.Add("event-clouds", static () => Ui.Layer("Map", Ui.Backdrop(Land.Night), At(Curtains.Clouds(), .5f)));
+        Samples.Add("event-clouds", static () => Ui.Layer("Map", Ui.Backdrop(Land.Night), At(Curtains.Clouds(), .25f)));
         Samples.Add("event-period", static () =>
         {
             var (logo, timer) = (new LogoView(), new TimerView());

@@ -18,8 +18,8 @@ public static class Curtains
     /// <summary>A sheet with the land, the name and the one who invites there. It stays a moment and is peeled off upwards.</summary>
     public static SceneObject Sheet(ArtSubject host, string title)
     {
-        const float peel = 1.5f;
-        const float end = peel + .55f;
+        const float peel = 1;
+        const float end = peel + .45f;
         var animator = new EventTransitionAnimator();
         var sheet = Ui.Layer(
             "Sheet",
@@ -32,8 +32,8 @@ public static class Curtains
             new SceneTransitionPresenter(animator).Placed(static p => p.At(0, -400))
         );
         var clip = new Clip("Curtain", end)
-            .Scale("Sheet/Host", (0, 0), (.2f, 0), (.4f, 1.08f), (.5f, 1))
-            .Scale("Sheet/Title", (0, 0), (.35f, 0), (.55f, 1.06f), (.65f, 1))
+            .Scale("Sheet/Host", (0, 0), (.1f, 0), (.25f, 1.08f), (.35f, 1))
+            .Scale("Sheet/Title", (0, 0), (.2f, 0), (.35f, 1.06f), (.45f, 1))
             .Rotation("Sheet", (0, 0), (peel, 0), (end, 7))
             .Position("Sheet", new(0, Vector2.Zero), new(peel, Vector2.Zero, Ease.InCubic), new(end, new(0, Away)));
         return Playing(Ui.Layer("Curtain", Guard(), sheet), clip, animator);
@@ -59,10 +59,10 @@ public static class Curtains
     /// <summary>Clouds that part over a map. The screen with the map plays their <see cref="ClipPlayer"/>.</summary>
     public static SceneObject Clouds()
     {
-        const float length = .8f;
+        const float length = .5f;
         var clip = new Clip("Clouds", length)
-            .Position("Left", new(0, Vector2.Zero, Ease.InCubic), new(length, new(-Away, 0)))
-            .Position("Right", new(0, Vector2.Zero, Ease.InCubic), new(length, new(Away, 0)))
+            .Position("Left", new(0, Vector2.Zero, Ease.InQuad), new(length, new(-Away, 0)))
+            .Position("Right", new(0, Vector2.Zero, Ease.InQuad), new(length, new(Away, 0)))
             .Active("Left", (0, true), (length, false))
             .Active("Right", (0, true), (length, false));
         return Playing(Ui.Layer("Clouds", Bank("Left", -1), Bank("Right", 1)), clip);
