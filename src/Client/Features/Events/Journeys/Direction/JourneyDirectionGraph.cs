@@ -23,13 +23,13 @@ static class JourneyDirectionGraph
         direction switch
         {
             Direction.StartJourney => Graph(
-                new(Start, FadeIn(.4f).Position(Party, At(0, 0)), Arrived, JourneyPartyView.Stand),
-                new(Arrived, Words(), Leave, JourneyPartyView.Cheer),
-                new(Leave, FadeOut(1.5f).Position(Party, At(0, 0, Ease.InQuad), At(1.5f, Offstage)), Done, JourneyPartyView.Walk)
+                new(Start, FadeIn(.25f).Position(Party, At(0, 0)), Arrived, JourneyPartyView.Stand),
+                new(Arrived, Words(.8f), Leave, JourneyPartyView.Cheer),
+                new(Leave, FadeOut(1.2f).Position(Party, At(0, 0, Ease.InQuad), At(1.2f, Offstage)), Done, JourneyPartyView.Walk)
             ),
             Direction.SuspendJourney => Graph(
                 ComeBack(),
-                new(Arrived, Words(), Leave, JourneyPartyView.Stand),
+                new(Arrived, Words(1.2f), Leave, JourneyPartyView.Stand),
                 new(Leave, FadeOut(.3f), Done, JourneyPartyView.Stand)
             ),
             _ => new(
@@ -63,5 +63,6 @@ static class JourneyDirectionGraph
 
     static Clip FadeOut(float seconds) => new Clip(Leave, seconds).Alpha("", (seconds - .25f, 1), (seconds, 0));
 
-    static Clip Words() => new Clip(Arrived, 1.2f).Alpha("Words", (0, 0), (.1f, 1)).Scale("Words", (0, 1.4f), (.15f, .96f), (.3f, 1));
+    static Clip Words(float seconds) =>
+        new Clip(Arrived, seconds).Alpha("Words", (0, 0), (.1f, 1)).Scale("Words", (0, 1.4f), (.15f, .96f), (.3f, 1));
 }
