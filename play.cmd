@@ -2,6 +2,13 @@
 rem Starts the game. "play.cmd --help" tells what it understands.
 setlocal
 cd /d "%~dp0"
+rem Explorer takes this file alone out of a ZIP, and Windows can't make a network folder the current one.
+if not exist tools\machine.cmd (
+    echo The rest of the game isn't here. If this is a ZIP, extract all of it first.
+    echo If this is a network folder, copy the game to a drive of this machine.
+    pause
+    exit /b 1
+)
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
 if not exist out\game\Tarvo.exe echo Building the game; the first time takes a while.
