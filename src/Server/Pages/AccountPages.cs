@@ -111,6 +111,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
                 <p>ほかのパソコンのデータは、合言葉では移せません。ゲームを終了してから、そのパソコンの「tarvo」フォルダーを、ここの「{_folder}」と入れかえてください。ここにあるデータは、なくなります。</p>
                 """
             )}
+            {Html.When(!IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );
