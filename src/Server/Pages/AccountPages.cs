@@ -17,6 +17,13 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
     /// <summary>Holds the players' files and the logins.</summary>
     static readonly string _folder = System.IO.Path.Combine(UserFolders.Data, "tarvo");
 
+    /// <summary>Systems hide the folder, and its name leaves the screen with the game.</summary>
+    static readonly Html _wayToFolder = $"""
+        <p>フォルダーは、ふだん見えないところにあります。名前を書きとめ、ゲームを終了してから、{(
+            OperatingSystem.IsWindows() ? "エクスプローラー" : "ファイルマネージャー"
+        )}のアドレス欄に入れると、開きます。</p>
+        """;
+
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet("/api/inherit", Link);
@@ -42,7 +49,8 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
         var moving = Html.When(
             isOnOnePC,
             $"""
-            <p>このデータは、このパソコンの中だけにあります。新しいパソコンへは、ゲームを終了してから、フォルダー「{_folder}」をまるごとコピーしてください。入れる場所は、新しいパソコンのタイトル画面の「データ連携」に出ます。</p>
+            <p>新しいパソコンへは、フォルダー「{_folder}」の中身をすべてコピーしてください。入れる場所は、新しいパソコンのタイトル画面の「データ連携」に出ます。</p>
+            {_wayToFolder}
             """
         );
         if (players.Find(id)!.Peek<AccountSection>().IsLinked)
@@ -108,7 +116,8 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             {Html.When(
                 IsOnOnePC(request),
                 $"""
-                <p>ほかのパソコンのデータは、合言葉では移せません。ゲームを終了してから、そのパソコンの「tarvo」フォルダーを、ここの「{_folder}」と入れかえてください。ここにあるデータは、なくなります。</p>
+                <p>ほかのパソコンのデータは、合言葉では移せません。そのパソコンの「tarvo」フォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
+                {_wayToFolder}
                 """
             )}
             {Html.When(!IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}

@@ -88,7 +88,7 @@ static class TitleMessages
         Tell("", "プレイヤーデータの削除", "プレイヤーデータを消しました。\n次は、はじめから遊べます。");
 
     public static SimpleMessageDialogData Inherit =>
-        Ask("", "データ連携", "アカウントのページを開いて、\n合言葉でデータを引き継ぎますか？", "開く", "やめる");
+        Ask("", "データ連携", "アカウントのページを開いて、\nデータを引き継ぎますか？", "開く", "やめる");
 
     static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no, bool isFinal = false) =>
         new()
