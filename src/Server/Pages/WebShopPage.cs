@@ -64,7 +64,12 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var id = tickets.Read(form["token"], Tickets.Use.WebShop);
         if (id == 0)
             return Closed();
-        var answer = Receipt("この注文は、もう受けつけたよ。", product, form["token"]);
+        // A browser that goes back can show the shelf of an earlier order, and what is chosen there doesn't come.
+        var answer = Receipt(
+            "このページの注文は、もう受けつけたよ。ほかにもほしいときは、買いものを続けてね。",
+            "買ったもの",
+            form["token"]
+        );
         await players.Change(id, player =>
         {
             if (tickets.Read(form["order"], Tickets.Use.WebOrder) != player.ID)
@@ -76,7 +81,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             }
             tickets.Take(player, form["order"], Tickets.Use.WebOrder);
             Take(product, player);
-            answer = Receipt("まいど！", product, form["token"]);
+            answer = Receipt("まいど！", $"「{product.Name}」", form["token"]);
         });
         return answer;
     }
@@ -103,13 +108,13 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         payments.Spent["", options.Clock.Now().GameMonth().Text()] += product.Price;
     }
 
-    static Page Receipt(string word, PaymentMaster product, string ticket) =>
+    static Page Receipt(string word, string goods, string ticket) =>
         new(
             Title,
             Keeper,
             word,
             $"""
-            <p>「{product.Name}」は、ゲームでホームに入ると届きます。いまホームにいるときは、ほかの画面へ行って、戻ってください。</p>
+            <p>{goods}は、ゲームでホームに入ると届きます。いまホームにいるときは、ほかの画面へ行って、戻ってください。</p>
             <p><a href="{PathFor(ticket)}">買いものを続ける</a></p>
             """
         );
