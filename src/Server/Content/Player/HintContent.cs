@@ -101,7 +101,7 @@ sealed class HintContent : IContent
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
                 new(
-                    "パーティを3つ使って、大きな相手に挑みます。一度戦ったユニットは休憩です。",
+                    "パーティを3つまで使って、大きな相手に挑みます。一度戦ったユニットは休憩です。",
                     "party:1 second-party:2 third-party:3 > rock"
                 ),
                 new(
