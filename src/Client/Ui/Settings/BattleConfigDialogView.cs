@@ -15,7 +15,7 @@ public sealed class BattleConfigDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var rows = Ui.Column(
             SettingRow.Switch("サブパーティのスキル吹き出し", "サブパーティのユニットのスキル名を見せる", _subPartySkillBalloon),
-            SettingRow.Switch("サブパーティの効果表示", "サブパーティのユニットにかかった効果を見せる", _subPartyBuf),
+            SettingRow.Switch("サブパーティの効果表示", "サブパーティのユニットにかかった効果の名前を見せる", _subPartyBuf),
             SettingRow.Switch("エースの奥義オート", "オートのとき、エースも奥義を使う", _aceAutoSpecialAbility)
         );
         Body(Ui.Dialog("バトル設定", SettingRow.Width + 140, rows.Gap(24), Ui.Buttons(_closeButton)));
