@@ -6,6 +6,7 @@ using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
+using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Presenter.SealPictorialBook;
@@ -233,6 +234,17 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Idle();
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void The_albums_search_tells_on_the_screen_how_it_is_used()
+    {
+        _game.TapThrough("シール図鑑", "三すくみ", "五十音順", "決定");
+        _game.Tap(_game.Find<FilterSortView>().Object.FindDeep("SearchCover")!);
+        _game.Run(.2);
+        _game.Save("album-search");
+        var note = _game.Find<ToastFrame>().Place;
+        Assert.True(note.ToWorld(note.Box.Min).Y > 0);
     }
 
     [Fact]

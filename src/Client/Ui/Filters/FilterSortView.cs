@@ -14,6 +14,7 @@ public sealed class FilterSortView : BaseView
     public const float Width = 820;
     public const float Height = 64;
     const float ClearWidth = 60;
+    const float NoteGap = 12;
     const string ArrowDown = "M0-13V12M-10 3L0 13L10 3";
 
     readonly CustomToggle _orderToggle = new()
@@ -154,8 +155,11 @@ public sealed class FilterSortView : BaseView
         Object.GetInParents<Canvas>()?.Put(_attention);
         _attention.SetTapGuardScreenCenter();
         var box = _searchBar.Place.Box;
-        note.Place.Pivot = new(0, 1);
-        note.Place.Position = new(_searchBar.Place.ToWorld(new(box.Min.X, box.Min.Y - 12)), 0);
+        var below = _searchBar.Place.ToWorld(new(box.Min.X, box.Min.Y - NoteGap));
+        // The album's bar lies at the foot of the screen.
+        var isAbove = _attention.Place.ToLocal(below).Y - note.Place.Size.Y < _attention.Place.Box.Min.Y;
+        note.Place.Pivot = new(0, isAbove ? 0 : 1);
+        note.Place.Position = new(isAbove ? _searchBar.Place.ToWorld(new(box.Min.X, box.Max.Y + NoteGap)) : below, 0);
     }
 
     public void HideAttention()
