@@ -69,6 +69,7 @@ try
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
     var isRunningAlready = claim.Result is null;
+    settings.HasPlayedElsewhere = SystemModel.HasOtherLogin(folder);
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.Open();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.

@@ -17,6 +17,9 @@ public sealed class ClientSettings
     /// <summary>The server of this run didn't start because the game is open in another window.</summary>
     public bool IsRunningAlready { get; set; }
 
+    /// <summary>Somebody has played on this computer with another server, or with this one under another address.</summary>
+    public bool HasPlayedElsewhere { get; set; }
+
     /// <summary>What a server that is still at work tells those who wait for it.</summary>
     public string ServerNews { get; set; } = "";
 

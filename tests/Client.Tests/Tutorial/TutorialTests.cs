@@ -251,4 +251,19 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal("SCENARIO_1", game.Progress);
         Assert.False(game.Get<TowerOpenSaveModel>().IsStoryContains("tower"));
     }
+
+    [Fact]
+    public void Who_has_played_on_another_server_hears_that_before_a_new_player_is_made()
+    {
+        using var game = Start();
+        game.Get<ClientSettings>().HasPlayedElsewhere = true;
+        game.Tap("はじめる");
+        game.Press("同意する");
+        game.Press("やめる");
+        game.Run(1);
+        Assert.DoesNotContain("/players", _asked.Select(path => path[path.LastIndexOf('/')..]));
+        game.Tap("はじめる");
+        game.Press("はじめから");
+        game.PlayUntil(() => game.Screen == nameof(SceneCodes.Scenario), "The first story");
+    }
 }

@@ -39,6 +39,7 @@ sealed class BootSamples : ISampleSource
                     ("save-restored", TitleMessages.SaveDataRestored),
                     ("login-lost", TitleMessages.LoginLost),
                     ("player-missing", TitleMessages.PlayerMissing("100001")),
+                    ("played-elsewhere", TitleMessages.PlayedElsewhere),
                     ("running-already", TitleMessages.RunningAlready),
                     ("delete-data", TitleMessages.ClearUserData),
                     ("inherit", TitleMessages.Inherit),

@@ -187,16 +187,14 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         await GetDownloadSize();
     }
 
-    /// <summary>A device that had a player and finds none at the server never begins a new game without asking.</summary>
+    /// <summary>A device that had a player, here or on another server, and finds none never begins a new game without asking.</summary>
     async Task<bool> MayBeginAnew(string formerPlayer)
     {
         if (formerPlayer is "" or "0")
-            return true;
+            return !_systemModel.Settings.HasPlayedElsewhere || await Agrees(TitleMessages.PlayedElsewhere);
         // The login has just taken the number away; it stays until there is a new player.
         _playerConfigModel.SetPlayerID(formerPlayer);
-        var isAgreed = false;
-        await ShowSimpleDialog(TitleMessages.PlayerMissing(formerPlayer), () => isAgreed = true);
-        if (!isAgreed)
+        if (!await Agrees(TitleMessages.PlayerMissing(formerPlayer)))
             return false;
         if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
             _tutorialManager.ResetProgress();
@@ -204,6 +202,13 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         // These have just been agreed to.
         _playerConfigModel.SetFirstShowTermsOfService(AccessPoint.ReleaseVersion.TermsOfService);
         return true;
+    }
+
+    async Task<bool> Agrees(SimpleMessageDialogData question)
+    {
+        var isAgreed = false;
+        await ShowSimpleDialog(question, () => isAgreed = true);
+        return isAgreed;
     }
 
     /// <summary>The device's progress may be that of another player, or of an end that the server never heard of.</summary>

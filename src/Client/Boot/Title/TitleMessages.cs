@@ -35,6 +35,15 @@ static class TitleMessages
             "やめる"
         );
 
+    public static SimpleMessageDialogData PlayedElsewhere =>
+        Ask(
+            "",
+            "確認",
+            "サーバーの指定が、前とちがいます。\n前と同じように起動すると、続きから遊べます。\n新しいプレイヤーとしてはじめますか？",
+            "はじめから",
+            "やめる"
+        );
+
     public static SimpleMessageDialogData RunningAlready =>
         Tell("", "確認", "ゲームはすでに起動しています。\n先に開いたウィンドウで遊んでください。");
 

@@ -42,6 +42,12 @@ public sealed partial class SystemModel : BaseModel
 
     public string LocalTutorialDataPath(int index) => Storage.Folder.PathOf($"{TutorialFolder}/t_{index}.json");
 
+    /// <summary>Whether somebody has played with another login of this computer than that in the folder.</summary>
+    public static bool HasOtherLogin(string folder) =>
+        Directory
+            .EnumerateDirectories(Path.GetDirectoryName(folder)!, "client*", new EnumerationOptions())
+            .Any(other => other != folder && Directory.Exists(Path.Combine(other, MasterFolder)));
+
     public void SetTitleProggress(TitleProgress progress, int current, int max) =>
         (_titleProgress.Value, _titleProgressMax.Value, _titleProgressCurrent.Value) = (progress, max, current);
 
