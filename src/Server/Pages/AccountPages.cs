@@ -75,7 +75,9 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             $"""
             <p>引継ぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
-            <p>{(isOnOnePC ? "このデータに戻るときは" : "新しいパソコンでは")}、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
+            <p>{(
+                isOnOnePC ? "このデータに戻るときは" : "新しいパソコンでは、同じサーバーにつないで"
+            )}、タイトル画面の「データ連携」で、この合言葉を入れます。</p>
             {moving}
             <p class="warning">合言葉は、このページを開くたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
             {Back($"/inherit?sns={Service}", "書きとめました")}
@@ -116,7 +118,8 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             {Html.When(
                 IsOnOnePC(request),
                 $"""
-                <p>ほかのパソコンのデータは、合言葉では移せません。そのパソコンの「tarvo」フォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
+                <p>「--server」をつけて遊んだデータは、ここにはありません。ゲームを終了して、前と同じようにつけて起動してください。</p>
+                <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンの「tarvo」フォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
                 {_wayToFolder}
                 """
             )}
