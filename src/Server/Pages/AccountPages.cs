@@ -110,6 +110,10 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             "前にもらった合言葉、覚えてる？",
             $"""
             {Html.When(isWrong, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
+            {Html.When(
+                isWrong && IsOnOnePC(request),
+                $"""<p>「--server」をつけて遊んだデータは、ここにはありません。ゲームを終了して、前と同じようにつけて起動してください。</p>"""
+            )}
             <form method="post" action="/api/federation">
             <label for="words">引継ぎの合言葉</label>
             <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM" value="{typed}">
@@ -118,8 +122,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             {Html.When(
                 IsOnOnePC(request),
                 $"""
-                <p>「--server」をつけて遊んだデータは、ここにはありません。ゲームを終了して、前と同じようにつけて起動してください。</p>
-                <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンの「tarvo」フォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
+                <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンのメニューの「データ連携」に出るフォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
                 {_wayToFolder}
                 """
             )}
