@@ -100,12 +100,17 @@ public sealed class WorldTests : IDisposable
         foreach (var (table, code, name) in numbered)
         {
             if (_tables[table].Find(row => row["code"] == code) is not { } row || (row["name"] + row["title"] + row["item_code"]) != name)
-                _faults.Add($"{code} isn't {name} any more");
+            {
+                _faults.Add($"{code} isn't {name} any more: what is new goes behind it, and new seals take an edition of their own");
+                continue;
+            }
+
             var next = Regex.Replace(code, @"\d{4}(?=(_\d)?$)", number => $"{int.Parse(number.Value) + 1:D4}");
             if (next != code && codes.Contains(next))
                 _faults.Add($"{next} is new: name the last of its list here in place of {code}");
         }
 
+        // Except here what has ended for good. It stays in EarlierCodes, where the places count.
         _faults.AddRange(State.EarlierCodes.All.Where(code => !codes.Contains(code)).Select(code => $"{code} is gone"));
         Report();
     }
@@ -486,7 +491,7 @@ public sealed class WorldTests : IDisposable
                 .GroupBy(row => (row[parent], row[column]))
                 .Where(rows => rows.Count() > 1)
         )
-            _faults.Add($"{table}: {column} {key.Key} is there {key.Count()} times");
+            _faults.Add($"{table}: {column} {$"{key.Key.Item1} {key.Key.Item2}".Trim()} is there {key.Count()} times");
     }
 
     void Report() => Assert.True(_faults.Count == 0, string.Join('\n', _faults.Take(40)));

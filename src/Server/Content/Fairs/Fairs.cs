@@ -6,7 +6,7 @@ namespace Tarvo.Server.Content;
 /// <summary>
 /// What is on for a while. On every day one with a map is open, and an all-out battle: this list's in one half of a round, the regular
 /// one in the other. A fair's results stay on show for <see cref="ShownFor"/> days, and must be over by the week of its next time.
-/// The home screen has a banner for each. The quest screen shows only three things at a time, and new fairs after old ones.
+/// The home screen has a banner for each. The quest screen shows only three things at a time, and fairs in this order.
 /// </summary>
 static class Fairs
 {

@@ -12,6 +12,7 @@ static class Shops
         public string LanternsOf { get; init; } = "";
     }
 
+    /// <param name="Item">A shop sells it once, and may also give some away.</param>
     /// <param name="Stock">How many there are until the shelf is filled again; 0 is no end of them.</param>
     public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily)
     {
