@@ -42,7 +42,7 @@ public sealed class FairDaysTests
         var hidden = Fairs.All.Where(fair => !featured.Contains(fair.Code)).Select(fair => fair.Name).ToList();
         Assert.True(
             hidden.Count == 0,
-            $"Others fill the quest screen on all days of {string.Join(", ", hidden)}: give it other days, or a place before one of them in Fairs."
+            $"Others fill the quest screen on all days of {string.Join(", ", hidden)}: give it other days, or a place before theirs."
         );
     }
 }

@@ -4,8 +4,8 @@ namespace Tarvo.Server.State;
 
 /// <summary>
 /// Goods, missions, stories and steps of points were once numbered by their places in lists. These are the lists as they were then, so
-/// that files which still have such numbers find their things, whatever today's lists have become. Nothing new belongs here, and nothing leaves it.
-/// What was only counted for a day is left out, and so is the tailor: what one has is sold out anyway.
+/// that files which still have such numbers find their things, whatever today's lists have become. Nothing new belongs here, and nothing
+/// is taken out. What was only counted for a day is left out, and so is the tailor: what one has is sold out anyway.
 /// </summary>
 static class EarlierCodes
 {
