@@ -189,16 +189,23 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Start();
         _game.BeOfAge();
         _game.OpenGemShop();
-        BuyUntil(Cut.WhileThePaymentIsDeferred, programEnds: true);
+        _game.Order(Product);
+        _game.UntilSeen("お試しストア");
+        // Paid for long after the way to the battle, which has many frames where the machine is slow.
+        const int late = 3600;
+        ServerTime.AddSeconds(late);
+        _game.TapWhenFree("あとで支払う");
+        _game.Read("注文を受けつけました");
         _game.Close();
         _game.GoToParty(BattleWays.First);
         _game.Tap("出発");
         _game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
-        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        ServerTime.AddSeconds(2 * late);
         _game.Until(() => _game.Sees("次へ") || _game.Sees("購入完了"), "the result", 120);
         Assert.False(_game.Sees("購入完了"));
 
         _game.PassResult();
+        ServerTime.AddSeconds(2 * late);
         _game.Read(Product + "の購入が完了しました");
     }
 
