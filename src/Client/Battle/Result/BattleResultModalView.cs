@@ -20,7 +20,7 @@ public sealed class BattleResultModalView : BaseView
     readonly VerticalGroup _trainingHint = Hint(Sign.Unit, "ユニットを育てる", "育っていないユニットほど、少ない素材で強くなります。");
     readonly VerticalGroup _nextPartyHint = Hint(Sign.Unit, "次のパーティで挑む", "敵のHPは減ったままなので、続きから挑めます。");
     readonly VerticalGroup _longerHint = Hint(Sign.Seal, "シールを選び直す", "回復や防御のシールがあると、長く戦えます。");
-    readonly VerticalGroup _fasterHint = Hint(Sign.Seal, "シールを選び直す", "攻撃のシールがあると、早く倒せます。");
+    readonly VerticalGroup _fasterHint = Hint(Sign.Seal, "シールを選び直す", "攻撃・防御・回復のシールがそろうと、早く倒せます。");
     readonly SceneObject _losers = Ui.Layer("Losers");
     readonly HorizontalGroup _perks = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleRight);
     readonly CanvasGroup _resultView = new CanvasGroup().Named("Buttons").Placed(static p => p.Stretch());
