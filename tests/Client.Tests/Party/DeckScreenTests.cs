@@ -66,7 +66,13 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Run(1);
         Game.Save("deck-detail");
         Assert.True(Deck.InDeck(seal));
-        Game.TapThrough("編成から外す");
+        // The deck is saved beneath this button: a double click there doesn't end the edit.
+        var remove = Game.Labels().Last(static label => label.Text == "編成から外す").Place;
+        var middle = remove.ToWorld(remove.Box.Center);
+        Game.Tap(middle);
+        Game.Run(.1);
+        Game.Tap(middle);
+        Game.Idle();
         Assert.False(Deck.InDeck(seal) || Game.Sees("編成から外す"));
 
         // A tap beside the sheet puts it away.
