@@ -318,4 +318,43 @@ public sealed class ReadingTests : IDisposable
         TapStage();
         Assert.NotSame(line, Story.CurrentStorySceneMaster);
     }
+
+    [Theory]
+    [InlineData("ログ", "閉じる")]
+    [InlineData("スキップ", "続きを読む")]
+    public void A_double_click_that_leads_back_to_a_story_is_no_step(string away, string back)
+    {
+        Open();
+        _game.Run(3);
+        UntilFiguresStand();
+        _game.TapWhenFree(away);
+        _game.Run(1);
+        var button = _game.Labels().Last(label => label.Text == back).Place;
+        var place = button.ToWorld(button.Box.Center);
+        _game.Tap(place);
+        _game.Run(.1);
+        _game.Tap(place);
+        _game.Run(1);
+        Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
+        _game.Tap(place);
+        _game.Run(1);
+        Assert.NotSame(_rows[0], Story.CurrentStorySceneMaster);
+    }
+
+    [Fact]
+    public void A_slow_double_click_on_a_line_answers_no_question_after_it()
+    {
+        Open();
+        _game.Run(3);
+        UntilFiguresStand();
+        var firstAnswer = new Vector2(646, 72);
+        _game.Tap(firstAnswer);
+        _game.Run(.35);
+        _game.Tap(firstAnswer);
+        _game.Run(1);
+        Assert.True(_game.Sees("ひだり"));
+        _game.Tap(firstAnswer);
+        _game.Run(1);
+        Assert.False(_game.Sees("ひだり"));
+    }
 }

@@ -42,6 +42,8 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         _model.onIsTextAnimationChanged.Subscribe(OnIsTextAnimationChanged).AddTo(this);
         _model.onIsAutoChanged.Subscribe(OnIsAutoChanged).AddTo(this);
         _view.onClickSendButton.Subscribe(_ => OnClickSendButton()).AddTo(this);
+        // A double click that closes what lies over the story doesn't go on with it.
+        _model.onCloseLog.Merge(_model.onCancelSkip).Subscribe(static _ => Stage.Current.Input.RenewFront()).AddTo(this);
     }
 
     void OnStorySceneMasterChanged(StorySceneMaster? row)

@@ -46,7 +46,13 @@ public sealed class SelectionView : BaseView
         // A player who clicks through the text quickly mustn't answer by accident.
         (_canvasGroup.Alpha, _canvasGroup.BlocksHits) = (0, false);
         _appearing?.Kill();
-        _appearing = _canvasGroup.FadeTo(1, AppearSeconds).With(this).OnComplete(() => _canvasGroup.BlocksHits = true);
+        _appearing = _canvasGroup.FadeTo(1, AppearSeconds).With(this).OnComplete(OnAppeared);
+    }
+
+    void OnAppeared()
+    {
+        _canvasGroup.BlocksHits = true;
+        Stage.Current.Input.RenewFront();
     }
 
     CustomButton Button(int index, StoryOption option, float width)
