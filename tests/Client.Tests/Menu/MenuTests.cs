@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.View;
 using Tarvo.View.Home;
 using Tarvo.View.Shared;
 
@@ -32,6 +33,17 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     {
         OpenMenu();
         _game.Tap("ヘルプ");
+        Settled("さがしているのは");
+        _game.Tap("はじめに");
+        Settled("ヘルプの目次");
+        // A double click there follows no link of the contents.
+        _game.Find<WebPageView>().ReadingPlace = 0;
+        _game.Run(.5);
+        var contents = _game.Labels().Last(static label => label.Text == "ヘルプの目次").Place;
+        var place = contents.ToWorld(contents.Box.Center);
+        _game.Tap(place);
+        _game.UntilSeen("さがしているのは");
+        _game.Tap(place);
         Settled("さがしているのは");
         _game.Tap("はじめに");
         Settled("ヘルプの目次");

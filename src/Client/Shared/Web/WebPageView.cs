@@ -124,6 +124,8 @@ public sealed partial class WebPageView : BaseView
         var scroll = Ui.Scroll(list);
         scroll.Place.Stretch(0, 0, 24, 0);
         _place.Put(scroll);
+        // A double click on a link follows none of the page that it leads to.
+        Stage.Current.Input.RenewFront();
         _actions.ShownCallback?.Invoke();
     }
 
