@@ -26,6 +26,8 @@ public sealed class BannerListPresenter : BasePresenter
         var banners = _sceneModel.GetBannersWithFilter(position);
         await Animate(_view.OpenList(banners.Count));
         _view.UpdateItemData(banners);
+        // A slow double click opens the list, and none of its banners.
+        Stage.Current.Input.RenewFront();
     }
 
     public Task CloseList() => _isTaskRunning ? Task.CompletedTask : Animate(_view.CloseList());

@@ -28,5 +28,7 @@ public sealed class HeaderMenuPresenter : BasePresenter
     {
         _viewComponent?.HideComponents().Forget();
         _viewComponent?.ShowComponent(UIActivePresenter.PartName).Forget();
+        // The way back lies at the same place: a slow double click leaves the picture alone.
+        Stage.Current.Input.RenewFront();
     }
 }
