@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Net;
@@ -72,10 +73,12 @@ public sealed class GreetingTests(ServerFixture server)
         var store = Assert.Single(game.Device.OpenedUrls);
         var product = server.World.Rows<PaymentMaster>().First(row => row.WithAppPay);
         using var browser = new HttpClient();
-        Assert.Contains(product.Name, game.Wait(browser.GetStringAsync(store, TestContext.Current.CancellationToken)));
+        var shelf = game.Wait(browser.GetStringAsync(store, TestContext.Current.CancellationToken));
+        Assert.Contains(product.Name, shelf);
+        var order = Regex.Match(shelf, "name=\"order\" value=\"([^\"]+)\"").Groups[1].Value;
         Assert.Contains("期限が切れました", Order("a guess"));
-        Assert.Contains("届きます", Order(store.Split("token=")[1]));
-        Assert.Contains("期限が切れました", Order(store.Split("token=")[1]));
+        Assert.Contains("まいど", Order(store.Split("token=")[1]));
+        Assert.Contains("もう受けつけた", Order(store.Split("token=")[1]));
         game.Press(Key.Escape);
 
         var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
@@ -88,7 +91,7 @@ public sealed class GreetingTests(ServerFixture server)
 
         string Order(string ticket)
         {
-            using var form = new FormUrlEncodedContent([new("token", ticket), new("product", product.Code)]);
+            using var form = new FormUrlEncodedContent([new("token", ticket), new("order", order), new("product", product.Code)]);
             using var answer = game.Wait(browser.PostAsync(store, form, TestContext.Current.CancellationToken));
             return game.Wait(answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         }
