@@ -14,8 +14,8 @@ public sealed class NoticeConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Switch("スタミナ全回復", "スタミナがいっぱいになったら知らせる", _recoveryNoticeToggle),
-                SettingRow.Switch("おつかいの帰り", "おつかいが終わったら知らせる", _journeyNoticeToggle),
+                SettingRow.Switch("スタミナ全回復", "ゲームを開いているあいだ、いっぱいになったら知らせる", _recoveryNoticeToggle),
+                SettingRow.Switch("おつかいの帰り", "ゲームを開いているあいだ、おつかいが終わったら知らせる", _journeyNoticeToggle),
                 SettingRow.Switch("夜の通知", "夜のあいだも知らせる", _niteTimeNoticeToggle)
             )
         );
