@@ -10,6 +10,13 @@ public sealed class GameServerOptions
     internal bool IsForThisMachine =>
         Url.Split(';').All(static url => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback);
 
+    /// <summary>
+    /// Whether whoever asks plays alone on this machine. A proxy may stand before a server and bring it players from elsewhere: their
+    /// requests name another host.
+    /// </summary>
+    internal bool IsOnOnePC(HttpRequest request) =>
+        IsForThisMachine && Uri.TryCreate($"http://{request.Host}", UriKind.Absolute, out var address) && address.IsLoopback;
+
     /// <summary>The players' files.</summary>
     public string StateFolder { get; set; } = Path.Combine(UserFolders.Data, "tarvo", "server");
 

@@ -208,9 +208,18 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ABannerAsksForLettersInThePlayersName()
+    public async Task WhoPlaysAloneIsAskedForNoLettersAndToldThatNobodyReadsThem()
     {
         await using var server = await TestServer.Start();
+        var home = await (await server.Player()).Ok("GET", "players/enter_home");
+        Assert.DoesNotContain("index.html", home["home_banners"].GetRawText());
+        Assert.Contains("返事も来ません", await Read(server, "index.html"));
+    }
+
+    [Fact]
+    public async Task ABannerAsksForLettersInThePlayersName()
+    {
+        await using var server = await TestServer.Start("http://0.0.0.0:0");
         var home = await (await server.Player()).Ok("GET", "players/enter_home");
         var banner = home.Find("home_banners", "action", 10);
         var ticket = home["webview_token"].GetString()!;

@@ -8,14 +8,16 @@ public sealed class TestServer : IAsyncDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("tarvo-server-").FullName;
     GameServer _server = null!;
+    string _url = "";
 
     public TestClock Clock { get; } = new();
     public string StateFolder => Path.Combine(_folder, "state");
     public string Address => _server.Address;
 
-    public static async Task<TestServer> Start()
+    /// <param name="url">Where it listens; the default is that of a game's own server.</param>
+    public static async Task<TestServer> Start(string url = "http://127.0.0.1:0")
     {
-        var server = new TestServer();
+        var server = new TestServer { _url = url };
         await server.Restart();
         return server;
     }
@@ -32,6 +34,7 @@ public sealed class TestServer : IAsyncDisposable
         _server = await GameServer.StartAsync(
             new GameServerOptions
             {
+                Url = _url,
                 StateFolder = StateFolder,
                 ContentFolder = SharedContent,
                 Clock = Clock,

@@ -7,7 +7,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
-sealed class HomeApi(Tickets tickets, News news) : IApi
+sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IApi
 {
     /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the others stand around it.</summary>
     public static Vector2 FirstPlace(Vector2 usual, int index) =>
@@ -114,7 +114,9 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
-        var boards = Billboards.On(call.World, call.Moment).ToList();
+        // Who plays alone would write to nobody.
+        var takesLetters = !options.IsOnOnePC(call.Visit.Request);
+        var boards = Billboards.On(call.World, call.Moment).Where(board => takesLetters || board.To != SupportPages.OpinionPath).ToList();
         return new EnterHomeDTO
         {
             HomeBanners =

@@ -31,10 +31,6 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
         endpoints.MapPost("/api/federation", TakeOver);
     }
 
-    /// <summary>A proxy may stand before a server and bring it players from elsewhere: their requests name another host.</summary>
-    bool IsOnOnePC(HttpRequest request) =>
-        options.IsForThisMachine && Uri.TryCreate($"http://{request.Host}", UriKind.Absolute, out var address) && address.IsLoopback;
-
     async Task<Page> Link(string? token, HttpRequest request)
     {
         var id = tickets.Read(token ?? "", Tickets.Use.Owner);
@@ -45,7 +41,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
                 "この合いかぎ、もうさびちゃってるね。",
                 $"""<p>ページの期限が切れました。タイトル画面からはじめ直して、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
-        var isOnOnePC = IsOnOnePC(request);
+        var isOnOnePC = options.IsOnOnePC(request);
         var moving = Html.When(
             isOnOnePC,
             $"""
@@ -120,13 +116,13 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             <p class="act"><button class="button">データを探す</button></p>
             </form>
             {Html.When(
-                IsOnOnePC(request),
+                options.IsOnOnePC(request),
                 $"""
                 <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンのメニューの「データ連携」に出るフォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
                 {_wayToFolder}
                 """
             )}
-            {Html.When(!IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
+            {Html.When(!options.IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );

@@ -32,20 +32,32 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         ("os_version", "OSのバージョン"),
     ];
 
+    /// <summary>Nobody else runs the server of a player's own machine, so nobody would answer.</summary>
+    static readonly Html _keptHere = $"""
+        <p>ひとりで遊んでいるときは、手紙はこのパソコンにしまわれるだけで、だれにも届かず、返事も来ません。</p>
+        <p>こまったときは、<a href="/help/help-top.html?category=help-cat20">ヘルプの「こまったとき」</a>を読んでみてください。</p>
+        """;
+
+    static readonly Html _readByHost =
+        $"<p>手紙を読めるのは、このサーバーの管理者です。返事はここには届かないので、急ぐときは直接伝えてください。</p>";
+
     readonly Lock _box = new();
 
     public void Map(IEndpointRouteBuilder endpoints)
     {
-        endpoints.MapGet(Path, (HttpRequest request) => Ask(name => request.Query[name].ToString(), $""));
+        endpoints.MapGet(Path, (HttpRequest request) => Ask(request, name => request.Query[name].ToString(), $""));
         endpoints.MapPost(Path, Take);
     }
 
-    Page Ask(Func<string, string> given, Html complaint) =>
+    Page Ask(HttpRequest request, Func<string, string> given, Html complaint) =>
         new(
             "お問い合わせ",
             7,
-            "お手紙ですね！　しっぽにかけて、届けます。",
+            options.IsOnOnePC(request)
+                ? "お手紙ですね！　しっぽにかけて、しまっておきます。"
+                : "お手紙ですね！　しっぽにかけて、届けます。",
             $"""
+            {(options.IsOnOnePC(request) ? _keptHere : _readByHost)}
             {complaint}
             <form method="post" action="{Path}">
             <label for="subject">なにについて</label>
@@ -75,7 +87,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         var form = await PageForm.Read(request);
         var letter = form["letter"];
         if (letter.Length is 0 or > LongestLetter)
-            return Ask(name => form[name], $"""<p class="warning">内容を、{LongestLetter}文字までで書いてください。</p>""");
+            return Ask(request, name => form[name], $"""<p class="warning">内容を、{LongestLetter}文字までで書いてください。</p>""");
         var line = ServerJson.Write(
             new
             {
@@ -95,7 +107,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
                 "たしかに、おあずかりしました！",
                 $"<p>お手紙をありがとうございました。このページは閉じてかまいません。</p>"
             )
-            : Ask(name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
+            : Ask(request, name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
     }
 
     /// <summary>Players come from the game's menu or by a banner; 0 for anybody else.</summary>
