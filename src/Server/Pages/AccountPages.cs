@@ -31,6 +31,8 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
         endpoints.MapPost("/api/federation", TakeOver);
     }
 
+    bool IsOnOnePC(HttpRequest request) => options.IsOnOnePC(request);
+
     async Task<Page> Link(string? token, HttpRequest request)
     {
         var id = tickets.Read(token ?? "", Tickets.Use.Owner);
@@ -41,7 +43,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
                 "この合いかぎ、もうさびちゃってるね。",
                 $"""<p>ページの期限が切れました。タイトル画面からはじめ直して、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
-        var isOnOnePC = options.IsOnOnePC(request);
+        var isOnOnePC = IsOnOnePC(request);
         var moving = Html.When(
             isOnOnePC,
             $"""
@@ -67,7 +69,9 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
         return new Page(
             "データ連携",
             27,
-            "この合言葉があれば、いつでも貼り直せるよ。",
+            isOnOnePC
+                ? "パソコンがこわれると、合言葉だけでは戻せないんだ。フォルダーの写しも、ときどきとっておいてね。"
+                : "この合言葉があれば、いつでも貼り直せるよ。",
             $"""
             <p>引継ぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
@@ -116,13 +120,13 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             <p class="act"><button class="button">データを探す</button></p>
             </form>
             {Html.When(
-                options.IsOnOnePC(request),
+                IsOnOnePC(request),
                 $"""
                 <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンのメニューの「データ連携」に出るフォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
                 {_wayToFolder}
                 """
             )}
-            {Html.When(!options.IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
+            {Html.When(!IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );
