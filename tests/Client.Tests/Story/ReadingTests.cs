@@ -357,4 +357,23 @@ public sealed class ReadingTests : IDisposable
         _game.Run(1);
         Assert.False(_game.Sees("ひだり"));
     }
+
+    [Fact]
+    public void Steady_clicks_read_on_after_a_question()
+    {
+        Open();
+        _game.Run(3);
+        TapStage();
+        _game.TapWhenFree("みぎ");
+        _game.Until(
+            () =>
+            {
+                TapStage();
+                return Story.CurrentStorySceneMaster?.Message == "また会えた。";
+            },
+            "the end of the choice"
+        );
+        TapStage();
+        Assert.NotEqual("また会えた。", Story.CurrentStorySceneMaster?.Message);
+    }
 }

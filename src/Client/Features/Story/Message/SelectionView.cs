@@ -52,7 +52,9 @@ public sealed class SelectionView : BaseView
     void OnAppeared()
     {
         _canvasGroup.BlocksHits = true;
-        Stage.Current.Input.RenewFront();
+        // The end of a choice brings no options, and who reads on means each click.
+        if (_selectionButtons.Count > 0)
+            Stage.Current.Input.RenewFront();
     }
 
     CustomButton Button(int index, StoryOption option, float width)
