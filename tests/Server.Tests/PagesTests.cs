@@ -141,14 +141,8 @@ public class PagesTests
     [InlineData("http://0.0.0.0:0", false)]
     public async Task WhereNoOtherComputerReachesTheServerItsFolderIsWhatMoves(string url, bool isForThisMachine)
     {
-        var folder = Directory.CreateTempSubdirectory("tarvo-server-");
-        var options = new GameServerOptions { Url = url, StateFolder = folder.FullName };
-        await using (var server = await GameServer.StartAsync(options, TestContext.Current.CancellationToken))
-        {
-            var page = await Text(_browser.GetAsync(server.Address + "/api/federation"));
-            Assert.Equal(isForThisMachine, page.Contains("フォルダー"));
-        }
-        folder.Delete(recursive: true);
+        await using var server = await TestServer.Start(url);
+        Assert.Equal(isForThisMachine, (await Read(server, "api/federation")).Contains("フォルダー"));
     }
 
     [Fact]

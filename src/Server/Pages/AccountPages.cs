@@ -31,8 +31,6 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
         endpoints.MapPost("/api/federation", TakeOver);
     }
 
-    bool IsOnOnePC(HttpRequest request) => options.IsOnOnePC(request);
-
     async Task<Page> Link(string? token, HttpRequest request)
     {
         var id = tickets.Read(token ?? "", Tickets.Use.Owner);
@@ -43,7 +41,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
                 "この合いかぎ、もうさびちゃってるね。",
                 $"""<p>ページの期限が切れました。タイトル画面からはじめ直して、もう一度開いてください。</p>{Back("/cancel", "ゲームに戻る")}"""
             );
-        var isOnOnePC = IsOnOnePC(request);
+        var isOnOnePC = options.IsOnOnePC(request);
         var moving = Html.When(
             isOnOnePC,
             $"""
@@ -103,15 +101,17 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
     }
 
     /// <param name="typed">It stays in the field to be looked through.</param>
-    Page AskWords(HttpRequest request, string typed = "", bool isWrong = false) =>
-        new(
+    Page AskWords(HttpRequest request, string typed = "", bool isWrong = false)
+    {
+        var isOnOnePC = options.IsOnOnePC(request);
+        return new Page(
             "データ引継ぎ",
             27,
             "前にもらった合言葉、覚えてる？",
             $"""
             {Html.When(isWrong, $"""<p class="warning">合言葉がちがうようです。もう一度、確かめてください。</p>""")}
             {Html.When(
-                isWrong && IsOnOnePC(request),
+                isWrong && isOnOnePC,
                 $"""<p>「--server」をつけて遊んだデータは、ここにはありません。ゲームを終了して、前と同じようにつけて起動してください。</p>"""
             )}
             <form method="post" action="/api/federation">
@@ -120,16 +120,17 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             <p class="act"><button class="button">データを探す</button></p>
             </form>
             {Html.When(
-                IsOnOnePC(request),
+                isOnOnePC,
                 $"""
                 <p>ほかのパソコンだけで遊んだデータは、合言葉では移せません。そのパソコンのメニューの「データ連携」に出るフォルダーの中身を、ここのフォルダー「{_folder}」の中身と入れかえてください。ここにあるデータは、なくなります。</p>
                 {_wayToFolder}
                 """
             )}
-            {Html.When(!IsOnOnePC(request), $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
+            {Html.When(!isOnOnePC, $"""<p>使えるのは、このサーバーでもらった合言葉だけです。</p>""")}
             <p><a href="{Game}/cancel">やめて、ゲームに戻る</a></p>
             """
         );
+    }
 
     static Html Back(string path, string name) => $"""<p class="act"><a class="button" href="{Game + path}">{name}</a></p>""";
 }

@@ -49,15 +49,17 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         endpoints.MapPost(Path, Take);
     }
 
-    Page Ask(HttpRequest request, Func<string, string> given, Html complaint) =>
-        new(
+    Page Ask(HttpRequest request, Func<string, string> given, Html complaint)
+    {
+        var (word, reader) = options.IsOnOnePC(request)
+            ? ("お手紙ですね！　しっぽにかけて、しまっておきます。", _keptHere)
+            : ("お手紙ですね！　しっぽにかけて、届けます。", _readByHost);
+        return new Page(
             "お問い合わせ",
             7,
-            options.IsOnOnePC(request)
-                ? "お手紙ですね！　しっぽにかけて、しまっておきます。"
-                : "お手紙ですね！　しっぽにかけて、届けます。",
+            word,
             $"""
-            {(options.IsOnOnePC(request) ? _keptHere : _readByHost)}
+            {reader}
             {complaint}
             <form method="post" action="{Path}">
             <label for="subject">なにについて</label>
@@ -71,6 +73,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
             </form>
             """
         );
+    }
 
     /// <summary>A banner's address has no number in it, but its ticket tells who writes.</summary>
     string Sent(string key, Func<string, string> given) =>
