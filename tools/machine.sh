@@ -72,18 +72,21 @@ alone() {
   { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>out/build.lock
 }
 
+# Where somebody else has built, a build fails even on files that all may write to: it sets their times, which only their owner can.
+can_build() {
+  if [ -e out ]; then [ -w out ] && touch -c -r out out 2>/dev/null; else [ -w . ]; fi
+}
+
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
 # "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
 publish_game() {
-  local folder=out
-  [ -e out ] || folder=.
-  if [ -w $folder ]; then
+  if can_build; then
     [ -e out/game/Tarvo ] || echo "Building the game; the first time takes a while." >&2
     alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
   elif [ -e out/game/Tarvo ]; then
-    echo "You can't write to $PWD, so the game starts as it was last built there." >&2
+    echo "You can't build the game in $PWD, so it starts as it was last built there." >&2
   else
-    echo "The game is built in its folder, but you can't write to $PWD: copy it to a folder of your own." >&2
+    echo "The game is built in its folder, but you can't do that in $PWD: copy it to a folder of your own." >&2
     return 1
   fi
 }
