@@ -11,11 +11,21 @@ if not exist tools\machine.cmd (
 )
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
-if not exist out\game\Tarvo.exe echo Building the game; the first time takes a while.
+rem A build can't replace the files of a game that is open, perhaps in another account, or that only others may write to.
+rem The test writes nothing, and Windows tells what stands in the way.
+if not exist out\game\Tarvo.exe (
+    echo Building the game; the first time takes a while.
+) else (
+    type nul >>out\game\Tarvo.exe || (
+        echo So the game starts as it was last built.
+        goto start
+    )
+)
 dotnet publish src\Desktop -c Release -v q -nologo -p:PublishDir=..\..\out\game\
 if not %errorlevel% == 0 (
     pause
     exit /b 1
 )
+:start
 rem This window closes once the game is there, unless somebody is to read what the game says.
 if "%~1" == "" (start "" out\game\Tarvo.exe) else out\game\Tarvo.exe %*
