@@ -72,9 +72,12 @@ alone() {
   { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>out/build.lock
 }
 
-# Where somebody else has built, a build fails even on files that all may write to: it sets their times, which only their owner can.
+# Where another account has built, be it with sudo, a build fails even on files that all may write to: only their owner can set their times.
 can_build() {
-  if [ -e out ]; then [ -w out ] && touch -c -r out out 2>/dev/null; else [ -w . ]; fi
+  local folder=out others
+  [ -e out ] || folder=.
+  others=$(find out src/*/obj tools/*/obj ! -user "$(id -u)" -print -quit 2>/dev/null) || true
+  [ -w $folder ] && { [ -z "$others" ] || touch -c -r "$others" "$others" 2>/dev/null; }
 }
 
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
@@ -84,7 +87,7 @@ publish_game() {
     [ -e out/game/Tarvo ] || echo "Building the game; the first time takes a while." >&2
     alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
   elif [ -e out/game/Tarvo ]; then
-    echo "You can't build the game in $PWD, so it starts as it was last built there." >&2
+    echo "You can't build the game in $PWD, perhaps since another account has, so it starts as it was last built there." >&2
   else
     echo "The game is built in its folder, but you can't do that in $PWD: copy it to a folder of your own." >&2
     return 1
