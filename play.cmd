@@ -12,14 +12,17 @@ if not exist tools\machine.cmd (
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
 rem A build can't replace the files of a game that is open, perhaps in another account, or that only others may write to.
-rem The test writes nothing, and Windows tells what stands in the way.
-if not exist out\game\Tarvo.exe (
-    echo Building the game; the first time takes a while.
+rem Opening the program to add nothing shows that, and Windows tells what stands in the way.
+set free=yes
+if exist out\game\Tarvo.exe (
+    set free=
+    >>out\game\Tarvo.exe set free=yes
 ) else (
-    type nul >>out\game\Tarvo.exe || (
-        echo So the game starts as it was last built.
-        goto start
-    )
+    echo Building the game; the first time takes a while.
+)
+if not defined free (
+    echo So the game starts as it was last built.
+    goto start
 )
 dotnet publish src\Desktop -c Release -v q -nologo -p:PublishDir=..\..\out\game\
 if not %errorlevel% == 0 (
