@@ -307,6 +307,17 @@ public sealed class ControlTests : StageTest
         Assert.Equal(Stage.Input.TextTarget is not null, Device.Current is HeadlessDevice { TextInputActive: true });
     }
 
+    [Fact]
+    public void Candidates_leave_the_field_free_also_when_it_moves()
+    {
+        var field = Make(new TextField());
+        field.Focus();
+        Stage.Input.Push(new WindowEvent(WindowEventKind.Resized, 960, 540));
+        field.Place.At(100, -200);
+        Step();
+        Assert.Equal((480, 345, 50), Assert.IsType<HeadlessDevice>(Device.Current).Caret);
+    }
+
     /// <param name="keys">"^" holds Control for the next letter, "+" holds Shift for the next key; small letters are typed.</param>
     [Theory]
     [InlineData("^Ax", "x")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Mirel.Engine;
@@ -91,11 +92,7 @@ public class TextField : Control, IPointerClick, ITextTarget
         Focus();
     }
 
-    public void OnText(string text)
-    {
-        Write(text);
-        PlaceCaret();
-    }
+    public void OnText(string text) => Write(text);
 
     /// <summary>What is written takes the place of what is selected, unless nothing of it is let in.</summary>
     void Write(string text)
@@ -264,10 +261,24 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     float OffsetOf(int character) => Shown?.Layout.OffsetOf(Math.Min(character, Shown.Text.Length)) ?? 0;
 
+    protected internal override void OnAfterFrame()
+    {
+        if (IsFocused)
+            PlaceCaret();
+    }
+
+    /// <summary>The candidates stand where the composition begins, above or below its line.</summary>
     void PlaceCaret()
     {
-        var screen = Stage.Current.Screen;
-        var at = Place.ToWorld(Place.Box.Min) + new System.Numerics.Vector2(CaretX, 0);
-        Device.Current.StartTextInput(at.X * screen.PixelsPerUnit, (screen.Height - at.Y) * screen.PixelsPerUnit, Place.Size.Y);
+        var (screen, text) = (Stage.Current.Screen, (Shown ?? (Component)this).Place);
+        // A long text has moved to the left.
+        var x = Math.Max(Place.ToWorld(Place.Box.Min).X, text.ToWorld(text.Box.Min + new Vector2(OffsetOf(_caret), 0)).X);
+        var half = new Vector2(0, (Shown?.Style.Size * 1.3f ?? Place.Size.Y) / 2);
+        var (top, bottom) = (Place.ToWorld(Place.Box.Center + half).Y, Place.ToWorld(Place.Box.Center - half).Y);
+        Device.Current.StartTextInput(
+            x * screen.PixelsPerUnit,
+            (screen.Height - top) * screen.PixelsPerUnit,
+            (top - bottom) * screen.PixelsPerUnit
+        );
     }
 }

@@ -19,6 +19,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     SDL_Window* _window;
     readonly IWindowSurface _surface;
     int _framesPerSecond = 30;
+    (int X, int Y, int Height) _caret;
 
     /// <summary>Opens the window, smaller than asked for where the desktop has less room.</summary>
     /// <param name="drawing">Asked when the desktop has answered, which takes a while. None leaves the choice to the window.</param>
@@ -103,15 +104,19 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     public void StartTextInput(float caretX, float caretY, float caretHeight)
     {
         var density = Density;
+        var (isActive, before) = ((bool)SDL_TextInputActive(_window), _caret);
+        _caret = ((int)(caretX / density), (int)(caretY / density), Math.Max(1, (int)(caretHeight / density)));
+        if (isActive && _caret == before)
+            return;
         var caret = new SDL_Rect
         {
-            x = (int)(caretX / density),
-            y = (int)(caretY / density),
+            x = _caret.X,
+            y = _caret.Y,
             w = 1,
-            h = Math.Max(1, (int)(caretHeight / density)),
+            h = _caret.Height,
         };
         SDL_SetTextInputArea(_window, &caret, 0);
-        if (!SDL_TextInputActive(_window))
+        if (!isActive)
             SDL_StartTextInput(_window);
     }
 

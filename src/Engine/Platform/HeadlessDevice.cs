@@ -16,6 +16,9 @@ public sealed class HeadlessDevice : IDevice
     public IGyroscope? Gyroscope { get; set; }
     public NoticePermission NoticePermission { get; set; } = NoticePermission.Allowed;
 
+    /// <summary>What the candidates of an input method were told to leave free: its left end, top and height.</summary>
+    public (float X, float Y, float Height) Caret { get; private set; }
+
     /// <summary>The addresses that would have been opened, in order.</summary>
     public List<string> OpenedUrls { get; } = [];
 
@@ -27,7 +30,8 @@ public sealed class HeadlessDevice : IDevice
         return Task.FromResult(opens);
     }
 
-    public void StartTextInput(float caretX, float caretY, float caretHeight) => TextInputActive = true;
+    public void StartTextInput(float caretX, float caretY, float caretHeight) =>
+        (TextInputActive, Caret) = (true, (caretX, caretY, caretHeight));
 
     public void RequestAttention() => AttentionRequested = true;
 

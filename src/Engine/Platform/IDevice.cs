@@ -32,7 +32,10 @@ public interface IDevice
     /// <summary>Opens an absolute http or https address in the player's browser. Anything else is refused with false.</summary>
     Task<bool> OpenUrl(string url);
 
-    /// <summary>Lets the input method work. It puts its candidates beside the caret: physical window pixels, y down.</summary>
+    /// <summary>
+    /// Lets the input method work, and told again, follow the caret. It puts its candidates above or below that: physical window pixels,
+    /// y down from the window's top to the caret's.
+    /// </summary>
     void StartTextInput(float caretX, float caretY, float caretHeight);
 
     void StopTextInput();
