@@ -18,7 +18,8 @@ public class TextField : Control, IPointerClick, ITextTarget
         _before = "",
         _composing = "";
     int _caret,
-        _anchor;
+        _anchor,
+        _composingCaret;
     bool _givenUp;
 
     /// <summary>Shows the text; the caret is drawn behind its last character.</summary>
@@ -125,7 +126,7 @@ public class TextField : Control, IPointerClick, ITextTarget
     {
         if (text.Length > 0)
             Erase(First, Last);
-        _composing = text;
+        (_composing, _composingCaret) = (text, caret);
         ShowText();
     }
 
@@ -254,7 +255,10 @@ public class TextField : Control, IPointerClick, ITextTarget
     }
 
     /// <summary>Where the caret stands, from the left edge of the shown text.</summary>
-    public float CaretX => OffsetOf(_caret + _composing.Length);
+    public float CaretX => OffsetOf(_caret + Math.Min(_composingCaret, _composing.Length));
+
+    /// <summary>From where to where the input method is still composing; an empty range for nothing.</summary>
+    public (float From, float To) ComposedX => (OffsetOf(_caret), OffsetOf(_caret + _composing.Length));
 
     /// <summary>From where to where the text is selected; an empty range for nothing.</summary>
     public (float From, float To) SelectedX => IsFocused ? (OffsetOf(First), OffsetOf(Last)) : default;

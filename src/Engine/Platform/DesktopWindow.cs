@@ -302,7 +302,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 return new(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 var text = Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "";
-                return new(WindowEventKind.TextEditing, Button: Math.Max(0, e.edit.start), Text: text);
+                return new(WindowEventKind.TextEditing, Button: e.edit.start < 0 ? text.Length : e.edit.start, Text: text);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Measure();
                 IsStale = true;

@@ -16,6 +16,7 @@ sealed class FieldFace : Graphic
     readonly Label _count = new("", Type.Note with { Align = TextAlign.MiddleRight });
     readonly Image _caret = new() { Color = Palette.Coral, TakesHits = false };
     readonly Image _selection = new() { Color = Palette.Coral.Light(.6f), TakesHits = false };
+    readonly Image _underline = new() { Color = Palette.Coral, TakesHits = false };
     int _written = -1;
 
     public FieldFace(TextField field, string placeholder)
@@ -28,8 +29,9 @@ sealed class FieldFace : Graphic
         field.Placeholder.Place.Stretch();
         _caret.Place.Pin(0, .5f).Sized(CaretWidth, CaretHeight);
         _selection.Place.Pin(0, .5f);
+        _underline.Place.Pin(0, .5f);
         _window.Add(new ClipBox());
-        this.Put(_window.Put(_selection, field.Placeholder, _shown, _caret), _count);
+        this.Put(_window.Put(_selection, field.Placeholder, _shown, _underline, _caret), _count);
         _count.Place.Stretch(Margin, 0, Margin, 0);
         _window.Place.Stretch(Margin, 4, Margin, 4);
         field.StateObservable.Subscribe(_ => Repaint());
@@ -53,6 +55,8 @@ sealed class FieldFace : Graphic
         _caret.Place.At(caret + 2 - shift, 0);
         var (from, to) = _field.SelectedX;
         _selection.Place.At(from - shift, 0).Sized(to - from, CaretHeight);
+        (from, to) = _field.ComposedX;
+        _underline.Place.At(from - shift, -CaretHeight / 2).Sized(to - from, 3);
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
