@@ -68,6 +68,10 @@ sealed class StickerContent : IContent
 
     static string TagOf(Stickers.Volume volume, int line) => $"tag_theme_{volume.Number:D2}{line + 1:D2}";
 
+    /// <summary>Animals and tools are often looked for in katakana, whatever their seals are called.</summary>
+    static string Katakana(string kana) =>
+        string.Concat(kana.Select(static letter => letter is >= 'ぁ' and <= 'ゖ' ? (char)(letter - 'ぁ' + 'ァ') : letter));
+
     /// <summary>Three seals with the same tag in a deck link up.</summary>
     static void AddTag(Tables tables, string tag, string name, PassiveRows.Gain gift)
     {
@@ -112,7 +116,7 @@ sealed class StickerContent : IContent
                 AssetName = code,
                 FrontBGName = sticker.Rarity >= SealEnum.RARITY.SSR ? "seal_bg_" + code : "",
                 Description = sticker.About,
-                SearchWordsText = $"{sticker.Name}/{sticker.Kana}/{group}",
+                SearchWordsText = $"{sticker.Name}/{sticker.Kana}/{Katakana(sticker.Kana)}/{group}",
             }
         );
         tables.Add(
