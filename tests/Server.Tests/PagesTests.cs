@@ -83,14 +83,14 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ThingsThatADrawCanBringAreToldApart()
+    public async Task ThingsThatADrawCanBringAreToldApartAndTheFeaturedFirst()
     {
         await using var server = await TestServer.Start();
         foreach (var gacha in server.Get<GameWorld>().Rows<GachaMaster>())
         foreach (var list in (await Read(server, "pages/gachas/detail?gacha_code=" + gacha.Code)).Split("<details>"))
         {
             var names = Regex.Matches(list, "<tr><td>(.*?)</td>").Select(match => match.Groups[1].Value).ToList();
-            Assert.Equal(names.Distinct(), names);
+            Assert.Equal(names.Distinct().OrderByDescending(name => name.Contains("PICK UP")), names);
         }
     }
 

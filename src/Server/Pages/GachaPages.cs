@@ -62,12 +62,16 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
                 """;
     }
 
-    /// <summary>Units stand before the seals that have their names, and the rarest first: they are few, and what everybody wants to know.</summary>
+    /// <summary>
+    /// Units stand before the seals that have their names, and the rarest first: they are few, and what everybody wants to know. Among
+    /// equals, those that come more often now begin.
+    /// </summary>
     IEnumerable<Html> Rates(string group)
     {
         var entries = almanac.World.Of<GachaItemMaster>(row => row.GroupCode, group);
         var total = (double)entries.Sum(entry => entry.Weight);
         return entries
+            .OrderByDescending(entry => entry.IsPickUp.Length > 0)
             .Select(entry => (Entry: entry, Thing: almanac.World.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
             .GroupBy(line => ClassOf(line.Thing))
             .OrderBy(lines => lines.First().Thing.Kind != Kind.Unit)
