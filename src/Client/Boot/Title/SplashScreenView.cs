@@ -10,7 +10,7 @@ public sealed class SplashScreenView : BaseView
 
     readonly CanvasGroup _blackObj = new();
     readonly Label _newsText = Ui.Text(Type.OnPicture with { Size = 30, Align = TextAlign.MiddleLeft });
-    readonly Label _adviceText = Ui.Text(Type.OnPicture with { Align = TextAlign.MiddleRight }, "はじめの一回だけ、少し時間がかかります。");
+    readonly Label _adviceText = Ui.Text(Type.OnPicture with { Align = TextAlign.MiddleRight }, "最初と更新後だけ、少し時間がかかります。");
     readonly SceneObject _wait = Ui.Layer("Wait");
     TravelBar? _progress;
 
