@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tarvo.Art;
 
 namespace Tarvo.View.UnitList;
@@ -24,6 +25,8 @@ public sealed class UnitCellView : UnitIconView
         this.Put(_chosenPlate.Hidden());
         _chosenPlate.Object.SetFirst();
         Frame.Place.Stretch(0, Height - Width, 0, 0);
+        // Stars and figure are clicked as the portrait is.
+        Frame.Put(new Image { Color = SKColors.Transparent }.Placed(static p => p.Stretch(0, Width - Height, 0, 0)));
     }
 
     protected override void UpdateContent(UnitDTO unit)
