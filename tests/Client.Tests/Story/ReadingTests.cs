@@ -376,4 +376,22 @@ public sealed class ReadingTests : IDisposable
         TapStage();
         Assert.NotEqual("また会えた。", Story.CurrentStorySceneMaster?.Message);
     }
+
+    [Fact]
+    public void Clicks_that_come_with_each_picture_of_a_slow_machine_read_on()
+    {
+        Open(rows: [Row("いち。"), Row("に。"), Row("さん。")]);
+        _game.FrameTime = .2;
+        var (input, at) = (_game.Stage.Input, _game.Stage.Screen.PixelWidth / 2);
+        _game.Until(
+            () =>
+            {
+                input.Push(new WindowEvent(WindowEventKind.PointerDown, at, 300));
+                input.Push(new WindowEvent(WindowEventKind.PointerUp, at, 300));
+                return Story.CurrentStorySceneMaster?.Message == "に。";
+            },
+            "the second line",
+            realSeconds: 20
+        );
+    }
 }

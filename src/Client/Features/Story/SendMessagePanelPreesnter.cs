@@ -17,7 +17,8 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
     List<ScenarioBarrier> _scenarioBarriers = [];
     CancellationTokenSource? _nextSceneCancellationToken,
         _autoMessageCancellationToken;
-    bool _isWaiting;
+    bool _isWaiting,
+        _isStepping;
 
     public SendMessagePanelPreesnter() => _view.Object.Add(this);
 
@@ -113,14 +114,27 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             ToNextScene().Forget();
     }
 
-    /// <summary>The only road to a step. The latest wish counts; what waited before is dropped.</summary>
+    /// <summary>
+    /// The only road to a step, one at a time. A wish that comes while one waits is the same wish: on a slow machine an eager hand clicks
+    /// with each picture.
+    /// </summary>
     async Task ToNextScene()
     {
         _autoMessageCancellationToken?.Cancel();
+        if (_isStepping)
+            return;
         var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
-        await Wait.NextFrame(token);
-        await Wait.While(() => _isBlocked, token);
-        await Wait.Until(() => _isWatched, token);
+        _isStepping = true;
+        try
+        {
+            await Wait.NextFrame(token);
+            await Wait.While(() => _isBlocked, token);
+            await Wait.Until(() => _isWatched, token);
+        }
+        finally
+        {
+            _isStepping = false;
+        }
         _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
     }
 }
