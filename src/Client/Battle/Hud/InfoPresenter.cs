@@ -47,7 +47,8 @@ public sealed class InfoPresenter : BasePresenter
             var passed = (int)(Time.Delta * THOUSAND_FRACTION);
             _sceneModel.UpdateRemainingTimer(passed, forceUpdate: false);
             _playerPartyModel.UpdateAbilityRecast(passed);
-            if (_sceneModel.AutoSpecialAbility)
+            // The server takes nothing while it waits, and would be asked with each picture.
+            if (_sceneModel is { AutoSpecialAbility: true, Pause: false })
                 await PlayAutomatically();
             await Wait.NextFrame(token);
         }
