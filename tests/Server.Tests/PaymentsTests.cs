@@ -152,18 +152,32 @@ public class PaymentsTests
         Assert.Equal(2 * 4000, (await player.Login())["user_data.gem.paid"].GetInt32());
     }
 
+    [Fact]
+    public async Task AReceiptOfTheWebStoreCanBeGoneBackTo()
+    {
+        await using var server = await TestServer.Start();
+        var page = await WebStoreOf(await server.Player(), bornIn: 1990);
+        using var receipt = await Post(page, await Read(page));
+        Assert.Contains("まいど", await Read(receipt.RequestMessage!.RequestUri!.AbsoluteUri));
+    }
+
     static async Task<string> WebStoreOf(TestPlayer player, int bornIn) =>
         (await player.Ok("POST", "payments", new { year = bornIn, month = 1 }))["payment_banners.0.action_address"].GetString()!;
 
     static Task<string> Read(string page) => _browser.GetStringAsync(page, TestContext.Current.CancellationToken);
 
-    /// <summary>Sends the first form of a shelf.</summary>
     static async Task<string> Order(string page, string shelf)
+    {
+        using var answer = await Post(page, shelf);
+        return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>Sends the first form of a shelf.</summary>
+    static Task<HttpResponseMessage> Post(string page, string shelf)
     {
         var fields = Regex.Matches(shelf, "type=\"hidden\" name=\"(\\w+)\" value=\"(\\w+)\"");
         var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Groups[1].Value, field.Groups[2].Value)));
-        var answer = await _browser.PostAsync(page.Split('?')[0], form, TestContext.Current.CancellationToken);
-        return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+        return _browser.PostAsync(page.Split('?')[0], form, TestContext.Current.CancellationToken);
     }
 
     [Fact]

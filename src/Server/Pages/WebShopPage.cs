@@ -26,7 +26,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet(BannerPath, () => Results.Bytes(_banner.Value, "image/png"));
-        endpoints.MapGet(Path, (string? token) => Shelf(token ?? ""));
+        endpoints.MapGet(Path, (string? token, string? bought) => bought == null ? Shelf(token ?? "") : Receipt(token ?? "", bought));
         endpoints.MapPost(Path, Order);
     }
 
@@ -56,7 +56,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             """;
 
     /// <summary>An order uses its own ticket up: a second click, or loading the page again, buys nothing more, and says so.</summary>
-    async Task<Page> Order(HttpRequest request)
+    async Task<IResult> Order(HttpRequest request)
     {
         var form = await PageForm.Read(request);
         if (Offers.FirstOrDefault(offer => offer.Code == form["product"]) is not { } product)
@@ -65,11 +65,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         if (id == 0)
             return Closed();
         // A browser that goes back can show the shelf of an earlier order, and what is chosen there doesn't come.
-        var answer = Receipt(
-            "このページの注文は、もう受けつけたよ。ほかにもほしいときは、買いものを続けてね。",
-            "買ったもの",
-            form["token"]
-        );
+        var answer = ToReceipt(form["token"], "");
         await players.Change(id, player =>
         {
             if (tickets.Read(form["order"], Tickets.Use.WebOrder) != player.ID)
@@ -81,7 +77,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             }
             tickets.Take(player, form["order"], Tickets.Use.WebOrder);
             Take(product, player);
-            answer = Receipt("まいど！", $"「{product.Name}」", form["token"]);
+            answer = ToReceipt(form["token"], product.Code);
         });
         return answer;
     }
@@ -108,8 +104,18 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         payments.Spent["", options.Clock.Now().GameMonth().Text()] += product.Price;
     }
 
-    static Page Receipt(string word, string goods, string ticket) =>
-        new(
+    /// <summary>With an address of its own, the receipt can be gone back to: a browser would ask whether to send the order again.</summary>
+    static IResult ToReceipt(string ticket, string bought) => Results.Redirect($"{PathFor(ticket)}&bought={bought}");
+
+    /// <param name="bought">The product's code; none for an order that had been taken before.</param>
+    Page Receipt(string ticket, string bought)
+    {
+        if (tickets.Read(ticket, Tickets.Use.WebShop) == 0)
+            return Closed();
+        var (word, goods) = Offers.FirstOrDefault(offer => offer.Code == bought) is { } product
+            ? ("まいど！", $"「{product.Name}」")
+            : ("このページの注文は、もう受けつけたよ。ほかにもほしいときは、買いものを続けてね。", "買ったもの");
+        return new Page(
             Title,
             Keeper,
             word,
@@ -118,6 +124,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             <p><a href="{PathFor(ticket)}">買いものを続ける</a></p>
             """
         );
+    }
 
     static Page Closed() =>
         new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度開いてください。</p>");
