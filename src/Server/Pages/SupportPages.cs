@@ -11,6 +11,9 @@ namespace Tarvo.Server.Pages;
 sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<SupportPages> log) : IEndpoints
 {
     const string Path = "/index.html";
+
+    /// <summary>The thanks have an address of their own: loading the form's answer again would send the letter again.</summary>
+    const string ThanksPath = "/letter.html";
     const string Opinion = "感想・要望";
     const int LongestLetter = 1000;
     const int LongestDetail = 200;
@@ -41,11 +44,19 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
     static readonly Html _readByHost =
         $"<p>手紙を読めるのは、このサーバーの管理者です。返事はここには届かないので、急ぐときは直接伝えてください。</p>";
 
+    static readonly Page _thanks = new(
+        "お問い合わせ",
+        7,
+        "たしかに、おあずかりしました！",
+        $"<p>お手紙をありがとうございました。このページは閉じてかまいません。</p>"
+    );
+
     readonly Lock _box = new();
 
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet(Path, (HttpRequest request) => Ask(request, name => request.Query[name].ToString(), $""));
+        endpoints.MapGet(ThanksPath, () => _thanks);
         endpoints.MapPost(Path, Take);
     }
 
@@ -85,7 +96,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
 
     static Html Hidden(string key, string value) => $"""<input type="hidden" name="{key}" value="{value}">""";
 
-    async Task<Page> Take(HttpRequest request)
+    async Task<IResult> Take(HttpRequest request)
     {
         var form = await PageForm.Read(request);
         var letter = form["letter"];
@@ -104,12 +115,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
             }
         );
         return Drop(line)
-            ? new Page(
-                "お問い合わせ",
-                7,
-                "たしかに、おあずかりしました！",
-                $"<p>お手紙をありがとうございました。このページは閉じてかまいません。</p>"
-            )
+            ? Results.Redirect(ThanksPath)
             : Ask(request, name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
     }
 
