@@ -46,6 +46,26 @@ public class ChatTests
     }
 
     [Fact]
+    public async Task WhatAPlayerSaysIsStillThereAfterTheNeighboursHaveTalkedForDays()
+    {
+        await using var server = await TestServer.Start();
+        await (await server.Player()).Ok("POST", "messages", Message("ばんごはんは八時"));
+        var room = server.Get<ChatHall>().Find(1, "plaza")!;
+        for (var visit = 0; visit < 60; visit++)
+        {
+            server.Clock.Now = server.Clock.Now.AddHours(2);
+            server.Get<Neighbours>().Prepare(room);
+        }
+
+        Assert.Equal("ばんごはんは八時", room.Messages[0].Content);
+        await server.Restart();
+        Assert.Equal(
+            room.Messages.Select(static message => message.Content),
+            server.Get<ChatHall>().Find(1, "plaza")!.Messages.Select(static message => message.Content)
+        );
+    }
+
+    [Fact]
     public async Task WordsAreHeardWhileTheDiskTakesNothingAndKeptLater()
     {
         await using var server = await TestServer.Start();

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Chat;
 
@@ -8,8 +9,13 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
 {
     const int Kept = 100;
 
+    /// <summary>Neighbours talk as long as somebody listens. Of theirs only the last lines stay, so that players find their own.</summary>
+    const int TalkKept = 30;
+
     /// <summary>A file with so many lines is written anew.</summary>
     const int LinesKept = 10 * Kept;
+
+    static readonly HashSet<string> _neighbours = [.. Rivals.All.Select(static rival => rival.DisplayID)];
 
     readonly Lock _lock = new();
     readonly List<Action<byte[]>> _listeners = [];
@@ -61,9 +67,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         lock (_lock)
         {
             Open();
-            _messages.Add(message);
-            if (_messages.Count > Kept)
-                _messages.RemoveAt(0);
+            Remember(message);
             Keep(message);
             var frame = ServerJson.Write(new[] { new { channel = room.RoomChannelCode, data = message } });
             foreach (var hear in _listeners)
@@ -82,12 +86,22 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         foreach (var line in File.ReadLines(path))
             try
             {
-                _messages.Add(ServerJson.Read<MessageDTO>(System.Text.Encoding.UTF8.GetBytes(line)));
+                Remember(ServerJson.Read<MessageDTO>(System.Text.Encoding.UTF8.GetBytes(line)));
             }
             catch (System.Text.Json.JsonException) { }
 
-        _messages.RemoveRange(0, Math.Max(0, _messages.Count - Kept));
         _lines = LinesKept;
+    }
+
+    void Remember(MessageDTO message)
+    {
+        _messages.Add(message);
+        if (_messages.Count(IsTalk) > TalkKept)
+            _messages.RemoveAt(_messages.FindIndex(IsTalk));
+        else if (_messages.Count > Kept)
+            _messages.RemoveAt(0);
+
+        static bool IsTalk(MessageDTO message) => _neighbours.Contains(message.PlayerDisplayId);
     }
 
     /// <summary>What a full disk doesn't take is heard all the same, and written with the next words.</summary>
