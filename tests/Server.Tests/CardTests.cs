@@ -43,13 +43,15 @@ public class CardTests
         Assert.Equal(Api.AppStatus.Dialog, (await friend.Get("players/profiles?display_id=5")).Status);
     }
 
-    [Fact]
-    public async Task OthersSeeTheCardOfAPlayerWhoHasGrownAsItsOwnerDoes()
+    [Theory]
+    [InlineData("POST", "players/update_total_power")]
+    [InlineData("GET", "players/enter_home")]
+    public async Task OthersSeeTheCardOfAPlayerWhoHasGrownAsItsOwnerDoes(string method, string path)
     {
         await using var server = await TestServer.Start();
         var (player, friend) = (await server.Player(), await server.Player());
         await server.Change(state => state.MakeVeteran(server.Get<GameWorld>()));
-        await player.Ok("POST", "players/update_total_power");
+        await player.Ok(method, path);
         var seen = await friend.Ok("GET", Mine);
         Assert.Equal((await player.Ok("GET", Mine))["user_data.profile"].GetRawText(), seen["user_data.profile"].GetRawText());
     }

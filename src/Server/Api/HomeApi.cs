@@ -111,6 +111,8 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
     {
         Subscriptions.Deliver(call);
         call.CountMissions();
+        // Others see the card as it was kept last, and who plays all evening grows meanwhile.
+        ProfileApi.Profile(call);
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
