@@ -101,6 +101,18 @@ public sealed class KitTests : GameTest
         Assert.Equal(5, slider.Value);
     }
 
+    [Fact]
+    public void A_word_that_is_converted_at_the_end_of_a_long_text_is_seen()
+    {
+        var field = Show(Ui.Field());
+        field.Text = new string('あ', 40);
+        field.Focus();
+        Game.Stage.Input.Push(new WindowEvent(WindowEventKind.TextEditing, Button: 0, Text: "ながいことば"));
+        Game.Step(2);
+        var text = field.Shown!.Place;
+        Assert.InRange(text.ToWorld(text.Box.Min).X + field.ComposedX.To, 0, field.Place.ToWorld(field.Place.Box.Max).X);
+    }
+
     [Theory]
     [InlineData("閉じる", CustomButton.SE_TYPE.CANCEL)]
     [InlineData("くわしく", CustomButton.SE_TYPE.DECIDE)]

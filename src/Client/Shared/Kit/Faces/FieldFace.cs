@@ -50,7 +50,8 @@ sealed class FieldFace : Graphic
         var focused = _field.IsFocused;
         _caret.Object.Active = focused && Time.UnscaledNow % 1 < .6;
         var (caret, width) = (_field.CaretX, _window.Place.Size.X);
-        var shift = focused ? Math.Max(0, caret + CaretWidth + 8 - width) : 0;
+        // An input method that converts a word sets the caret before it.
+        var shift = focused ? Math.Max(0, Math.Min(caret, _field.ComposedX.To + CaretWidth + 8 - width)) : 0;
         _shown.Place.Stretch(-shift, 0, 0, 0);
         _caret.Place.At(caret + 2 - shift, 0);
         var (from, to) = _field.SelectedX;
