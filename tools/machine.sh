@@ -73,8 +73,9 @@ alone() {
 }
 
 # Where another account has built, be it with sudo, a build fails even on files that all may write to: only their owner can set their times.
+# Sets "others" to one of those files.
 can_build() {
-  local folder=out others
+  local folder=out
   [ -e out ] || folder=.
   others=$(find out src/*/obj tools/*/obj ! -user "$(id -u)" -print -quit 2>/dev/null) || true
   [ -w $folder ] && { [ -z "$others" ] || touch -c -r "$others" "$others" 2>/dev/null; }
@@ -83,10 +84,15 @@ can_build() {
 # Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
 # "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
 publish_game() {
+  local others
   if can_build; then
     [ -e out/game/Tarvo ] || echo "Building the game; the first time takes a while." >&2
     alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
-  elif [ -e out/game/Tarvo ]; then
+    return
+  fi
+  # Who has once built with sudo would never get to play an update.
+  [ -z "$others" ] || [ ! -O . ] || echo "Another account has built in your folder. To build there again: sudo chown -R $(id -u) \"$PWD\"" >&2
+  if [ -e out/game/Tarvo ]; then
     echo "You can't build the game in $PWD, perhaps since another account has, so it starts as it was last built there." >&2
   else
     echo "The game is built in its folder, but you can't do that in $PWD: copy it to a folder of your own." >&2
