@@ -18,7 +18,8 @@ sealed class EconomyArtwork : IArtwork
 
         foreach (var bonus in world.Rows<LoginBonusMaster>())
         {
-            var host = Subjects.Of(world.Get<UnitMaster>(LoginBonusContent.HostOf(bonus.Code)));
+            var (hero, land) = LoginBonusContent.HostOf(bonus.Code);
+            var host = Subjects.Of(world.Get<UnitMaster>(hero));
             book.Template(
                 "LoginBonus",
                 bonus.AssetName,
@@ -32,7 +33,7 @@ sealed class EconomyArtwork : IArtwork
                     being = host.Being.ToString(),
                     weapon = host.Weapon?.ToString() ?? "",
                     look = host.Look,
-                    land = (bonus.Priority % 2 == 0 ? Land.Meadow : Land.Shore).ToString(),
+                    land,
                 }
             );
         }

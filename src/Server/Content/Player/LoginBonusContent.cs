@@ -9,10 +9,12 @@ sealed class LoginBonusContent : IContent
     public const string Welcome = "login_bonus_0002";
 
     /// <param name="Host">The number of the hero who hands the presents over; the picture shows just this one.</param>
+    /// <param name="Land">Where that is.</param>
     sealed record Bonus(
         string Code,
         string Name,
         int Host,
+        string Land,
         string Comment,
         bool Repeats,
         Condition For,
@@ -26,6 +28,7 @@ sealed class LoginBonusContent : IContent
             Welcome,
             "ようこそログインボーナス",
             1,
+            "shore",
             "来てくれて、ありがとう！",
             false,
             Condition.NEW_USER,
@@ -44,6 +47,7 @@ sealed class LoginBonusContent : IContent
             Weekly,
             "灯台日和",
             2,
+            "cape dusk lighthouse",
             "今日も、灯りがついているよ。",
             true,
             Condition.NONE,
@@ -62,6 +66,7 @@ sealed class LoginBonusContent : IContent
             "login_bonus_0003",
             "星まつりログインボーナス",
             4,
+            "market lanterns starfall",
             "空からひとつぶずつ、とれたてだよ！",
             false,
             Condition.NONE,
@@ -76,7 +81,12 @@ sealed class LoginBonusContent : IContent
         ),
     ];
 
-    public static string HostOf(string code) => Codes.Unit(_bonuses.Single(bonus => bonus.Code == code).Host);
+    /// <returns>The code of the hero who hands the presents over, and where.</returns>
+    public static (string Hero, string Land) HostOf(string code)
+    {
+        var bonus = _bonuses.Single(bonus => bonus.Code == code);
+        return (Codes.Unit(bonus.Host), bonus.Land);
+    }
 
     public void Fill(Tables tables)
     {

@@ -24,7 +24,7 @@ static class LoginBonusBoard
             .Position("Host", new(0, new(-260, 256)), new(.35f, new(316, 256), Ease.OutQuad))
             .Alpha("Speech", (0, 0), (.5f, 0), (.7f, 1))
             .Event(.2f, nameof(AnimationActionView.PlayEvent));
-        return Ui.Layer("LoginBonus", Ui.Backdrop(host.Land, host.Seed), figure, panel, Speech())
+        return Ui.Layer("LoginBonus", Ui.Backdrop(host.Land, host.Seed, focus: .288f), figure, panel, Speech())
             .With(
                 new ClipPlayer(clip) { PlaysOnEnable = true },
                 new AnimationActionView(),
