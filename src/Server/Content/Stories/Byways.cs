@@ -61,13 +61,13 @@ static class Byways
         MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, name, opener);
         for (var place = 1; place <= errands.Length; place++)
         {
-            var (quest, code, (title, about)) = (chapter.Quests[place - 1], $"quest_{group}_{place}", errands[place - 1]);
+            var (code, (title, about, at)) = ($"quest_{group}_{place}", errands[place - 1]);
             QuestRows.Add(
                 tables,
-                new(code, group, title, about, quest.Waves, Chapters.LevelOf(number, OpenedBy) + place)
+                new(code, group, title, about, chapter.Quests[place - 1].Waves, Chapters.LevelOf(number, OpenedBy) + place)
                 {
                     Type = QuestEnum.TYPE.List,
-                    Land = $"{chapter.Land} {quest.Look}",
+                    Land = $"{chapter.Land} {chapter.Quests[at - 1].Look}",
                     HasPicture = number != DarkChapter,
                     Order = place,
                     ReleasedBy = place == Weekend ? opener : before,
@@ -124,7 +124,7 @@ static class Byways
             {
                 Type = QuestEnum.TYPE.Hard,
                 IsEX = true,
-                Land = $"{chapter.Land} {quest.Look}",
+                Land = $"{chapter.Land} {chapter.Quests[0].Look}",
                 Order = 100,
                 ReleasedBy = Chapters.QuestCode(number, 1),
                 Cost = (Codes.Stamina, 12),
