@@ -8,7 +8,8 @@ static partial class Landmarks
     /// <summary>A distant one stands out on the water or up the hill, where the setting has such.</summary>
     public static readonly Dictionary<string, (Action<Easel> Paint, bool IsDistant)> All = new()
     {
-        ["lighthouse"] = (Lighthouse, true),
+        ["lighthouse"] = (static e => Lighthouse(e), true),
+        ["unlit"] = (static e => Lighthouse(e, isLit: false), true),
         ["upended"] = (static e => e.At(0, -410, 1, 180, () => Lighthouse(e)), true),
         ["boat"] = (PaperBoat, true),
         ["breaker"] = (Breaker, true),
@@ -24,6 +25,7 @@ static partial class Landmarks
         ["wheel"] = (Wheel, false),
         ["tent"] = (Tent, false),
         ["stall"] = (static e => e.At(0, 0, 2.6f, () => Stall(e)), false),
+        ["barestall"] = (static e => e.At(0, 0, 2.6f, () => Stall(e, hasGoods: false)), false),
         ["well"] = (Well, false),
         ["tree"] = (static e => e.At(0, 0, 3.3f, () => Tree(e)), false),
         ["boulder"] = (Boulder, false),
@@ -65,17 +67,22 @@ static partial class Landmarks
 
     static void Footing(Easel e, float wide) => e.Oval(0, 0, wide, wide * .1f, Shade);
 
-    static void Lighthouse(Easel e)
+    static void Lighthouse(Easel e, bool isLit = true)
     {
         const string Shaft = "M-58-30L-36-290H36L58-30Z";
-        for (var reach = 1f; e.Light.IsDark && reach > .2f; reach -= .1f)
+        for (var reach = 1f; isLit && e.Light.IsDark && reach > .2f; reach -= .1f)
             e.At(0, -322, reach, () => e.Shining(() => e.Mirrored(() => e.Fill("M0 0L700-84Q724 0 700 84Z", 0x12FFE9A6))));
         e.Solid("M-150 8L-116-34L-60-50H70L124-28L156 8Q0 30-150 8Z", Stone);
         e.Solid(Shaft, Paper);
         e.Inside(Shape.Svg(Shaft), () => e.Fill("M-70-80L70-116V-160L-70-124ZM-70-180L70-216V-256L-70-220Z", Blue));
         e.Rect(-13, -74, 26, 44, Bark, 12);
-        e.Halo(0, -322, 130);
-        e.Shining(() => e.Rect(-27, -350, 54, 56, 0xFFFFE08C, 4));
+        if (isLit)
+        {
+            e.Halo(0, -322, 130);
+            e.Shining(() => e.Rect(-27, -350, 54, 56, 0xFFFFE08C, 4));
+        }
+        else
+            e.Rect(-27, -350, 54, 56, Iron.Light(.3f), 4);
         e.Line("M-50-290H50M-48-310H48M-48-310V-290M48-310V-290M0-350V-290", Iron, 6);
         e.Solid("M-42-346Q-30-386 0-392Q30-386 42-346Z", Red);
     }

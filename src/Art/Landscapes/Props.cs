@@ -183,14 +183,14 @@ static class Props
         e.Rect(-12, -28, 20, 28, Bark, 4);
     }
 
-    public static void Stall(Easel e)
+    public static void Stall(Easel e, bool hasGoods = true)
     {
         var cloth = e.OneOf(Cloths);
         e.Rect(-54, -90, 108, 56, 0xFF6C4458);
         if (e.Light.IsDark)
             e.Shining(() => e.Rect(-50, -90, 100, 56, 0xFFFFCE84));
         e.Line("M-54 0V-92M54 0V-92", Bark, 5);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; hasGoods && i < 5; i++)
             e.At(i * 19 - 38, -45, .3f, () => e.Shining(() => e.Fill(Star, e.OneOf(Cloths))));
         e.Rect(-58, -36, 116, 36, cloth.Deep(.1f), 2);
         e.Rect(-62, -39, 124, 7, Wood, 2);
@@ -205,6 +205,13 @@ static class Props
             e.Fill(stripe, i % 2 == 0 ? cloth : Paper);
         }
         e.Shelter = shelter;
+    }
+
+    /// <summary>Drawn on the floor, for a fight.</summary>
+    public static void Circle(Easel e, SKColor color)
+    {
+        using var circle = Shape.Oval(e.Width / 2, e.Down(.52f), e.Width * .44f, (Easel.Height - e.Ground) * .38f);
+        e.Line(circle, color, 16);
     }
 
     public static void Letter(Easel e)

@@ -221,8 +221,7 @@ static partial class Settings
     static void Ring(Easel e)
     {
         Plain(e, 0xFFF0CCA0, 0xFFB8846C);
-        using var rope = Shape.Oval(e.Width / 2, e.Down(.52f), e.Width * .44f, (Easel.Height - e.Ground) * .38f);
-        e.Line(rope, 0x70FFF4D8, 16);
+        Circle(e, 0x70FFF4D8);
         OnFloor(e, 8, () => e.Line("M-40 0L-14-6L0 4L36-4", Shade, 4));
     }
 

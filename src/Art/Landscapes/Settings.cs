@@ -48,7 +48,11 @@ static partial class Settings
             Horizon = 1,
         },
         ["crags"] = new(Spires, Ring, Boulders, new(0xFFD8A488, 0xFFA06C68, Crease, static e => Rock(e, 0xFFB88878))) { Light = "ember" },
-        ["market"] = new(Stalls, Paving, Crates, _streets with { Growth = Stall, Spacing = 190 }) { Light = "night", Usual = "lanterns" },
+        ["market"] = new(Stalls, Paving, Crates, _streets with { Growth = static e => Stall(e), Spacing = 190 })
+        {
+            Light = "night",
+            Usual = "lanterns",
+        },
         ["town"] = new(Houses, Paving, StreetLamps, _streets),
         ["roofs"] = new(Skyline, Tiles, Chimney, _streets) { Light = "night", Horizon = .95f },
         ["balcony"] = new(Alley, Veranda, Blinds, _streets) { Light = "ember", Usual = "lanterns" },

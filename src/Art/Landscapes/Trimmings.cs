@@ -27,6 +27,7 @@ static class Trimmings
         ["whirl"] = (Depth.Water, Whirl),
         ["pier"] = (Depth.Floor, Pier),
         ["road"] = (Depth.Floor, Road),
+        ["ring"] = (Depth.Floor, static e => Circle(e, Bark.Fade(.4f))),
         ["flowers"] = (Depth.Floor, static e => Around(e, 60, () => Flower(e))),
         ["stars"] = (Depth.Floor, static e => Around(e, 14, () => FallenStar(e))),
         ["candles"] = (Depth.Floor, static e => Around(e, 22, () => Candle(e, e.Any(30, 90)))),

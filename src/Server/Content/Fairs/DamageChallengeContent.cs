@@ -60,7 +60,7 @@ sealed class DamageChallengeContent : IContent
         "灯りが見えないなら、音で知らせよう。",
         30,
         "霧笛がわりの",
-        "cape night lighthouse",
+        "cape night unlit",
         "bell indigo aqua leaning",
         Fairs.DaysOf(Fairs.LampNight)
     );

@@ -100,7 +100,7 @@ static class Fairs
             new(
                 "提灯横丁",
                 3,
-                new("ひとつめの提灯", "消えた提灯のまわりで、だれかがくすくす笑っている。", "25 12 / 25 25", "lantern lanterns"),
+                new("ひとつめの提灯", "ゆれる提灯のまわりで、だれかがくすくす笑っている。", "25 12 / 25 25", "lantern lanterns"),
                 new("りんごあめの行列", "行列の先頭は、いつまでたっても先頭にならない。", "12 36 / 12 10 12", "apples lanterns"),
                 new("金魚すくい、星すくい", "紙がやぶれる前に、星をすくう。カニは、すくわない。", "7 9 / 7 31 7", "tub lanterns"),
                 new("おつり山", "おつりが山になって、店が見えない。", "18 25 / 18 18", "coins lanterns"),
@@ -112,7 +112,7 @@ static class Fairs
                 new("迷子の星、三つ", "泣いている星と、泣きまねの花。見わけられるかな。", "10 22 10 / 22 34", "town night stars starfall"),
                 new("影ぼうしの輪投げ", "投げた輪が、影にしかかからない。", "15 13 / 13 15 13", "hoops shadows"),
                 new("売れ残りの宝箱", "売れ残りには、わけがある。わけには、歯がある。", "6 18 6 / 6 6 6", "chests bunting"),
-                new("夜市のおひらき", "帰りたくない人が、時計を隠した。", "20 33 20 / 37 20 37", "clock fireworks"),
+                new("夜市のおひらき", "帰りたくない人が、時計を止めた。", "20 33 20 / 37 20 37", "clock fireworks"),
                 new("まるのみ、ごちそうさま", "屋台ごとのみこむ前に、お会計をお願いします。", "18 6 18 / 30", "safe feast lanterns")
             )
         )
@@ -217,11 +217,11 @@ static class Fairs
             new Stage(
                 "走る灯台",
                 8,
-                new("逃げた灯り", "灯りが、灯台から家出した。", "9 1 / 9 9", "lighthouse fireflies"),
+                new("逃げた灯り", "灯りが、灯台から家出した。", "9 1 / 9 9", "unlit fireflies"),
                 new("岬のかくれんぼ", "もういいかい。まあだだよ。……今の声、だれ？", "1 11 / 37 1 37", "boulder tree"),
-                new("返事のない灯台", "三回またたいても、返事がない。行ってみよう。", "3 9 / 23 3 23", "storm lighthouse"),
+                new("返事のない灯台", "三回またたいても、返事がない。行ってみよう。", "3 9 / 23 3 23", "storm unlit"),
                 new("波のむこうの文通", "届いた手紙は、ぜんぶ「こちらも暗いです」。", "7 31 / 21 7 21", "shore letters boat"),
-                new("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14", "sea starless lighthouse")
+                new("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14", "sea starless unlit")
             )
         )
         {
@@ -284,11 +284,11 @@ static class Fairs
             "波打ちぎわの砂ずもう",
             "sandcastle teal lemon brush",
             Kind.tournament,
-            "shore banners",
+            "shore ring banners",
             (14, 19),
             [36, 16, 15],
             """
-            shore banners bgm_081
+            shore ring banners bgm_081
             トウガ：土俵は、描いた。潮が満ちたら消える。それまでの勝負だ。
             マツリ(Question)：一番になったら、なにがもらえるの？
             アイネ：番付に名前がのるよ。砂に書いた番付だけどね。

@@ -20,12 +20,12 @@ sealed class JourneyContent : IContent
     [
         new("桟橋でおつかい", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
         new("栞の森の落としものさがし", "woods", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
-        new("のりの泉くみ", "valley dawn", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
+        new("のりの泉くみ", "valley dawn glue", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
         new("岩礁の石ひろい", "cape boulder", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
         new("茶畑のてつだい", "terraces", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
         new(
             "空とぶ郵便",
-            "clouds",
+            "clouds letters",
             360,
             [(Codes.TeaLeaves, 3, 60), (Codes.FreeGem, 3, 50)],
             (Codes.FreeGem, 50),
@@ -33,7 +33,7 @@ sealed class JourneyContent : IContent
         ),
         new(
             "流れ星の観測",
-            "balcony night",
+            "balcony night starfall",
             480,
             [(DefineValue.SHINE_STAR, 2, 60), (PerkContent.ExpItem, 1, 40)],
             (Codes.GachaTicket, 2),
