@@ -61,13 +61,13 @@ public static partial class Motifs
                     .Dots(5, Gold, 0, 2)
                     .Line("M-21-4Q-19-17-8-21", White, 4),
             ["ink-pot"] = a =>
-                a.Add("M-6 30C10 18 50 22 50 36C50 50-14 50-6 30Z", Indigo)
-                    .Joint(-14, -4, 35, () =>
+                a.Joint(-14, -12, 62, () =>
                         a.Add("M-13-40H13V-24Q30-18 30 0V30H-30V0Q-30-18-13-24Z", Indigo)
                             .Mark("M-20 0H20V20H-20Z", Paper)
                             .Oval(0, -40, 15, 6, Steel)
                     )
-                    .Rod("M14-36Q38-28 34 6", Indigo, 8),
+                    .Rod("M24-28Q36-24 35 32", Indigo, 8)
+                    .Add("M-2 32C10 22 50 24 50 37C50 50-12 50-2 32Z", Indigo),
             ["soap"] = a =>
                 a.Add(Shape.Round(Box(-44, 0, 76, 44), 18), Rose)
                     .Inlay(Shape.Oval(-6, 20, 22, 9), Paper, 3)

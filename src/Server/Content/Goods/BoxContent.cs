@@ -33,7 +33,7 @@ sealed class BoxContent : IContent
             "旅支度の箱",
             Box.Normal,
             2,
-            "しおりか、のり壺か、覚え書きと砥石か。ひとつだけ選べる。",
+            "かばんの形の箱。しおりか、のり壺か、覚え書きと砥石か、ひとつだけ選べる。",
             new(1, (Codes.UnitCoin, 1000)),
             new(1, (Codes.SealCoin, 500)),
             new(1, (Codes.SkillNote, 5), (Codes.Whetstone, 5))

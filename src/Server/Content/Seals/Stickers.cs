@@ -91,7 +91,7 @@ static partial class Stickers
                 "はさみのふたご",
                 Offense,
                 SR,
-                "けんかをすると、なにも切れなくなる。",
+                "右の刃と、左の刃。けんかをすると、なにも切れなくなる。",
                 "scissors small twin-tails silver-hair frock winking",
                 NextGen
             ),
@@ -110,7 +110,7 @@ static partial class Stickers
             0,
             0,
             [],
-            new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花びらを三枚つけて、木のふりをしている。", "blossom"),
+            new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花を一輪つけて、木のふりをしている。", "blossom"),
             new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、少しのびた。", "fan"),
             new("月見のぷくり", "つきみのぷくり", Special, SSR, "だんごの山にまぎれこんだ。どれでしょう。", "dumplings"),
             new("雪あそびのぷくり", "ゆきあそびのぷくり", Offense, SSR, "雪だるまの、いちばん上になりたかった。", "snowman")
