@@ -10,7 +10,7 @@ sealed class EconomyArtwork : IArtwork
     {
         foreach (var pass in world.Rows<BattlePassMaster>())
         {
-            var (hero, land) = pass.Kind == BattlePassMaster.BattlePassKindEnum.Normal ? (18, "meadow") : (4, "market lanterns");
+            var (hero, land) = PassContent.HostOf(pass.Code);
             var host = Subjects.Host(world, hero, land, pass.Title);
             book.Picture("BattlePassBG", pass.BGName, ArtKind.HomeBackdrop, host);
             book.Picture("BattlePassFeaturedItem", pass.FeaturedItemName, ArtKind.Poster, host);

@@ -41,7 +41,7 @@ sealed class SignArtwork : IArtwork
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Regular)
             return Subjects.Of(world.Get<EnemyUnitMaster>(world.Get<AllOutBattleMaster>(AllOutContent.RegularBattle).FigureName)) with
             {
-                Land = "clouds",
+                Land = AllOutContent.RegularLand,
             };
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Main)
             return Subjects.Host(world, Chapters.All[^1].Friends[0], Chapters.All[^1].Land, Chapters.All[^1].Title);

@@ -42,9 +42,12 @@ static class Billboards
                     Begin = section.BeginningAt,
                 };
         foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))
-            yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
+        {
+            var (hero, land) = PassContent.HostOf(pass.Code);
+            yield return new(pass.Code, pass.Title, hero, land, Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
+        }
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
-            yield return new(shop.Code, shop.Name, 11, "market day bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
+            yield return new(shop.Code, shop.Name, 11, "shore pier stall bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
         yield return new("letters", "ご感想募集中", 7, "meadow", Go.WebviewWithToken, SupportPages.OpinionPath, BannerEnum.POSITION.right);
     }
 }

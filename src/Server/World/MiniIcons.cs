@@ -10,7 +10,7 @@ static class MiniIcons
 
     public static readonly IReadOnlyList<Icon> All =
     [
-        new("mini_icon_festival", "星まつり", 18, Go.BattlePass, PassContent.Festival),
+        new("mini_icon_festival", "星まつり", PassContent.HostOf(PassContent.Festival).Hero, Go.BattlePass, PassContent.Festival),
         new("mini_icon_gems", "おトク", 11, Go.Payment, ""),
     ];
 

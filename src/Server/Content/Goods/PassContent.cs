@@ -57,6 +57,9 @@ sealed class PassContent : IContent
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
 
+    /// <summary>Who shows the pass, by number, and where.</summary>
+    public static (int Hero, string Land) HostOf(string pass) => pass == Festival ? (4, "market lanterns") : (18, "meadow");
+
     public static string ExpItemOf(string pass) => $"item_exp_{pass}";
 
     /// <summary>Opens the paid course.</summary>
