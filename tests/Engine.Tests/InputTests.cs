@@ -193,6 +193,18 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
+    public void A_press_beside_another_ends_that_without_a_click_or_a_drop()
+    {
+        _button.Object.Add(new Dragger(_told, "own"));
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerMoved, 975, 540);
+        Send(WindowEventKind.PointerDown, 100, 100);
+        Send(WindowEventKind.PointerUp, 100, 100);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Equal("button down, button enter, own begin, button up, own end, button exit, button enter", Told());
+    }
+
+    [Fact]
     public void A_clear_guard_in_front_takes_the_hit_and_a_group_lets_it_through()
     {
         var guard = new Plate();

@@ -119,6 +119,9 @@ public sealed class Input
                 Move(e);
                 break;
             case WindowEventKind.PointerDown:
+                // A finger and a mouse press at once: only the later one goes on.
+                if (e.Button == 0 && _buttons[0])
+                    Release(isCutOff: true);
                 Move(e);
                 if (e.Button is < 0 or > 2)
                     break;
