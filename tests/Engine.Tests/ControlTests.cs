@@ -165,6 +165,34 @@ public sealed class ControlTests : StageTest
         Assert.Equal(["click"], _told);
     }
 
+    [Fact]
+    public void A_finger_that_halts_a_rolling_list_clicks_nothing_in_it_until_it_rests()
+    {
+        var scroll = MakeScroll(4000);
+        var item = new Button();
+        item.Object.Add(new Image());
+        item.Place.Stretch();
+        scroll.Content!.Put(item);
+        item.Clicked.Subscribe(_ => _told.Add("click"));
+        Touch(WindowEventKind.PointerDown, -40);
+        for (var i = 1; i <= 4; i++)
+            Touch(WindowEventKind.PointerMoved, -40 + i * 20);
+        Touch(WindowEventKind.PointerUp, 40);
+        Touch(WindowEventKind.PointerDown, 0);
+        Assert.Equal(Vector2.Zero, scroll.Velocity);
+        Touch(WindowEventKind.PointerUp, 0);
+        Assert.Empty(_told);
+        Touch(WindowEventKind.PointerDown, 0);
+        Touch(WindowEventKind.PointerUp, 0);
+        Assert.Equal(["click"], _told);
+
+        void Touch(WindowEventKind kind, float y)
+        {
+            Stage.Input.Push(new WindowEvent(kind, 960, 540 - y, IsTouch: true));
+            Step();
+        }
+    }
+
     [Theory]
     [InlineData(30, 1, false)]
     [InlineData(20, 1, true)]

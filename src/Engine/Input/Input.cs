@@ -135,7 +135,7 @@ public sealed class Input
                 }
                 _touches.Clear();
                 _touches.Add(new(0, Position, TouchPhase.Began));
-                _pointer.Down(Position);
+                _pointer.Down(Position, e.IsTouch);
                 // A tap elsewhere ends the edit.
                 if (_text is Component field && !IsWithin(Selected, field.Object))
                     Focus(null);

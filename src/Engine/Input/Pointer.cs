@@ -28,6 +28,9 @@ sealed class Pointer(Stage stage)
     const double Notice = 1,
         Rhythm = .4;
 
+    /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>
+    const float Rolling = 120;
+
     readonly PointerEvent _event = new();
     readonly List<SceneObject> _hits = [],
         _pressedHits = [];
@@ -77,7 +80,8 @@ sealed class Pointer(Stage stage)
     /// <summary>A press that only repeats the last one does nothing, but the hand goes on.</summary>
     public void Repeat() => _pressedAt = Time.UnscaledNow;
 
-    public void Down(Vector2 at)
+    /// <param name="isTouch">A finger halts a rolling list by touching it anywhere, and means nothing that lies there.</param>
+    public void Down(Vector2 at, bool isTouch)
     {
         var hit = Look(at);
         _pressedHits.Clear();
@@ -87,15 +91,29 @@ sealed class Pointer(Stage stage)
         (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
-        _click = Taker<IPointerClick>(hit);
+        var rolled = Halt(hit);
+        var isHalt = isTouch && rolled is not null;
+        _click = isHalt ? null : Taker<IPointerClick>(hit);
         _clickPlace = _click?.Place.Position ?? default;
         _wasInVain = _click is null;
-        _dragger = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
-        // A rolling list halts under the hand, also where something in it takes the press or could be dragged itself.
-        for (var list = Taker<ScrollView>(hit); list is not null; list = Taker<ScrollView>(list.Parent))
-            Tell<ScrollView>(list, static (rolling, _) => rolling.StopMovement());
-        _event.Pressed = Taker<IPointerDown>(hit) ?? _click;
+        _dragger = isHalt ? rolled : Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
+        _event.Pressed = isHalt ? null : Taker<IPointerDown>(hit) ?? _click;
         Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
+    }
+
+    /// <summary>A rolling list halts under the hand, also where something in it takes the press or could be dragged itself.</summary>
+    /// <returns>The list that was seen to roll.</returns>
+    static SceneObject? Halt(SceneObject? hit)
+    {
+        SceneObject? rolled = null;
+        for (var list = Taker<ScrollView>(hit); list is not null; list = Taker<ScrollView>(list.Parent))
+        {
+            var view = list.Get<ScrollView>()!;
+            if (view.Velocity.Length() > Rolling)
+                rolled ??= list;
+            view.StopMovement();
+        }
+        return rolled;
     }
 
     public void Move(Vector2 at)

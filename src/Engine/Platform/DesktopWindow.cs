@@ -340,6 +340,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
             SDLButton.SDL_BUTTON_MIDDLE => 2,
             _ => null,
         };
-        return button is { } known ? new(kind, e.x * Density, e.y * Density, known) : null;
+        var isTouch = e.which == SDL_TOUCH_MOUSEID || e.which == SDL_PEN_MOUSEID;
+        return button is { } known ? new(kind, e.x * Density, e.y * Density, known, IsTouch: isTouch) : null;
     }
 }

@@ -10,6 +10,7 @@ namespace Mirel.Engine;
 /// <param name="Key">The key that went down or up.</param>
 /// <param name="Text">Text that was entered, or the composition that the input method shows so far (empty: it ended).</param>
 /// <param name="Repeat">The key is held and repeats; a text field wants these, a shortcut doesn't.</param>
+/// <param name="IsTouch">The pointer is a finger or a pen on the screen, which is nowhere once it is lifted.</param>
 public readonly record struct WindowEvent(
     WindowEventKind Kind,
     float X = 0,
@@ -19,5 +20,6 @@ public readonly record struct WindowEvent(
     float WheelAside = 0,
     Key Key = Key.None,
     string Text = "",
-    bool Repeat = false
+    bool Repeat = false,
+    bool IsTouch = false
 );
