@@ -185,6 +185,7 @@ public sealed class ControlTests : StageTest
         Touch(WindowEventKind.PointerDown, 0);
         Touch(WindowEventKind.PointerUp, 0);
         Assert.Equal(["click"], _told);
+        Assert.Equal(ControlState.Normal, item.State);
 
         void Touch(WindowEventKind kind, float y)
         {

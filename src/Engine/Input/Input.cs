@@ -145,8 +145,11 @@ public sealed class Input
                 if (e.Button is < 0 or > 2)
                     break;
                 _buttons[e.Button] = false;
-                if (e.Button == 0)
-                    Release();
+                if (e.Button != 0)
+                    break;
+                Release();
+                if (e.IsTouch)
+                    _pointer.Leave();
                 break;
             case WindowEventKind.Wheel:
                 Move(e);

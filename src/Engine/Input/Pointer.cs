@@ -43,6 +43,7 @@ sealed class Pointer(Stage stage)
         _isPull,
         _isUnseen,
         _moved,
+        _isAway,
         _wasInVain;
     double _pressedAt,
         _doubleUntil,
@@ -116,8 +117,12 @@ sealed class Pointer(Stage stage)
         return rolled;
     }
 
+    /// <summary>Nothing is over anything any more, until the pointer comes back.</summary>
+    public void Leave() => _isAway = _moved = true;
+
     public void Move(Vector2 at)
     {
+        (_moved, _isAway) = (_moved || _isAway, false);
         if (at == _event.Position)
             return;
         _event.Delta = at - _event.Position;
@@ -212,7 +217,7 @@ sealed class Pointer(Stage stage)
             return;
         _moved = false;
         _chain.Clear();
-        for (var o = Look(at); o is not null; o = o.Parent)
+        for (var o = _isAway ? null : Look(at); o is not null; o = o.Parent)
             _chain.Add(o);
         for (var i = 0; i < _hovered.Count; i++)
             if (!_chain.Contains(_hovered[i]))
