@@ -119,7 +119,7 @@ public sealed class Input
                 Move(e);
                 break;
             case WindowEventKind.PointerDown:
-                // A finger and a mouse press at once: only the later one goes on.
+                // Two fingers, or a finger and a mouse, press at once: only the later one goes on.
                 if (e.Button == 0 && _buttons[0])
                     Release(isCutOff: true);
                 Move(e);

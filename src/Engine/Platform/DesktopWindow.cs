@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
@@ -18,6 +19,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     readonly IDevice _before = Device.Current;
     SDL_Window* _window;
     readonly IWindowSurface _surface;
+    readonly Fingers _fingers = new();
     int _framesPerSecond = 30;
     (int X, int Y, int Height) _caret;
 
@@ -27,6 +29,8 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     {
         // The text field draws the unfinished text itself; the system draws the list of candidates.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // As a mouse, all fingers but the first would do nothing until that one is lifted.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
 
@@ -285,6 +289,12 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 return Pressed(WindowEventKind.PointerDown, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 return Pressed(WindowEventKind.PointerUp, e.button);
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(e.tfinger):
+                return _fingers.Down((ulong)e.tfinger.fingerID, Place(e.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when IsOnScreen(e.tfinger):
+                return _fingers.Move((ulong)e.tfinger.fingerID, Place(e.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(e.tfinger):
+                return _fingers.Up((ulong)e.tfinger.fingerID, Place(e.tfinger));
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // The player's own choice of direction is in these values already.
                 return new(
@@ -340,7 +350,12 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
             SDLButton.SDL_BUTTON_MIDDLE => 2,
             _ => null,
         };
-        var isTouch = e.which == SDL_TOUCH_MOUSEID || e.which == SDL_PEN_MOUSEID;
-        return button is { } known ? new(kind, e.x * Density, e.y * Density, known, IsTouch: isTouch) : null;
+        return button is { } known ? new(kind, e.x * Density, e.y * Density, known, IsTouch: e.which == SDL_PEN_MOUSEID) : null;
     }
+
+    /// <summary>Not on a touchpad, nor a pen, which comes as a mouse.</summary>
+    static bool IsOnScreen(in SDL_TouchFingerEvent e) =>
+        e.touchID != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(e.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
+
+    Vector2 Place(in SDL_TouchFingerEvent e) => new(e.x * PixelWidth, e.y * PixelHeight);
 }
