@@ -20,8 +20,8 @@ public static class FighterPaths
 
     const string ShadowPath = nameof(UnitView) + "/Shadow";
 
-    /// <summary>Beyond the edge of the widest window.</summary>
-    const float Away = 1300;
+    /// <summary>Beyond the edge of the window, however wide it is.</summary>
+    static float Away => Stage.Current.Screen.Width / 2 + 340;
 
     /// <summary>How a hero may arrive: what is added to the name of the way, and the clip over so many seconds.</summary>
     static readonly (string Name, Func<float, Vector2, Vector2, Clip> Clip)[] _gaits =
