@@ -15,7 +15,8 @@ public sealed class GachaResult_02DravelsView : LineUpView
 
     static void Deal(Place place, Vector2 rest, float way)
     {
-        var at = Vector2.Lerp(new(0, 1000), rest, Ease.OutBack.At(way));
+        var above = Stage.Current.Screen.Height / 2 + 460;
+        var at = Vector2.Lerp(new(0, above), rest, Ease.OutBack.At(way));
         place.At(at.X, at.Y).LocalRotation = new(0, 0, (rest.X < 0 ? 360 : -360) * (1 - Ease.OutCubic.At(way)));
     }
 }

@@ -71,11 +71,12 @@ static class Fireworks
         return root;
     }
 
-    /// <summary>The rows come from opposite sides and swing out.</summary>
+    /// <summary>The rows come from opposite sides, from beyond the window's edges, and swing out.</summary>
     static void Swing(Place place, Vector2 rest, float way)
     {
         var side = rest.Y > 0 ? 1 : -1;
-        place.At(rest.X + side * 1900 * (1 - Ease.OutCubic.At(way)), rest.Y);
+        var away = Stage.Current.Screen.Width / 2 + 940;
+        place.At(rest.X + side * away * (1 - Ease.OutCubic.At(way)), rest.Y);
         place.LocalRotation = new(0, 0, side * 24 * MathF.Cos(way * MathF.Tau * 1.25f) * (1 - way));
     }
 
