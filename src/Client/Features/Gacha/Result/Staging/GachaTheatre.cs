@@ -7,8 +7,8 @@ namespace Tarvo.Shared;
 /// <summary>The paper theatre in which draws are shown: a podium under two spotlights, stars on strings, curtains and footlights.</summary>
 static class GachaTheatre
 {
-    /// <summary>How far down the floor begins, as a part of the height.</summary>
-    const float Horizon = .78f;
+    /// <summary>How far below the middle the floor begins, so that the podium stands on it in any window.</summary>
+    const float Horizon = 302;
 
     static readonly SKColor _light = Palette.Gold.Light(.55f);
     static readonly SKColor _cloth = new(0xFFC23458);
@@ -55,7 +55,7 @@ static class GachaTheatre
 
     static void DrawStage(SKCanvas c, SKRect r)
     {
-        var floor = r.Height * Horizon;
+        var floor = r.MidY + Horizon;
         c.DrawRect(r, Ink.Down(r, Palette.Night.Deep(.3f), new(0xFF3A2C7A), new(0xFF8A4FA8), new(0xFFC2649C)));
         for (var ring = 4; ring >= 1; ring--)
             c.DrawPath(Shape.Scallop(r.MidX, floor - 60, 130 + ring * 150, 130 + ring * 150, 14 + ring * 6), Ink.Fill(_light.Fade(.055f)));
