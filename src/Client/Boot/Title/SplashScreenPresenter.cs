@@ -104,13 +104,12 @@ public sealed class SplashScreenPresenter : BasePresenter
             return false;
         }
         Log.Exception(start.Exception!);
-        // What else stops a server on this machine is nearly always the disk.
-        ShowErrorSimpleMessage(
-                "エラー",
-                "ゲームサーバーを起動できませんでした。\nディスクの空き容量と書きこみ権限を確かめてから、もう一度はじめてください。",
-                Device.Current.Quit
-            )
-            .Forget();
+        // What else stops a server on this machine is nearly always the disk, or that the first painting finds no memory.
+        var isDisk = start.Exception!.Flatten().InnerExceptions.Any(static error => error is IOException or UnauthorizedAccessException);
+        var advice = isDisk
+            ? "ディスクの空き容量と書きこみ権限を確かめてから、もう一度はじめてください。"
+            : "メモリが足りないのかもしれません。\nほかのアプリを閉じてから、もう一度はじめてください。";
+        ShowErrorSimpleMessage("エラー", "ゲームサーバーを起動できませんでした。\n" + advice, Device.Current.Quit).Forget();
         return false;
     }
 
