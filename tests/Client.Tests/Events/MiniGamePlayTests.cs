@@ -139,6 +139,27 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickOnTheWayOnEndsTheCountAndLeavesTheScoreToBeRead()
+    {
+        Start("スタート");
+        Act(hits: true);
+        RunDown();
+        _game.UntilSeen("今回のスコア");
+        _game.Run(1.2);
+        var next = _game.Labels().Last(label => label.Text == "次へ").Object.Place;
+        for (var click = 0; click < 2; click++)
+        {
+            _game.Tap(next.ToWorld(next.Box.Center));
+            _game.Run(.1);
+        }
+
+        _game.Run(.5);
+        Assert.True(_game.Find<View.ScoreResultView>().IsEndAnimation && _game.Sees($"{Run.Score:N0}"));
+        _game.Tap(next.ToWorld(next.Box.Center));
+        _game.UntilSeen("ベストスコア");
+    }
+
+    [Fact]
     public void ARunCanBeGivenUpAndOneThatOutlastsTheSeasonLeadsHome()
     {
         Start("スタート");

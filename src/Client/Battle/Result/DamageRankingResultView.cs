@@ -54,5 +54,9 @@ public sealed class DamageRankingResultView : BaseView
             .With(this)
             .OnComplete(() => (IsEndAnimation, _newRecordObj.Object.Active) = (true, _bestScore < currentDamage));
 
-    public void AnimationSkip() => _tween?.Complete();
+    public void AnimationSkip()
+    {
+        _tween?.Complete();
+        Stage.Current.Input.RenewFront();
+    }
 }

@@ -94,5 +94,6 @@ public sealed class AllOutBattleResultView : BaseView
     {
         _drumRollTween?.Complete();
         IsEndAnimation = true;
+        Stage.Current.Input.RenewFront();
     }
 }

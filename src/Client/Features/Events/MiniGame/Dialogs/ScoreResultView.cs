@@ -61,7 +61,11 @@ public sealed class ScoreResultView : BaseView
         void Show(float value) => _currentScoreText.Text = $"{Math.Min(currentScore, (long)(value * FLOAT_TO_LONG_SCALE_FOR_TWEEN)):N0}";
     }
 
-    public void AnimationSkip() => _tween?.Complete();
+    public void AnimationSkip()
+    {
+        _tween?.Complete();
+        Stage.Current.Input.RenewFront();
+    }
 
     void Finish(long score)
     {
