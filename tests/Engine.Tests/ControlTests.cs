@@ -184,6 +184,10 @@ public sealed class ControlTests : StageTest
         Assert.Empty(_told);
         Touch(WindowEventKind.PointerDown, 0);
         Touch(WindowEventKind.PointerUp, 0);
+        Touch(WindowEventKind.PointerMoved, .5f);
+        Assert.Equal(ControlState.Normal, item.State);
+        Touch(WindowEventKind.PointerDown, 0);
+        Touch(WindowEventKind.PointerLost, 0);
         Assert.Equal(["click"], _told);
         Assert.Equal(ControlState.Normal, item.State);
 

@@ -21,4 +21,14 @@ public sealed class FingersTests
         Assert.Null(fingers.Up(4, rim));
         Assert.NotNull(fingers.Up(3, button));
     }
+
+    [Fact]
+    public void A_finger_that_was_lifted_unheard_keeps_no_other_away()
+    {
+        var fingers = new Fingers();
+        fingers.Down(1, Vector2.Zero);
+        fingers.Move(1, new(100, 0));
+        fingers.LoseFocus();
+        Assert.NotNull(fingers.Down(2, Vector2.Zero));
+    }
 }

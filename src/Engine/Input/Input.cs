@@ -151,6 +151,11 @@ public sealed class Input
                 if (e.IsTouch)
                     _pointer.Leave();
                 break;
+            case WindowEventKind.PointerLost:
+                _buttons[0] = false;
+                Release(isCutOff: true);
+                _pointer.Leave();
+                break;
             case WindowEventKind.Wheel:
                 Move(e);
                 _pointer.Wheel(Position, e.Wheel, e.WheelAside);

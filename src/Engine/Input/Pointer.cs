@@ -90,6 +90,7 @@ sealed class Pointer(Stage stage)
         var now = Time.UnscaledNow;
         _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
         (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
+        (_moved, _isAway) = (_moved || _isAway, false);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
         var rolled = Halt(hit);
@@ -122,9 +123,10 @@ sealed class Pointer(Stage stage)
 
     public void Move(Vector2 at)
     {
-        (_moved, _isAway) = (_moved || _isAway, false);
-        if (at == _event.Position)
+        // Some systems set the mouse, too, to where a finger was lifted.
+        if (at == _event.Position || (_isAway && Vector2.Distance(at, _event.Position) < DragStart))
             return;
+        _isAway = false;
         _event.Delta = at - _event.Position;
         _event.Position = at;
         _moved = true;

@@ -293,8 +293,10 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 return _fingers.Down((ulong)e.tfinger.fingerID, Place(e.tfinger));
             case SDL_EventType.SDL_EVENT_FINGER_MOTION when IsOnScreen(e.tfinger):
                 return _fingers.Move((ulong)e.tfinger.fingerID, Place(e.tfinger));
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(e.tfinger):
+            case SDL_EventType.SDL_EVENT_FINGER_UP when IsOnScreen(e.tfinger):
                 return _fingers.Up((ulong)e.tfinger.fingerID, Place(e.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(e.tfinger):
+                return _fingers.Lose((ulong)e.tfinger.fingerID);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // The player's own choice of direction is in these values already.
                 return new(
@@ -330,6 +332,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 IsStale = true;
                 return new(WindowEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                _fingers.LoseFocus();
                 return new(WindowEventKind.FocusLost);
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
                 AudioOutput.OnDeviceAdded();

@@ -38,4 +38,9 @@ public sealed class Fingers
         _pointer = null;
         return new(WindowEventKind.PointerUp, at.X, at.Y, IsTouch: true);
     }
+
+    public WindowEvent? Lose(ulong finger) => Up(finger, default) is null ? null : new(WindowEventKind.PointerLost);
+
+    /// <summary>A finger may be lifted unheard while another window is in front, and then mustn't keep the next one away.</summary>
+    public void LoseFocus() => _isDragging = false;
 }

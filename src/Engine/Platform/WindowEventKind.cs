@@ -5,6 +5,9 @@ public enum WindowEventKind
     PointerMoved,
     PointerDown,
     PointerUp,
+
+    /// <summary>The system has taken over the finger that pressed: nobody let go.</summary>
+    PointerLost,
     Wheel,
     KeyDown,
     KeyUp,
