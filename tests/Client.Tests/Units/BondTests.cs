@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Frame;
 using Tarvo.Data.Shared;
@@ -182,6 +183,25 @@ public sealed class BondTests(ServerFixture server)
         screen.Back();
         Assert.False(game.Dialogs.IsShowAnyDialog());
         Assert.Equal((UnitScreen.Hero, SceneCodes.UnitList), (screen.Selected.UnitCode, game.Scenes.CurrentSceneCode));
+    }
+
+    [Fact]
+    public void A_click_beside_a_message_reaches_no_dialog_beneath()
+    {
+        using var screen = Friends();
+        var game = screen.Game;
+        var gift = game.Labels().Last(static label => label.Text == "贈る").Object;
+        screen.TapMaterial();
+        game.UntilSeen("入手できる場所");
+        game.Idle();
+        game.Tap(game.Texts().Where(text => text.StartsWith("【メインクエスト", StringComparison.Ordinal)).ElementAt(1));
+        game.UntilSeen("パーティへ");
+        game.Idle();
+        screen.Back();
+        // The bond has come back with the places, but still lies beneath them.
+        game.Dialogs.ShowSimpleMessage("確認", "まだ開いていません。", DialogData.ButtonMode.OK).Forget();
+        game.Idle();
+        Assert.False(game.IsFree(gift));
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public abstract class DialogView : BaseView
     protected void InitAnimation()
     {
         Shown = 0;
-        (viewBaseCanvasGroup.Interactable, viewBaseCanvasGroup.BlocksHits) = (false, true);
+        viewBaseCanvasGroup.Interactable = false;
         var body = DialogBody.Place;
         if (_animationType == ANIMATION_TYPE.Right)
             body.AnchoredPosition = new Vector2(body.SizeDelta.X, 0);
