@@ -261,6 +261,14 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         var (top, left, bottom, right) = (0, 0, 0, 0);
         SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
         var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
+        // Under Wayland, only the window itself was told how much the bars leave free, and has shrunk already.
+        int givenWidth,
+            givenHeight;
+        SDL_GetWindowSize(_window, &givenWidth, &givenHeight);
+        if (givenWidth < width)
+            roomWidth = Math.Min(roomWidth, givenWidth);
+        if (givenHeight < height)
+            roomHeight = Math.Min(roomHeight, givenHeight);
         var wanted = Math.Max(1, SDL_GetDisplayContentScale(display));
         var scale = Math.Min(wanted, Math.Min((double)roomWidth / width, (double)roomHeight / height));
         if (scale is 1 or <= 0)
