@@ -83,7 +83,8 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// <summary>Brings the window before the others, as far as the desktop allows.</summary>
     public void Raise()
     {
-        if (IsMinimised)
+        // Under Wayland, this would make a maximised window small.
+        if (IsMinimised && !IsWayland)
             SDL_RestoreWindow(_window);
         SDL_RaiseWindow(_window);
     }
@@ -220,6 +221,9 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
+    /// <summary>There a program isn't told that its window was minimised, only that nobody can see it.</summary>
+    static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
+
     float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
 
     IWindowSurface Open(string title, int width, int height, DrawingMode drawing)
@@ -327,15 +331,17 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
                 Measure();
                 IsStale = true;
                 return new(WindowEventKind.Resized, PixelWidth, PixelHeight);
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !IsMinimised || !IsWayland:
                 IsStale = true;
                 return null;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !IsMinimised:
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when !IsMinimised && IsWayland:
                 IsMinimised = true;
                 return new(WindowEventKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
-            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN when IsMinimised:
+            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
+            or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when IsMinimised:
                 IsMinimised = false;
                 IsStale = true;
                 return new(WindowEventKind.Restored);
