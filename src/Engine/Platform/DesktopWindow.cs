@@ -36,7 +36,6 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
 
         _surface = Open(title, width, height, drawing?.Invoke() ?? DrawingMode.Auto);
         FitDesktop(width, height);
-        SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Measure();
         Device.Current = this;
         SDL_AddEventWatch(&Watch, 0);
@@ -258,6 +257,16 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// </summary>
     void FitDesktop(int width, int height)
     {
+        int givenWidth,
+            givenHeight;
+        SDL_GetWindowSize(_window, &givenWidth, &givenHeight);
+        SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
+        if (IsWayland && (givenWidth > width || givenHeight > height))
+        {
+            // A tile of the desktop, which the window fills as it is. The smallest size has made it as large as asked for again.
+            SDL_SetWindowSize(_window, givenWidth, givenHeight);
+            return;
+        }
         SDL_Rect free;
         var display = SDL_GetDisplayForWindow(_window);
         if (!SDL_GetDisplayUsableBounds(display, &free))
@@ -266,12 +275,9 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
         var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
         // Under Wayland, only the window itself was told how much the bars leave free, and has shrunk already.
-        int givenWidth,
-            givenHeight;
-        SDL_GetWindowSize(_window, &givenWidth, &givenHeight);
-        if (givenWidth < width)
+        if (IsWayland && givenWidth < width)
             roomWidth = Math.Min(roomWidth, givenWidth);
-        if (givenHeight < height)
+        if (IsWayland && givenHeight < height)
             roomHeight = Math.Min(roomHeight, givenHeight);
         var wanted = Math.Max(1, SDL_GetDisplayContentScale(display));
         var scale = Math.Min(wanted, Math.Min((double)roomWidth / width, (double)roomHeight / height));
