@@ -28,6 +28,8 @@ static class TransferCode
         // Some characters can't be normalised at all; letters and digits of any width can.
         var letters = string.Concat(words.Where(char.IsLetterOrDigit));
         var typed = string.Concat(letters.Normalize(NormalizationForm.FormKC).ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
+        // Read from a photo, the number's digits become letters that the secret never has.
+        typed = typed.Replace('O', '0').Replace('I', '1').Replace('L', '1');
         if (typed.Length <= SecretLength || !long.TryParse(typed[..^SecretLength], out var number))
             return null;
         var player = players.Find(SystemApi.PlayerOf(number));

@@ -38,6 +38,8 @@ public sealed partial class AccountMoveTests(ServerFixture server)
             old.UntilSeen("データ連携に成功しました。");
         }
 
+        // As a photo of them is read.
+        words = words.Replace('0', 'O').Replace('1', 'l');
         using var next = new BootGame(server.Address);
         next.ToTitle();
         next.Tap("データ連携");
