@@ -9,7 +9,7 @@ sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawi
     public const string Help = $"""
         Usage: ./play [--server URL] [--draw opengl|software] [--log] [--links | LINK]
 
-          --server URL  play on this game server; without it on this machine's own
+          --server URL  play on this game server, such as http://pc:5080; without it on this machine's own
           --draw HOW    draw with OpenGL or in software; without it the game chooses
           --log         show the developers' messages
           --links       let browsers hand the game's links to this program from now on, and end
