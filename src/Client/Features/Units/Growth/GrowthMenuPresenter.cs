@@ -58,7 +58,8 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
             .Subscribe(_ => Redraw())
             .AddTo(this);
         _view.ActionButtonObservable.Subscribe(_ => OnActionButton());
-        if (_sceneModel.ShowReverseLookUpDialog)
+        // Who is on the way to yet another screen has left the places behind.
+        if (_sceneModel.ShowReverseLookUpDialog && !_sceneManager.IsLoading)
             ReOpenWhereToGet().Forget();
         _sceneModel.ResetFirstSelectUnit();
         _sceneModel.ResetShowReverseLookUpDialog();
