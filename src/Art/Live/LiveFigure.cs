@@ -129,7 +129,8 @@ public sealed class LiveFigure : IDisposable
 
     /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
     /// <param name="paint">Its colour filter and its opacity are laid over the whole figure.</param>
-    public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null)
+    /// <param name="flashes">Off, the figure keeps its colours where the motion turns it white.</param>
+    public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null, bool flashes = true)
     {
         if (_parts is null)
             lock (_cutting) { }
@@ -140,7 +141,7 @@ public sealed class LiveFigure : IDisposable
             Fit(ScaleFor(MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY)));
             var found = Find(motion);
             var (stance, drawn) = At(found, time);
-            if (stance.Flash > .5f)
+            if (flashes && IsWhite(stance))
             {
                 _white.Color = White.WithAlpha(paint?.Color.Alpha ?? 255);
                 paint = _white;
@@ -158,13 +159,22 @@ public sealed class LiveFigure : IDisposable
         }
     }
 
+    /// <summary>Whether the motion turns the figure white at this moment, as a blow does.</summary>
+    public bool Flashes(string motion, float time)
+    {
+        lock (_making)
+            return IsWhite(At(Find(motion), time).Stance);
+    }
+
+    static bool IsWhite(in Stance stance) => stance.Flash > .5f;
+
     /// <summary>Equal for moments that look the same.</summary>
     public int Look(string motion, float time)
     {
         lock (_making)
         {
             var (stance, drawn) = At(Find(motion), time);
-            return HashCode.Combine(drawn, stance.Shift, stance.Lift, stance.Lean, stance.Flash > .5f);
+            return HashCode.Combine(drawn, stance.Shift, stance.Lift, stance.Lean, IsWhite(stance));
         }
     }
 

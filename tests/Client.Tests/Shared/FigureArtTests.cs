@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
@@ -31,6 +32,27 @@ public class FigureArtTests
             canvas.Translate(100, 180);
             art.Draw(canvas, art.Find(motion)!, 0, null);
             return bitmap.Pixels.Count(p => p.Alpha > 128);
+        }
+    }
+
+    /// <summary>A boss in a hail of blows takes up a tenth of the screen. Such a light, nine times a second, can bring on a seizure.</summary>
+    [Fact]
+    public void Who_is_struck_again_and_again_flashes_at_most_three_times_a_second()
+    {
+        using var game = new HeadlessGame(200, 200);
+        using var art = new FigureArt(new LiveFigure(Cast.Haruno, 80));
+        var damage = art.Find("damage")!;
+        var frames = Enumerable.Range(0, 30).Select(frame => IsWhite(frame % 4 * game.FrameTime)).Prepend(false).ToArray();
+        Assert.InRange(frames.Zip(frames.Skip(1)).Count(pair => pair is (false, true)), 1, 3);
+
+        bool IsWhite(double time)
+        {
+            game.Step();
+            using var bitmap = new SKBitmap(200, 200);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(100, 180);
+            art.Draw(canvas, damage, (float)time, null);
+            return bitmap.Pixels.Where(p => p.Alpha == 255).All(p => Math.Min(p.Red, Math.Min(p.Green, p.Blue)) > 160);
         }
     }
 }

@@ -9,6 +9,9 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 {
     const string Right = "_R";
 
+    /// <summary>Seconds from one white flash to the next, however fast the blows fall: more than three a second can harm who watches.</summary>
+    const double BetweenFlashes = .4;
+
     static readonly string[] _forms = [.. Enum.GetValues<UnitEnum.VARIATION>().Select(UnitEnum.GetAssetSuffix)];
 
     // The motions are the same for all figures. Figures stand frontally, so those that look to the right are the motions themselves.
@@ -22,6 +25,10 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
         .ToDictionary(known => known.Motion.Name, StringComparer.Ordinal);
 
     static readonly Motion[] _named = [.. Art.Motions.All.Select(m => _known[m.Name].Motion)];
+
+    double _flashedAt = double.NegativeInfinity;
+    float? _flash;
+    bool _isFlashShown;
 
     public IReadOnlyList<Motion> Motions => _named;
 
@@ -46,7 +53,19 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
         var zoom = MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY);
         if (!who.IsReadyFor(zoom) && PaintedAside.TryPrepare(who, () => who.Prepare(zoom, again: true)))
             return;
-        who.Draw(canvas, Painted(motion), time, paint);
+        who.Draw(canvas, Painted(motion), time, paint, ShowsFlash(who, Painted(motion), time));
+    }
+
+    bool ShowsFlash(LiveFigure who, string motion, float time)
+    {
+        var isNew = !(time >= _flash);
+        _flash = who.Flashes(motion, time) ? time : null;
+        if (_flash is null || !isNew)
+            return _isFlashShown;
+        _isFlashShown = Time.UnscaledNow - _flashedAt >= BetweenFlashes;
+        if (_isFlashShown)
+            _flashedAt = Time.UnscaledNow;
+        return _isFlashShown;
     }
 
     public SKRect Bounds => new(-figure.Height, -figure.Height * 1.6f, figure.Height, figure.Height * .4f);
