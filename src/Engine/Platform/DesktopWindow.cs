@@ -11,7 +11,7 @@ namespace Mirel.Engine;
 /// <summary>
 /// The game's window, and through it the machine: clipboard, browser, text input. It lives on the thread that opened it.
 /// </summary>
-public sealed unsafe class DesktopWindow : IDevice, IDisposable
+public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 {
     const int SmallestWidth = 480;
     const int SmallestHeight = 270;
@@ -20,6 +20,9 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     SDL_Window* _window;
     readonly IWindowSurface _surface;
     readonly Fingers _fingers = new();
+
+    /// <summary>The line to a Wayland desktop.</summary>
+    readonly nint _line;
     int _framesPerSecond = 30;
     (int X, int Y, int Height) _caret;
 
@@ -34,6 +37,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
 
+        _line = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
         _surface = Open(title, width, height, drawing?.Invoke() ?? DrawingMode.Auto);
         FitDesktop(width, height);
         Measure();
@@ -136,6 +140,13 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// <param name="frame">Called again and again while the player moves or resizes the window, since Windows comes back only after that.</param>
     public void Pump(Action<WindowEvent> receive, Action? frame = null)
     {
+        if (_line != 0 && LineError(_line) != 0)
+        {
+            // The desktop has ended before the game, as when the player logs out. To ask it for events might never come back.
+            IsMinimised = true;
+            receive(new(WindowEventKind.Quit));
+            return;
+        }
         SDL_Event e;
         _frame = frame;
         try
@@ -381,4 +392,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         e.touchID != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(e.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     Vector2 Place(in SDL_TouchFingerEvent e) => new(e.x * PixelWidth, e.y * PixelHeight);
+
+    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
+    private static partial int LineError(nint line);
 }
