@@ -85,6 +85,33 @@ public class StateTests
         );
     }
 
+    /// <summary>A cloud or a person brings the file from another computer, where the player has gone on, while the game is open here.</summary>
+    [Fact]
+    public async Task WhatWasPlayedElsewhereMeanwhileIsntWrittenOver()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var file = Path.Combine(server.StateFolder, "players", "1.json");
+        var before = File.ReadAllBytes(file);
+        server.Clock.Now += TimeSpan.FromHours(1);
+        await player.Login();
+        await server.GiveGems(1500);
+        var elsewhere = File.ReadAllBytes(file);
+        server.Clock.Now -= TimeSpan.FromHours(1);
+        File.WriteAllBytes(file, before);
+        await server.Restart();
+        player.Address = server.Address;
+        await player.Login();
+
+        File.WriteAllBytes(file, elsewhere);
+
+        Assert.Equal(AppStatus.UnknownClient, (await player.Post("units/update_favorite", new { unit_id = 1 })).Status);
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+        // One that is older than what is played here changes nothing.
+        File.WriteAllBytes(file, before);
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+    }
+
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
     [Fact]
     public async Task AFileThatCantBeOpenedMakesNobodyANewPlayer()

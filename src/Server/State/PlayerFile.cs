@@ -16,6 +16,9 @@ sealed class PlayerFile(string path)
 
     bool _isRestored;
 
+    /// <summary>When the version was written that this server goes by.</summary>
+    DateTime _time;
+
     public string Path => path;
 
     string Backup => path + ".old";
@@ -45,6 +48,7 @@ sealed class PlayerFile(string path)
     /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public Dictionary<string, byte[]> Read(ILogger log)
     {
+        _time = File.GetLastWriteTimeUtc(path);
         try
         {
             return Parse(path);
@@ -69,6 +73,25 @@ sealed class PlayerFile(string path)
         }
 
         return sections;
+    }
+
+    /// <summary>
+    /// What another program has put in the file's place since this server last read or wrote it. None if nothing did, or if it isn't whole.
+    /// </summary>
+    public Dictionary<string, byte[]>? ReadReplacement()
+    {
+        try
+        {
+            var time = File.GetLastWriteTimeUtc(path);
+            if (time == _time)
+                return null;
+            _time = time;
+            return Parse(path);
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>
@@ -145,6 +168,7 @@ sealed class PlayerFile(string path)
         }
 
         FinishedFile.Move(temporary, path, Backup);
+        _time = File.GetLastWriteTimeUtc(path);
     }
 
     static Dictionary<string, byte[]> Parse(string file)

@@ -84,6 +84,13 @@ public sealed class PlayerState
         _touched.Clear();
     }
 
+    /// <summary>Goes on from what another server has saved. No call is in hand.</summary>
+    internal void GoOnFrom(Dictionary<string, byte[]> saved)
+    {
+        _saved = saved;
+        _sections.Clear();
+    }
+
     /// <summary>Reads every section once, so that a damaged one is found at the start and not in the middle of a call.</summary>
     /// <exception cref="JsonException">The sections are not those of a player.</exception>
     internal static void Check(Dictionary<string, byte[]> sections)

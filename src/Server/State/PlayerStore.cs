@@ -18,6 +18,7 @@ public sealed class PlayerStore : IDisposable
     // Devices that logged in before they had a player: digest of the token to the device's id.
     readonly ConcurrentDictionary<string, string> _newcomers = [];
     readonly List<LostPlayer> _lost = [];
+    readonly Almanac _almanac;
     readonly ILogger<PlayerStore> _log;
     readonly FileStream _lock;
     readonly string _folder;
@@ -25,7 +26,7 @@ public sealed class PlayerStore : IDisposable
 
     public PlayerStore(GameServerOptions options, Almanac almanac, ILogger<PlayerStore> log)
     {
-        _log = log;
+        (_almanac, _log) = (almanac, log);
         _folder = Path.Combine(options.StateFolder, "players");
         PrivateFiles.CreateFolder(_folder);
         _lock = Lock(options.StateFolder);
@@ -37,7 +38,7 @@ public sealed class PlayerStore : IDisposable
             .EnumerateFiles(_folder)
             .Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
         foreach (var id in numbers.Where(id => id > 0).Distinct().Order())
-            Load(_lastID = id, almanac);
+            Load(_lastID = id);
     }
 
     /// <summary>Whether a server runs with these players.</summary>
@@ -136,6 +137,24 @@ public sealed class PlayerStore : IDisposable
         });
     }
 
+    /// <summary>
+    /// Several computers may share the folder through a cloud, or a copy comes back while the game is open. Where the player has logged in
+    /// elsewhere since, this server goes on from there, as it would write over it otherwise. The caller holds the player's gate.
+    /// </summary>
+    public void CatchUp(PlayerState player)
+    {
+        if (!player.IsSaved || player.File.ReadReplacement() is not { } saved)
+            return;
+        var here = player.Peek<AccountSection>();
+        var there = new PlayerState(player.ID, player.File, saved).Peek<AccountSection>();
+        if (there.CreatedAt != here.CreatedAt || there.LastLoginAt <= here.LastLoginAt)
+            return;
+        here.Tokens.ForEach(token => _tokens.TryRemove(token, out _));
+        player.GoOnFrom(saved);
+        player.Get<AccountSection>().Devices.AddRange(here.Devices.Except(there.Devices));
+        Admit(player);
+    }
+
     /// <summary>Works on a player outside of a call: the battle of a player ends, a present arrives.</summary>
     public async Task Change(long id, Action<PlayerState> change)
     {
@@ -143,6 +162,7 @@ public sealed class PlayerStore : IDisposable
         await player.Gate.WaitAsync();
         try
         {
+            CatchUp(player);
             change(player);
             player.Save();
         }
@@ -161,7 +181,7 @@ public sealed class PlayerStore : IDisposable
 
     PlayerFile FileOf(long id) => new(Path.Combine(_folder, $"{id}.json"));
 
-    void Load(long id, Almanac almanac)
+    void Load(long id)
     {
         var file = FileOf(id);
         if (!file.Exists)
@@ -178,11 +198,18 @@ public sealed class PlayerStore : IDisposable
             return;
         }
 
-        EarlierFiles.Read(player, almanac.World);
-        Strays.SetAside(player, almanac.World, _log);
-        player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Renew(almanac.World, unit));
-        player.Keep();
         _players[id] = player;
+        Admit(player);
+    }
+
+    /// <summary>Fits what was read to today's world, and lets the player's devices in.</summary>
+    void Admit(PlayerState player)
+    {
+        var (id, file, world) = (player.ID, player.File, _almanac.World);
+        EarlierFiles.Read(player, world);
+        Strays.SetAside(player, world, _log);
+        player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Renew(world, unit));
+        player.Keep();
         var account = player.Peek<AccountSection>();
         foreach (var device in account.Devices)
             _devices.TryAdd(device, id);
