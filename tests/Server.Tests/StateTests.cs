@@ -110,6 +110,14 @@ public class StateTests
         // One that is older than what is played here changes nothing.
         File.WriteAllBytes(file, before);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+
+        // Neither does a new player write over one who was copied into the folder.
+        var guest = Path.Combine(server.StateFolder, "players", "2.json");
+        File.WriteAllBytes(guest, elsewhere);
+        var other = server.Device();
+        await other.Login();
+        await other.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
+        Assert.Equal(elsewhere, File.ReadAllBytes(guest));
     }
 
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>

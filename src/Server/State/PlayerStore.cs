@@ -98,7 +98,10 @@ public sealed class PlayerStore : IDisposable
         {
             if (_devices.TryGetValue(device, out var known))
                 return Find(known);
-            var id = Interlocked.Increment(ref _lastID);
+            // Players may have been copied into the folder since the start.
+            long id;
+            do id = Interlocked.Increment(ref _lastID);
+            while (FileOf(id).Exists);
             var player = new PlayerState(id, FileOf(id), []);
             _players[id] = player;
             _devices[device] = id;
