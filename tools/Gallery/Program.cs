@@ -65,7 +65,7 @@ bool Draw(string name, string file)
         return false;
     }
     var clock = Stopwatch.StartNew();
-    using var game = new HeadlessGame(width, height);
+    using var game = new HeadlessGame(width, height) { AwaitsAnswers = true };
     // What one sample saves, no other finds.
     var saves = Directory.CreateTempSubdirectory("tarvo-gallery");
     Storage.Open(saves.FullName);
