@@ -121,7 +121,7 @@ sealed class TakingSamples : ISampleSource
                         .Range(98, 6)
                         .Select(static rank => new CollectorRankListItemView.CollectorRankItemData(
                             rank,
-                            "collection_4",
+                            "collection_SSR",
                             [new(Item(1).Code, 20), new(Item(2).Code, rank * 120)]
                         )),
                 ],
