@@ -30,6 +30,7 @@ public sealed class ControlTests : StageTest
     {
         Send(WindowEventKind.PointerDown, x, y);
         Send(WindowEventKind.PointerUp, x, y);
+        Step();
     }
 
     void Press(Key key)
@@ -157,6 +158,7 @@ public sealed class ControlTests : StageTest
         Assert.NotEqual(Vector2.Zero, scroll.Velocity);
         if (canBeDragged)
             item.Object.Add<DragTrigger>();
+        Step();
         Send(WindowEventKind.PointerDown, 0, 0);
         var halted = scroll.NormalizedPosition;
         Step(10);

@@ -96,6 +96,27 @@ public sealed class InputTests : StageTest
         Assert.Equal(isPressed, Told().Contains("click"));
     }
 
+    /// <param name="first">Frames of 20 milliseconds that the first press lasts.</param>
+    /// <param name="pause">Frames between the two.</param>
+    /// <param name="second">Frames that the second lasts.</param>
+    [Theory]
+    [InlineData(5, 1, 1, 1)]
+    [InlineData(1, 1, 5, 1)]
+    [InlineData(3, 3, 3, 2)]
+    // A touchpad that is tapped twice.
+    [InlineData(8, 0, 8, 2)]
+    public void A_worn_button_that_presses_twice_clicks_once(int first, int pause, int second, int clicks)
+    {
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 960, 540));
+        Step(first);
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, 960, 540));
+        Step(pause);
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 960, 540));
+        Step(second);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Equal(clicks, _told.Count(static told => told == "button click"));
+    }
+
     [Fact]
     public void What_takes_long_to_be_drawn_is_not_pressed_by_a_double_click()
     {
@@ -171,6 +192,7 @@ public sealed class InputTests : StageTest
         Assert.Equal("button down, button up, list begin, button drop, list end", Told());
 
         _button.Object.Add(new Dragger(_told, "own"));
+        Step();
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerMoved, 975, 540);
         Send(WindowEventKind.PointerUp, 975, 540);
@@ -214,6 +236,7 @@ public sealed class InputTests : StageTest
         Send(WindowEventKind.PointerUp, 960, 540);
         Assert.Empty(_told);
         guard.Object.Add<CanvasGroup>().BlocksHits = false;
+        Step();
         Send(WindowEventKind.PointerDown, 960, 540);
         Assert.Equal("button down", Told());
         _button.Place.LocalScale = new(1, 1, 0);

@@ -28,6 +28,12 @@ sealed class Pointer(Stage stage)
     const double Notice = 1,
         Rhythm = .4;
 
+    /// <summary>
+    /// The worn button of a mouse presses twice: less than so many seconds lie between the two presses, and one of them is as short. No
+    /// hand is that quick. Some touchpads report the end of a tap only when the next begins, but both are long then.
+    /// </summary>
+    const double Bounce = .045;
+
     /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>
     const float Rolling = 120;
 
@@ -44,8 +50,11 @@ sealed class Pointer(Stage stage)
         _isUnseen,
         _moved,
         _isAway,
-        _wasInVain;
+        _wasInVain,
+        _wasBrief,
+        _mayBounce;
     double _pressedAt,
+        _bouncesUntil,
         _doubleUntil,
         _newUntil,
         _noticedAt;
@@ -90,6 +99,7 @@ sealed class Pointer(Stage stage)
         var now = Time.UnscaledNow;
         _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
         (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
+        _mayBounce = !isTouch && now < _bouncesUntil;
         (_moved, _isAway) = (_moved || _isAway, false);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
@@ -160,14 +170,20 @@ sealed class Pointer(Stage stage)
         if (!_isDown)
             return;
         _isDown = false;
+        var now = Time.UnscaledNow;
+        var isBrief = now < _pressedAt + Bounce;
+        var isBounce = _mayBounce && (isBrief || _wasBrief);
+        // The release came at some time since the last frame: where frames are long, each press is taken for the hand's.
+        (_wasBrief, _bouncesUntil) = (isBrief, now - Time.UnscaledDelta + Bounce);
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
         var isPull = _event.IsDragging && _isPull;
         var isClick =
             !isCutOff
+            && !isBounce
             && _click is not null
-            && (!isPull || Time.UnscaledNow < _pressedAt + LongestClick)
+            && (!isPull || now < _pressedAt + LongestClick)
             && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
         if (isPull)
         {
