@@ -159,6 +159,20 @@ public class BattlesTests
         }
     }
 
+    /// <summary>Who reads nothing answers no ping either, like a computer behind a closed lid.</summary>
+    [Fact]
+    public async Task ABattleWaitsForAComputerThatFallsAsleep()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await using var battle = new BattleClient(player, (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body);
+        await battle.Connect();
+        await battle.Send("sync_all");
+        await battle.Await("sync_all");
+
+        await UntilDeserted(server).WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+    }
+
     [Fact]
     public async Task SurrenderCostsTheQuestsPriceAndBringsNothing()
     {

@@ -8,6 +8,13 @@ sealed class BattleEndpoints(BattleHall hall, IHostApplicationLifetime life) : I
 {
     const string Path = "/battle";
 
+    /// <summary>A computer that sleeps closes nothing. Only its silence tells that the battle has to wait.</summary>
+    static readonly WebSocketAcceptContext _kept = new()
+    {
+        KeepAliveInterval = TimeSpan.FromSeconds(2),
+        KeepAliveTimeout = TimeSpan.FromSeconds(8),
+    };
+
     /// <summary>The address that the start of a battle names.</summary>
     public static string Address(HttpRequest request) => $"{(request.IsHttps ? "wss" : "ws")}://{request.Host}{Path}";
 
@@ -35,6 +42,6 @@ sealed class BattleEndpoints(BattleHall hall, IHostApplicationLifetime life) : I
         }
 
         using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted, life.ApplicationStopping);
-        await room!.Serve(http.WebSockets.AcceptWebSocketAsync, end.Token);
+        await room!.Serve(() => http.WebSockets.AcceptWebSocketAsync(_kept), end.Token);
     }
 }
