@@ -8,6 +8,10 @@ namespace Mirel.Engine;
 public sealed class Stage : IDisposable
 {
     const float PhysicsTick = 0.02f;
+
+    /// <summary>No frame takes as long: the machine has slept.</summary>
+    static readonly TimeSpan _sleep = TimeSpan.FromSeconds(15);
+
     static Stage? _current;
 
     readonly MainThread _main;
@@ -134,6 +138,12 @@ public sealed class Stage : IDisposable
     {
         if (SynchronizationContext.Current != _main)
             SynchronizationContext.SetSynchronizationContext(_main);
+        // The player was away, and may still have to unlock the screen: the same as a window that was minimised.
+        if (realTime > _sleep && !IsPaused)
+        {
+            Pause(true);
+            Pause(false);
+        }
         Time.Advance(realTime);
         Input.Step();
         Join(Phase.Input);

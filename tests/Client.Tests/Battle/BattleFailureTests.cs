@@ -271,6 +271,16 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
+    public void Behind_a_lid_that_is_opened_the_battle_waits()
+    {
+        using var game = new HomeGame(server);
+        Begin(game);
+        game.Stage.Step(TimeSpan.FromHours(2));
+        game.TapWhenFree("続ける");
+        game.PassResult();
+    }
+
+    [Fact]
     public void Who_leaves_while_the_battle_loads_finds_it_waiting()
     {
         using var game = new HomeGame(server);
