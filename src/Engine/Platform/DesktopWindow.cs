@@ -16,6 +16,9 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     const int SmallestWidth = 480;
     const int SmallestHeight = 270;
 
+    /// <summary>Room for the desktop's bar and the window's title: under Wayland, GNOME tells of neither.</summary>
+    const int GnomeBars = 72;
+
     readonly IDevice _before = Device.Current;
     SDL_Window* _window;
     readonly IWindowSurface _surface;
@@ -234,6 +237,8 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     /// <summary>There a program isn't told that its window was minimised, only that nobody can see it.</summary>
     static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
+    static bool IsGnome => Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP")?.Contains("GNOME") == true;
+
     float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
 
     IWindowSurface Open(string title, int width, int height, DrawingMode drawing)
@@ -290,6 +295,8 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             roomWidth = Math.Min(roomWidth, givenWidth);
         if (IsWayland && givenHeight < height)
             roomHeight = Math.Min(roomHeight, givenHeight);
+        else if (IsWayland && IsGnome)
+            roomHeight -= GnomeBars;
         var wanted = Math.Max(1, SDL_GetDisplayContentScale(display));
         var scale = Math.Min(wanted, Math.Min((double)roomWidth / width, (double)roomHeight / height));
         if (scale is 1 or <= 0)
