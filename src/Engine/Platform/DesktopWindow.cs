@@ -159,8 +159,12 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         {
             while (SDL_PollEvent(&e) && _failure is null)
             {
-                if (Translate(e) is { } happened)
-                    receive(happened);
+                if (Translate(e) is not { } happened)
+                    continue;
+                // Whoever uses the window sees it, whatever the desktop doesn't tell.
+                if (_isOutOfSight && happened.Kind is WindowEventKind.PointerMoved or WindowEventKind.PointerDown or WindowEventKind.KeyDown)
+                    receive(Restore());
+                receive(happened);
             }
             _failure?.Throw();
             if (LookAround() is { } change)
