@@ -95,6 +95,7 @@ public class StateTests
         var before = File.ReadAllBytes(file);
         server.Clock.Now += TimeSpan.FromHours(1);
         await player.Login();
+        var begun = File.ReadAllBytes(file);
         await server.GiveGems(1500);
         var elsewhere = File.ReadAllBytes(file);
         server.Clock.Now -= TimeSpan.FromHours(1);
@@ -103,9 +104,12 @@ public class StateTests
         player.Address = server.Address;
         await player.Login();
 
-        File.WriteAllBytes(file, elsewhere);
-
+        File.WriteAllBytes(file, begun);
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(AppStatus.Success, (await player.Get("units")).Status);
         Assert.Equal(AppStatus.UnknownClient, (await player.Post("units/update_favorite", new { unit_id = 1 })).Status);
+        // The same evening goes on there.
+        File.WriteAllBytes(file, elsewhere);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
         // One that is older than what is played here changes nothing.
         File.WriteAllBytes(file, before);

@@ -76,7 +76,8 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// What another program has put in the file's place since this server last read or wrote it. None if nothing did, or if it isn't whole.
+    /// What another program has put in the file's place since this server last read or wrote it. None if nothing did, or as long as it
+    /// isn't whole or can't be opened.
     /// </summary>
     public Dictionary<string, byte[]>? ReadReplacement()
     {
@@ -85,8 +86,9 @@ sealed class PlayerFile(string path)
             var time = File.GetLastWriteTimeUtc(path);
             if (time == _time)
                 return null;
+            var sections = Parse(path);
             _time = time;
-            return Parse(path);
+            return sections;
         }
         catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
         {

@@ -35,6 +35,9 @@ public sealed class PlayerState
     /// <summary>Whether the player has come into being; a first call that failed leaves only the place for one.</summary>
     internal bool IsSaved => _saved.Count > 0;
 
+    /// <summary>Whether this server has saved anything since it read the file.</summary>
+    internal bool IsPlayedHere { get; private set; }
+
     /// <summary>Calls of one player run one after the other; whoever uses the state holds this.</summary>
     internal SemaphoreSlim Gate { get; } = new(1, 1);
 
@@ -68,7 +71,7 @@ public sealed class PlayerState
         if (Changes() is { } changed)
         {
             File.Write(changed);
-            _saved = changed;
+            (_saved, IsPlayedHere) = (changed, true);
         }
 
         _touched.Clear();
@@ -87,7 +90,7 @@ public sealed class PlayerState
     /// <summary>Goes on from what another server has saved. No call is in hand.</summary>
     internal void GoOnFrom(Dictionary<string, byte[]> saved)
     {
-        _saved = saved;
+        (_saved, IsPlayedHere) = (saved, false);
         _sections.Clear();
     }
 

@@ -141,8 +141,9 @@ public sealed class PlayerStore : IDisposable
     }
 
     /// <summary>
-    /// Several computers may share the folder through a cloud, or a copy comes back while the game is open. Where the player has logged in
-    /// elsewhere since, this server goes on from there, as it would write over it otherwise. The caller holds the player's gate.
+    /// Several computers may share the folder through a cloud, or a copy comes back while the game is open. This server goes on from there,
+    /// as it would write over it otherwise. What is of an earlier login than here changes nothing, nor what is of the same one once this
+    /// server has saved something: clouds and backups also bring older versions. The caller holds the player's gate.
     /// </summary>
     public void CatchUp(PlayerState player)
     {
@@ -150,9 +151,11 @@ public sealed class PlayerStore : IDisposable
             return;
         var here = player.Peek<AccountSection>();
         var there = new PlayerState(player.ID, player.File, saved).Peek<AccountSection>();
-        if (there.CreatedAt != here.CreatedAt || there.LastLoginAt <= here.LastLoginAt)
+        var isLater = there.LastLoginAt > here.LastLoginAt || there.LastLoginAt == here.LastLoginAt && !player.IsPlayedHere;
+        if (there.CreatedAt != here.CreatedAt || !isLater)
             return;
-        here.Tokens.ForEach(token => _tokens.TryRemove(token, out _));
+        foreach (var token in here.Tokens.Except(there.Tokens))
+            _tokens.TryRemove(token, out _);
         player.GoOnFrom(saved);
         player.Get<AccountSection>().Devices.AddRange(here.Devices.Except(there.Devices));
         Admit(player);
