@@ -100,16 +100,18 @@ public sealed class InputTests : StageTest
     /// <param name="pause">Frames between the two.</param>
     /// <param name="second">Frames that the second lasts.</param>
     [Theory]
-    [InlineData(5, 1, 1, 1)]
-    [InlineData(1, 1, 5, 1)]
-    [InlineData(3, 3, 3, 2)]
+    [InlineData(5, 1, 1, 960, 1)]
+    [InlineData(1, 1, 5, 960, 1)]
+    [InlineData(3, 3, 3, 960, 2)]
     // A touchpad that is tapped twice.
-    [InlineData(8, 0, 8, 2)]
-    public void A_worn_button_that_presses_twice_clicks_once(int first, int pause, int second, int clicks)
+    [InlineData(8, 0, 8, 960, 2)]
+    // Two clicks that a remote desktop held up and brings at once.
+    [InlineData(1, 0, 1, 911, 2)]
+    public void A_worn_button_that_presses_twice_clicks_once(int first, int pause, int second, float x, int clicks)
     {
-        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 960, 540));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, x, 540));
         Step(first);
-        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, 960, 540));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, x, 540));
         Step(pause);
         Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 960, 540));
         Step(second);

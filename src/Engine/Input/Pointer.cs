@@ -29,8 +29,8 @@ sealed class Pointer(Stage stage)
         Rhythm = .4;
 
     /// <summary>
-    /// The worn button of a mouse presses twice: less than so many seconds lie between the two presses, and one of them is as short. No
-    /// hand is that quick. Some touchpads report the end of a tap only when the next begins, but both are long then.
+    /// The worn button of a mouse presses twice in one place: less than so many seconds lie between the two presses, and one of them is as
+    /// short. No hand is that quick. Some touchpads report the end of a tap only when the next begins, but both are long then.
     /// </summary>
     const double Bounce = .045;
 
@@ -45,6 +45,7 @@ sealed class Pointer(Stage stage)
     SceneObject? _click,
         _dragger;
     Vector3 _clickPlace;
+    Vector2 _releasePlace;
     bool _isDown,
         _isPull,
         _isUnseen,
@@ -99,7 +100,7 @@ sealed class Pointer(Stage stage)
         var now = Time.UnscaledNow;
         _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
         (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
-        _mayBounce = !isTouch && now < _bouncesUntil;
+        _mayBounce = !isTouch && now < _bouncesUntil && Vector2.Distance(at, _releasePlace) < SamePlace;
         (_moved, _isAway) = (_moved || _isAway, false);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
@@ -174,7 +175,7 @@ sealed class Pointer(Stage stage)
         var isBrief = now < _pressedAt + Bounce;
         var isBounce = _mayBounce && (isBrief || _wasBrief);
         // The release came at some time since the last frame: where frames are long, each press is taken for the hand's.
-        (_wasBrief, _bouncesUntil) = (isBrief, now - Time.UnscaledDelta + Bounce);
+        (_wasBrief, _bouncesUntil, _releasePlace) = (isBrief, now - Time.UnscaledDelta + Bounce, at);
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
