@@ -283,6 +283,10 @@ public sealed class WorldTests : IDisposable
         foreach (var row in _tables.GetValueOrDefault(table) ?? [])
             if (row["end_at"].Length == 0)
                 _faults.Add($"{table} {row["code"]} is over without an end");
+        foreach (var (table, rows) in _tables)
+        foreach (var row in rows)
+            if (row["end_at"].Length > 0 && string.CompareOrdinal(row["end_at"], row["beginning_at"]) <= 0)
+                _faults.Add($"{table} {row["code"]} ends before it begins");
         Report();
     }
 
