@@ -5,6 +5,7 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.Pages;
 
 namespace Tarvo.Server.Tests;
 
@@ -30,6 +31,9 @@ public class PagesTests
 
         foreach (var page in new[] { "pages/gachas/detail", "pages/gachas/detail?gacha_code=no", "news/article.html?id=x" })
             Assert.Contains("はがれています", await Read(server, page));
+
+        // Of two articles with one number, only the first can be opened.
+        Assert.Distinct(server.Get<News>().IDsAt(server.Clock.Now));
     }
 
     [Theory]
