@@ -56,7 +56,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Save("poor");
-        Assert.True(_game.Sees("-70"));
+        Assert.True(_game.Sees($"{30 - Shops.All[0].Goods.Single(static goods => goods.Name == "めくりチケット").Price}"));
         _game.Tap("購入する");
         _game.UntilSeen("ジェムを見る");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
