@@ -15,6 +15,7 @@ public sealed class News(Almanac almanac)
     }
 
     /// <param name="ID">Never used for anything else, because clients remember what was read.</param>
+    /// <param name="Begin">As "2031-05-14T04:00:00+09:00", like the end. Without either it stays.</param>
     public sealed record Article(int ID, Topic Topic, string Title, string Text, string Begin = "", string End = "");
 
     static readonly Article[] _letters =
@@ -44,9 +45,9 @@ public sealed class News(Almanac almanac)
     public IReadOnlyList<Article> At(DateTimeOffset now) =>
         [
             .. Notices(almanac.At(now))
+                .Concat(_letters)
                 .Where(article => now.IsWithin(article.Begin, article.End))
-                .OrderByDescending(article => GameTime.Read(article.Begin))
-                .Concat(_letters),
+                .OrderByDescending(article => article.Begin, StringComparer.Ordinal),
         ];
 
     public IReadOnlyList<int> IDsAt(DateTimeOffset now) => [.. At(now).Select(article => article.ID)];
