@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Tarvo.Server.Content;
+using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
@@ -16,6 +17,7 @@ public sealed class ApiDispatcher
 
     readonly PlayerStore _players;
     readonly Almanac _almanac;
+    readonly MasterShelf _shelf;
     readonly GameServerOptions _options;
     readonly ILogger<ApiDispatcher> _log;
     readonly ApiRoutes _routes = new();
@@ -24,12 +26,14 @@ public sealed class ApiDispatcher
         IEnumerable<IApi> domains,
         PlayerStore players,
         Almanac almanac,
+        MasterShelf shelf,
         GameServerOptions options,
         ILogger<ApiDispatcher> log
     )
     {
         _players = players;
         _almanac = almanac;
+        _shelf = shelf;
         _options = options;
         _log = log;
         foreach (var domain in domains)
@@ -132,12 +136,16 @@ public sealed class ApiDispatcher
                 if (_players.ByToken(visit.Token) != player)
                     throw Refusal.UnknownClient();
                 reply.Stamina = player.Get<PlayerSection>();
-                var login = player.Get<AccountSection>().LastLoginAt;
+                var account = player.Get<AccountSection>();
+                var login = account.LastLoginAt;
                 if (!route.IsParting && login.GameDay() != visit.Moment.GameDay())
                 {
                     reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Moment);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
+                // The server was started anew as another version, and the game has the tables of the one before.
+                if (!route.IsParting && account.MasterVersion != _shelf.Of(_almanac.At(visit.Moment)).Version)
+                    throw new Refusal("データの更新があります。\nタイトル画面に戻ります。", "お知らせ", AppStatus.UnknownClient);
 
                 visit = visit.Dated(player);
             }

@@ -176,6 +176,7 @@ sealed class SystemApi(
         if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Moment;
+        account.MasterVersion = shelf.Of(call.World).Version;
         call.State.Get<PlayerSection>().KeepRecovering(call.Moment);
         Journeys.KeepGoing(call);
         call.OpenBonds();

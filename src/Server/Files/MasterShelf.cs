@@ -4,7 +4,7 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.Files;
 
 /// <summary>The master files of each week's world, written once and kept as long as that world is.</summary>
-sealed class MasterShelf(Almanac almanac, SharedSettings settings)
+public sealed class MasterShelf(Almanac almanac, SharedSettings settings)
 {
     readonly ConditionalWeakTable<GameWorld, Lazy<MasterFiles>> _files = [];
 

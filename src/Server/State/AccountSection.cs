@@ -12,6 +12,9 @@ public sealed class AccountSection
     public DateTimeOffset CreatedAt { get; set; }
     public DateTimeOffset LastLoginAt { get; set; }
 
+    /// <summary>The version of the master tables that the last login brought.</summary>
+    public long MasterVersion { get; set; }
+
     /// <summary>The account service that the player linked; empty for none.</summary>
     public string LinkedTo { get; set; } = "";
     public bool IsLinked => LinkedTo.Length > 0;

@@ -72,6 +72,20 @@ public sealed class WeekTurnTests
         }
     }
 
+    [Fact]
+    public void AGameLeftOpenWhileItsServerIsUpdatedGetsTheNewTables()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        using var game = new BootGame(server.Address);
+        game.ToHome();
+        game.Wait(server.Get<PlayerStore>().Change(1, player => player.Get<AccountSection>().MasterVersion--));
+
+        _ = game.Get<LoginBonusModel>().GetLoginBonus();
+        game.UntilSeen("データの更新があります");
+        game.Press("OK");
+        game.ToHome();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
