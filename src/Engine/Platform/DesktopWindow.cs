@@ -26,8 +26,6 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
     /// <summary>The line to a Wayland desktop.</summary>
     readonly nint _line;
-    readonly WaylandSight? _sight;
-    bool _isOutOfSight;
     int _framesPerSecond = 30;
     (int X, int Y, int Height) _caret;
 
@@ -44,7 +42,6 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
         _line = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
         _surface = Open(title, width, height, drawing?.Invoke() ?? DrawingMode.Auto);
-        _sight = WaylandSight.Of(_window);
         FitDesktop(width, height);
         Measure();
         Device.Current = this;
@@ -159,42 +156,15 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         {
             while (SDL_PollEvent(&e) && _failure is null)
             {
-                if (Translate(e) is not { } happened)
-                    continue;
-                // Whoever uses the window sees it, whatever the desktop doesn't tell.
-                if (_isOutOfSight && happened.Kind is WindowEventKind.PointerMoved or WindowEventKind.PointerDown or WindowEventKind.KeyDown)
-                    receive(Restore());
-                receive(happened);
+                if (Translate(e) is { } happened)
+                    receive(happened);
             }
             _failure?.Throw();
-            if (LookAround() is { } change)
-                receive(change);
         }
         finally
         {
             (_frame, _failure) = (null, null);
         }
-    }
-
-    /// <summary>On another workspace, minimised or behind a locked screen, where the desktop doesn't tell.</summary>
-    WindowEvent? LookAround()
-    {
-        if (!IsMinimised && _sight is { IsLost: true })
-        {
-            IsMinimised = _isOutOfSight = true;
-            return new(WindowEventKind.Minimised);
-        }
-        if (IsMinimised && _isOutOfSight && _sight is { IsAwaited: false })
-            return Restore();
-        return null;
-    }
-
-    WindowEvent Restore()
-    {
-        IsMinimised = _isOutOfSight = false;
-        IsStale = true;
-        _sight?.Renew();
-        return new(WindowEventKind.Restored);
     }
 
     Action? _frame;
@@ -232,7 +202,6 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         draw(canvas, PixelWidth, PixelHeight);
-        _sight?.Ask();
         _surface.Present([SKRectI.Create(PixelWidth, PixelHeight)]);
         IsStale = false;
     }
@@ -246,10 +215,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             return;
         }
         var canvas = _surface.Begin(PixelWidth, PixelHeight, out var isNew);
-        var changed = stage.Redraw(canvas, PixelWidth, PixelHeight, isNew || IsStale);
-        if (changed.Count > 0)
-            _sight?.Ask();
-        _surface.Present(changed);
+        _surface.Present(stage.Redraw(canvas, PixelWidth, PixelHeight, isNew || IsStale));
         IsStale = false;
     }
 
@@ -400,7 +366,9 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
             or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
             or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when IsMinimised:
-                return Restore();
+                IsMinimised = false;
+                IsStale = true;
+                return new(WindowEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _fingers.LoseFocus();
                 return new(WindowEventKind.FocusLost);
