@@ -69,8 +69,10 @@ sealed unsafe class GlSurface : IWindowSurface
             SDL_GL_DestroyContext(gl);
             return null;
         }
-        SDL_GL_SetSwapInterval(1);
-        using var functions = GRGlInterface.Create();
+        // Under Wayland no picture tears, and to wait for a desktop that has ended would never end.
+        SDL_GL_SetSwapInterval(SDL_GetCurrentVideoDriver() == "wayland" ? 0 : 1);
+        // Of itself it finds OpenGL under X11, but not under Wayland.
+        using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } context)
             return new GlSurface(window, gl, context);
         reason = "its version is too old";
