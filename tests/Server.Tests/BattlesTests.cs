@@ -361,7 +361,7 @@ public class BattlesTests
     static async Task UntilDeserted(TestServer server)
     {
         while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
-            await Task.Yield();
+            await Task.Delay(10);
     }
 
     static async Task UntilKept(TestServer server)
