@@ -30,8 +30,7 @@ public abstract class ContentButtonPresenter(CustomButton button) : BasePresente
     {
         var (isLock, isAvailable) = (!_questModel.IsReleasedBy(ReleaseQuestCode), IsAvailable);
         button.Disable = isLock || !isAvailable;
-        if (button.Object.GetInChildren<BadgePresenter>(inactive: true) is { } mark)
-            mark.Object.Active = !button.Disable;
+        button.Object.GetInChildren<BadgePresenter>(inactive: true)?.Object.Active = !button.Disable;
         button
             .Clicked.Subscribe(_ =>
             {
