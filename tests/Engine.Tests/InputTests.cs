@@ -99,6 +99,8 @@ public sealed class InputTests : StageTest
     /// <param name="first">Frames of 20 milliseconds that the first press lasts.</param>
     /// <param name="pause">Frames between the two.</param>
     /// <param name="second">Frames that the second lasts.</param>
+    /// <param name="x">Where the first is; the second is at 960.</param>
+    /// <param name="clicks">How many count.</param>
     [Theory]
     [InlineData(5, 1, 1, 960, 1)]
     [InlineData(1, 1, 5, 960, 1)]

@@ -27,6 +27,8 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
     static readonly Motion[] _named = [.. Art.Motions.All.Select(m => _known[m.Name].Motion)];
 
     double _flashedAt = double.NegativeInfinity;
+
+    /// <summary>The moment of the flash that was drawn last; none once it is over.</summary>
     float? _flash;
     bool _isFlashShown;
 
