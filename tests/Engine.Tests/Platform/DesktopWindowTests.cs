@@ -29,6 +29,9 @@ public sealed class DesktopWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_screen_may_sleep_until_the_game_says_otherwise() => Assert.False(_window.NeverSleep);
+
+    [Fact]
     public void Frames_go_on_while_the_window_is_held_but_never_within_a_frame()
     {
         var frames = 0;
