@@ -18,7 +18,15 @@ sealed unsafe class GlSurface : IWindowSurface
     /// Renderers that draw with the processor. They paint the whole window for every picture, on all cores, which is dearer
     /// than drawing in memory what has changed.
     /// </summary>
-    static readonly string[] _software = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic", "Microsoft Basic Render"];
+    static readonly string[] _software =
+    [
+        "llvmpipe",
+        "softpipe",
+        "SwiftShader",
+        "Software Rasterizer",
+        "GDI Generic",
+        "Microsoft Basic Render",
+    ];
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _gl;
