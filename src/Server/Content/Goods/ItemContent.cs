@@ -40,7 +40,7 @@ sealed class ItemContent : IContent
             "またたく星",
             Kind.Other,
             3,
-            "空からはがれた、小さな星。ガチャの交換ポイントで手に入り、「星くず屋」で使える。"
+            "空からはがれた、小さな星。ガチャの交換ポイントやおつかいなどで手に入り、「星くず屋」で使える。"
         ),
         new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "スキルのレベルアップと、ブーストの仕上げに使う。字が少しおどっている。"),
         new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
