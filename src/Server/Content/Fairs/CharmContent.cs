@@ -56,7 +56,7 @@ sealed class CharmContent : IContent
                         CodeOf(fair.Code, index),
                         $"{fair.Name}の{name}",
                         kind,
-                        $"「{fair.Name}」のクエストで、仲間の{helps}が上がる。イベントが終わると消える。",
+                        $"「{fair.Name}」のクエストで、ユニットの{helps}が上がる。イベントが終わると消える。",
                         code,
                         1,
                         isShown: false
