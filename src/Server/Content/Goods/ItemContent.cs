@@ -33,7 +33,7 @@ sealed class ItemContent : IContent
             "特別訓練チケット",
             Kind.TrainingTicket,
             3,
-            "上級の素材クエストに挑戦できる。「星くず屋」で手に入る。"
+            "素材クエストの「秘伝」に挑戦できる。「星くず屋」で手に入る。"
         ),
         new(
             Tarvo.Data.DefineValue.SHINE_STAR,
