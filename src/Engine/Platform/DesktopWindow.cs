@@ -237,7 +237,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     }
 
     /// <summary>There a program isn't told that its window was minimised, only that nobody can see it.</summary>
-    static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
+    internal static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     static bool IsGnome => Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP")?.Contains("GNOME") == true;
 

@@ -78,7 +78,7 @@ sealed unsafe class GlSurface : IWindowSurface
             return null;
         }
         // Under Wayland no picture tears, and to wait for a desktop that has ended would never end.
-        SDL_GL_SetSwapInterval(SDL_GetCurrentVideoDriver() == "wayland" ? 0 : 1);
+        SDL_GL_SetSwapInterval(DesktopWindow.IsWayland ? 0 : 1);
         // Of itself it finds OpenGL under X11, but not under Wayland.
         using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } context)
