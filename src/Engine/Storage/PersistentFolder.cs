@@ -38,9 +38,25 @@ public class PersistentFolder
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
-    public string ReadText(string name) => File.ReadAllText(PathOf(name));
+    public string ReadText(string name)
+    {
+        using var reader = new StreamReader(new MemoryStream(Read(name)));
+        return reader.ReadToEnd();
+    }
 
-    public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
+    /// <summary>Some programs, such as virus scanners, have a file for themselves for a moment: this outlasts them.</summary>
+    public byte[] Read(string name)
+    {
+        for (var pause = 10; ; pause *= 2)
+            try
+            {
+                return File.ReadAllBytes(PathOf(name));
+            }
+            catch (IOException error) when (pause < 2000 && HeldFile.IsReasonFor(error))
+            {
+                Thread.Sleep(pause);
+            }
+    }
 
     public void Write(string name, ReadOnlySpan<byte> content, string? backupName = null)
     {

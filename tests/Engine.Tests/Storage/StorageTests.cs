@@ -12,4 +12,16 @@ public sealed class StorageTests
         Storage.Open(folder["data"], folder["obstacle/cache"]);
         Assert.Equal(folder["data"], Storage.Cache.Path);
     }
+
+    [Fact]
+    public async Task A_file_that_a_scanner_holds_for_a_moment_is_read_all_the_same()
+    {
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(folder["settings"], "whole");
+        var scanner = new FileStream(folder["settings"], FileMode.Open, FileAccess.Read, FileShare.None);
+        var reading = Task.Run(() => new PersistentFolder(folder.Path).ReadText("settings"));
+        await Task.Delay(200);
+        await scanner.DisposeAsync();
+        Assert.Equal("whole", await reading);
+    }
 }
