@@ -79,6 +79,21 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         static bool HasFirstTower(TestGame game) => game.Get<TowerOpenSaveModel>().IsEventContains("T1");
     }
 
+    /// <summary>The title begins anew after each message, and would tell of a file that can be neither read nor replaced for ever.</summary>
+    [Fact]
+    public void WhatStaysDamagedIsToldOnce()
+    {
+        var document = SaveSomething().Document;
+        File.Delete(document);
+        Directory.CreateDirectory(document);
+
+        using var game = new BootGame(shared.Address, DeviceFolder);
+        UntilTold(game, "ひとつ前の状態に戻しました");
+        game.Press("OK");
+        game.Press("OK");
+        game.UntilSeen("はじめる");
+    }
+
     [Theory]
     [MemberData(nameof(Damages))]
     public async Task ThePlayerFileGoesBackOneStepAndNeverToANewGameUnasked(string damage)

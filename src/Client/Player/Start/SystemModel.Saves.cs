@@ -27,10 +27,15 @@ partial class SystemModel
         typeof(AutoFormationSaveModel),
     ];
 
+    SaveNotice _found;
+
     /// <summary>The saved data of this device have been taken up.</summary>
     public bool IsRestoredSaveableModels { get; private set; }
 
-    /// <summary>What the last <see cref="RestoreSavableModels"/> found.</summary>
+    /// <summary>
+    /// What the last <see cref="RestoreSavableModels"/> found, unless the one before found the same: a file that can't be opened stays as
+    /// it is, and the game goes on without it.
+    /// </summary>
     public SaveNotice SaveNotice { get; private set; }
 
     /// <summary>Takes up everything that earlier runs saved.</summary>
@@ -50,7 +55,7 @@ partial class SystemModel
         }
         var store = Storage.Preferences;
         var isLoginLost = LoginId.Damage == SaveDamage.Lost || store.Damage != SaveDamage.None && !LoginId.IsSaved;
-        SaveNotice = models.Select(model => model.Damage).Append(store.Damage).Max() switch
+        var found = models.Select(model => model.Damage).Append(store.Damage).Max() switch
         {
             _ when isLoginLost => SaveNotice.LoginLost,
             SaveDamage.Lost => SaveNotice.SettingsLost,
@@ -59,7 +64,8 @@ partial class SystemModel
         };
         store.Flush();
         store.Damage = SaveDamage.None;
+        (SaveNotice, _found) = (found == _found ? SaveNotice.None : found, found);
         IsRestoredSaveableModels = true;
-        return SaveNotice is SaveNotice.None or SaveNotice.Restored;
+        return found is SaveNotice.None or SaveNotice.Restored;
     }
 }
