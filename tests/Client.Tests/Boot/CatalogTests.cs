@@ -24,6 +24,20 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.NotEmpty(AddressableUtility.GetAssetLocations("Preload"));
     }
 
+    /// <summary>It still reads as a catalog, but names bundles that no host has.</summary>
+    [Fact]
+    public void A_catalog_with_a_letter_changed_is_damaged()
+    {
+        using var game = new TestGame(server.Address);
+        game.UseBundles(server);
+        var url = AssetSystem.Current.RemoteUrl[..^"/Android".Length];
+        Assert.True(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
+
+        var file = Path.Combine(AssetSystem.Current.CatalogFolder, "library.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"hash\":\"0", "\"hash\":\"1"));
+        Assert.False(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
+    }
+
     /// <summary>Three megabytes can unpack to three gigabytes.</summary>
     [Theory]
     [InlineData(65 << 20)]

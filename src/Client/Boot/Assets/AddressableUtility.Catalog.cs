@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Core;
@@ -72,6 +73,7 @@ public static partial class AddressableUtility
         token.ThrowIfCancellationRequested();
         try
         {
+            await Tasks.OnPool(CheckHash);
             await Load(downloadPath);
             return true;
         }
@@ -109,6 +111,14 @@ public static partial class AddressableUtility
     {
         foreach (var catalog in catalogs)
             await ResetCatalog(catalog, CancellationToken.None);
+    }
+
+    /// <summary>A catalog with a letter changed may still read as one, and name a bundle that can never be fetched.</summary>
+    static void CheckHash()
+    {
+        var hash = Path.ChangeExtension(CatalogFile, ".hash");
+        if (File.Exists(hash) && File.ReadAllText(hash) != Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(CatalogFile))))
+            throw new InvalidDataException("The asset catalog doesn't match its hash.");
     }
 
     static async Task Load(string downloadPath)
