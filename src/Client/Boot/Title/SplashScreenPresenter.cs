@@ -52,8 +52,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error.Message);
-            ShowErrorSimpleMessage(DiskNotice.Title, "ゲームをはじめられません。\n" + DiskNotice.Advice, ReloadTitle).Forget();
+            TellDisk(error);
             return;
         }
         var crashReports = _systemModel.CrashReports;
@@ -78,7 +77,20 @@ public sealed class SplashScreenPresenter : BasePresenter
 
         _sceneModel.BackgroundShowStateObservable.Subscribe(OnFinishShowBackground).AddTo(this);
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).AddTo(this);
-        await StartSplash();
+        try
+        {
+            await StartSplash();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            TellDisk(error);
+        }
+    }
+
+    void TellDisk(Exception error)
+    {
+        Log.Error(error.Message);
+        ShowErrorSimpleMessage(DiskNotice.Title, "ゲームをはじめられません。\n" + DiskNotice.Advice, ReloadTitle).Forget();
     }
 
     SimpleMessageDialogData? MessageFor(SaveNotice notice) =>
