@@ -190,6 +190,17 @@ public class HeadlessGame : IDisposable
         TapAlone(thing);
     }
 
+    /// <summary>Taps an object twice after a pause, as some do by habit where one tap is meant.</summary>
+    public void DoubleClick(SceneObject thing)
+    {
+        Run(1);
+        var middle = Middle(thing);
+        Tap(middle);
+        Run(.2);
+        Tap(middle);
+        Run(.5);
+    }
+
     /// <summary>Lets the mouse rest on the middle of an object.</summary>
     public void Hover(SceneObject thing)
     {

@@ -82,6 +82,21 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_double_click_chooses_the_unit_that_was_clicked_and_makes_it_leader()
+    {
+        _party.TapSlot(PartyIndex.SubOne, Position.CenterTwo);
+        var unit = _party.Game.Get<UnitListModel>().FilteredUnits[3];
+        // The list then moves it to its front, and somebody else lies under the mouse.
+        _party.Game.DoubleClick(Cell(unit)!);
+        Assert.Equal(unit.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
+
+        _party.Tap("決定");
+        _party.Tap("リーダー");
+        _party.Game.DoubleClick(_party.Slot(PartyIndex.SubOne, Position.CenterTwo));
+        Assert.Equal(unit.Id, _party.Party.LeaderDic[PartyIndex.SubOne]?.Id);
+    }
+
+    [Fact]
     public void A_party_is_formed_kept_emptied_called_back_and_sent_to_battle()
     {
         _party.Tap("おまかせ");

@@ -64,7 +64,7 @@ sealed class PartyGame : IDisposable
 
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
-    SceneObject Slot(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX position) =>
+    public SceneObject Slot(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX position) =>
         _game
             .Find<PartyEditMainView>()
             .Object.GetAllInChildren<UnitParentPresenter>()

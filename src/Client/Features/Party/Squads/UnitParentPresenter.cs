@@ -176,6 +176,8 @@ public sealed class UnitParentPresenter : BasePresenter
         var isLeader = IsLeaderPosition;
         _partyModel.UpdateLeaderIndex(_partyIndex, isLeader ? -1 : _positionIndex);
         _partyModel.SetLeader(PartyIndex, isLeader ? null : _unit);
+        // A double click doesn't undo this.
+        Stage.Current.Input.RenewFront();
     }
 
     void OnDrop()
