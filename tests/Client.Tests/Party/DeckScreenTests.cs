@@ -20,13 +20,18 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
 
     public void Dispose() => _party.Dispose();
 
-    /// <summary>Taps the first seal of the list that is in the deck, or that isn't.</summary>
-    SealDTO TapSeal(bool inDeck)
-    {
-        var icon = Game.Find<EditSealListView>()
+    SceneObject FirstSlot => Game.Find<DeckPreviewView>().Object.GetInChildren<InDeckFramePresenter>()!.SealIcon.Object;
+
+    /// <summary>The first seal of the list that is in the deck, or that isn't.</summary>
+    SealIconPresenter Listed(bool inDeck) =>
+        Game.Find<EditSealListView>()
             .Object.GetAllInChildren<SealIconPresenter>()
             .OrderByDescending(icon => icon.Place.Position.Y)
             .First(icon => icon.CurrentSeal is { } seal && Deck.InDeck(seal) == inDeck);
+
+    SealDTO TapSeal(bool inDeck)
+    {
+        var icon = Listed(inDeck);
         Game.Tap(icon.Object);
         Game.Run(.4);
         return icon.CurrentSeal!;
@@ -94,6 +99,18 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_double_click_moves_one_seal_once()
+    {
+        Game.TapThrough("編集", "リセット", "からにする");
+        var first = TapSeal(inDeck: false);
+        var second = Listed(inDeck: false);
+        Game.DoubleClick(second.Object);
+        Assert.Equal([first.Id, second.CurrentSeal!.Id, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
+        Game.DoubleClick(FirstSlot);
+        Assert.Equal([second.CurrentSeal.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
+    }
+
+    [Fact]
     public void Every_tap_moves_a_seal_once_whether_it_is_the_picked_one_or_not()
     {
         Game.TapThrough("編集", "リセット", "からにする");
@@ -122,7 +139,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
 
         void TapSlot()
         {
-            Game.Tap(Game.Find<DeckPreviewView>().Object.GetInChildren<InDeckFramePresenter>()!.SealIcon.Object);
+            Game.Tap(FirstSlot);
             Game.Run(.4);
         }
     }

@@ -22,6 +22,8 @@ static class DeckChanges
         }
         else
             deck.Add(seal);
+        // A double click neither undoes this nor reaches what lies there now.
+        Stage.Current.Input.RenewFront();
         return true;
     }
 

@@ -59,11 +59,8 @@ public sealed class SealDetailPresenter : BasePresenter
 
     void OnClickDeckChangeButton(SealDTO seal)
     {
-        if (!_model.ChangeDeck(seal, Object.Id, ToastSeconds))
-            return;
-        _sealListModel.SelectedSeal = null;
-        // The deck's 保存 lies beneath: a double click doesn't save and leave.
-        Stage.Current.Input.RenewFront();
+        if (_model.ChangeDeck(seal, Object.Id, ToastSeconds))
+            _sealListModel.SelectedSeal = null;
     }
 
     void OnClickLinkButton(SealDTO seal)
