@@ -207,8 +207,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.True(Book.ShowSealPreview);
         _game.TapThrough("傾ける");
         Assert.True(_game.Sees("このパソコンは傾きを読み取れません"));
-        _game.TapThrough("隠す");
-        _game.Run(.5);
+        _game.DoubleClick(_game.Labels().Last(static label => label.Text == "隠す").Object);
         Assert.False(_game.Sees("戻る"));
         _game.Tap(new System.Numerics.Vector2(200, 400));
         _game.Run(.5);

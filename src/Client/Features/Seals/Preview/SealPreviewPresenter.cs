@@ -116,6 +116,8 @@ public sealed class SealPreviewPresenter : BasePresenter
         if (_isHideUI == isHidden || _playingAnimation)
             return;
         (_isHideUI, _playingAnimation) = (isHidden, true);
+        // A double click doesn't undo this.
+        Stage.Current.Input.RenewFront();
         try
         {
             await (isHidden ? HideComponents() : ShowComponents());
