@@ -22,12 +22,11 @@ public sealed class SquadTests(ServerFixture server) : IClassFixture<ServerFixtu
             .ToList();
         var icons = game.Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<SquadUnitIconPresenter>()).ToList();
 
-        // A second tap lets a unit go.
+        // A second tap lets a unit go, but a double click is one tap.
         foreach (var (squad, unit) in new[] { 2, 0, 3, 0, 1, 0 }.Select(index => places[index]))
-        {
-            game.Tap(icons.Where(icon => icon.SquadIndex == squad).ElementAt(unit.Index).Object.GetInChildren<UnitIconPresenter>()!.Object);
-            game.Run(.3);
-        }
+            game.DoubleClick(
+                icons.Where(icon => icon.SquadIndex == squad).ElementAt(unit.Index).Object.GetInChildren<UnitIconPresenter>()!.Object
+            );
         game.Save("special-abilities");
         game.TapThrough("出撃");
 

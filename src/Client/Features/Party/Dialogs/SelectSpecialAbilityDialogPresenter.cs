@@ -79,6 +79,8 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
             chosen.Icon.SetSpecialAbilitySelectNumber(index + 1, isActive: true);
         foreach (var (index, info) in _selectSpecialAbilityUnitInfoPresenters.Index())
             info.UpdateData(_selectedUnits.ElementAtOrDefault(index)?.Unit);
+        // A double click chooses a unit, or lets it go, once.
+        Stage.Current.Input.RenewFront();
     }
 
     void OnClickDetailButton(string abilityGroupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(abilityGroupCode));
