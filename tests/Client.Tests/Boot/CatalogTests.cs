@@ -38,6 +38,18 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.False(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
     }
 
+    /// <summary>Who had only seen the title of a newer server could download nothing more from the older one.</summary>
+    [Fact]
+    public void The_catalog_of_another_version_is_of_no_use()
+    {
+        using var game = new TestGame(server.Address);
+        game.UseBundles(server);
+        var url = AssetSystem.Current.RemoteUrl[..^"/Android".Length];
+
+        Assert.False(game.Wait(AddressableUtility.UpdateCatalogs(url + "0", CancellationToken.None)));
+        Assert.True(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
+    }
+
     /// <summary>Three megabytes can unpack to three gigabytes.</summary>
     [Theory]
     [InlineData(65 << 20)]

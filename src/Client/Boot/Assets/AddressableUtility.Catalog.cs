@@ -46,6 +46,7 @@ public static partial class AddressableUtility
             await Tasks.OnPool(() => Unzip(arrived + ".bundle", arrived + ".json"));
             token.ThrowIfCancellationRequested();
             await Tasks.OnPool(() => AssetCatalog.Parse(File.ReadAllBytes(arrived + ".json")));
+            await File.WriteAllTextAsync(arrived + ".version", VersionIn(downloadPath), token);
             await Tasks.OnPool(() => Install(Path.GetDirectoryName(arrived)!, system.CatalogFolder));
             token.ThrowIfCancellationRequested();
             await Load(downloadPath);
@@ -73,7 +74,7 @@ public static partial class AddressableUtility
         token.ThrowIfCancellationRequested();
         try
         {
-            await Tasks.OnPool(CheckHash);
+            await Tasks.OnPool(() => CheckSaved(downloadPath));
             await Load(downloadPath);
             return true;
         }
@@ -113,13 +114,24 @@ public static partial class AddressableUtility
             await ResetCatalog(catalog, CancellationToken.None);
     }
 
-    /// <summary>A catalog with a letter changed may still read as one, and name a bundle that can never be fetched.</summary>
-    static void CheckHash()
+    /// <summary>
+    /// A catalog with a letter changed may still read as one, and that of another version does: where a server went forward and back, the
+    /// title alone was seen in between. Both name bundles that can never be fetched.
+    /// </summary>
+    static void CheckSaved(string downloadPath)
     {
-        var hash = Path.ChangeExtension(CatalogFile, ".hash");
-        if (File.Exists(hash) && File.ReadAllText(hash) != Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(CatalogFile))))
-            throw new InvalidDataException("The asset catalog doesn't match its hash.");
+        Expect(".hash", Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(CatalogFile))));
+        Expect(".version", VersionIn(downloadPath));
+
+        static void Expect(string ending, string text)
+        {
+            var file = Path.ChangeExtension(CatalogFile, ending);
+            if (File.Exists(file) && File.ReadAllText(file) != text)
+                throw new InvalidDataException($"The asset catalog doesn't match its {ending} file.");
+        }
     }
+
+    static string VersionIn(string downloadPath) => downloadPath[(downloadPath.LastIndexOf('/') + 1)..];
 
     static async Task Load(string downloadPath)
     {
@@ -164,8 +176,8 @@ public static partial class AddressableUtility
     static void Install(string arrived, string folder)
     {
         var kept = new PersistentFolder(folder);
-        foreach (var file in (string[])[CATALOG_FILE_NAME + ".json", CATALOG_FILE_NAME + ".hash"])
-            kept.Write(file, File.ReadAllBytes(Path.Combine(arrived, file)));
+        foreach (var ending in (string[])[".json", ".hash", ".version"])
+            kept.Write(CATALOG_FILE_NAME + ending, File.ReadAllBytes(Path.Combine(arrived, CATALOG_FILE_NAME + ending)));
     }
 
     static void Discard(string arrived)
