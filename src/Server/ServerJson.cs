@@ -25,8 +25,6 @@ public static class ServerJson
     public static T Read<T>(JsonElement json)
         where T : class => json.Deserialize<T>(Options) ?? throw new JsonException("null");
 
-    public static byte[] Bytes(JsonElement json) => JsonSerializer.SerializeToUtf8Bytes(json, Options);
-
     /// <summary>A record of its own with the same values.</summary>
     public static T Copy<T>(T record)
         where T : class => Read<T>(Write(record));

@@ -77,11 +77,6 @@ public sealed class Call
 
     public List<long> Longs(string name) => Visit.Parameters.Longs(name);
 
-    public List<string> Texts(string name) => Visit.Parameters.Texts(name);
-
-    public T Record<T>(string name)
-        where T : class => Visit.Parameters.Record<T>(name);
-
     public List<T> Records<T>(string name)
         where T : class => Visit.Parameters.Records<T>(name);
 

@@ -123,16 +123,9 @@ public sealed class Parameters
     /// <summary>A list of ids; missing is empty.</summary>
     public List<long> Longs(string name) => [.. Elements(name).Select(Number)];
 
-    public List<string> Texts(string name) =>
-        [.. Elements(name).Select(value => value.ValueKind == JsonValueKind.String ? value.GetString()! : throw Refusal.BadRequest())];
-
     /// <summary>A list of records; missing is empty.</summary>
     public List<T> Records<T>(string name)
         where T : class => [.. Elements(name).Select(ReadRecord<T>)];
-
-    /// <summary>One record, refused when it is missing.</summary>
-    public T Record<T>(string name)
-        where T : class => ReadRecord<T>(Find(name) ?? throw Refusal.BadRequest());
 
     static T ReadRecord<T>(JsonElement value)
         where T : class
