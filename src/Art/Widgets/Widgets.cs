@@ -113,9 +113,6 @@ public static class Widgets
         );
     }
 
-    public static void IconButton(this SKCanvas c, float x, float y, float size, string sign, Act act = Act.Secondary) =>
-        c.Button(Box(x, y, size, size), "", act, sign, size * .46f);
-
     /// <summary>A sheet of paper; its title is a label stuck over the upper edge.</summary>
     public static void Panel(this SKCanvas c, SKRect r, string? title = null)
     {
@@ -158,21 +155,6 @@ public static class Widgets
         c.Sticker(shape, Ink.Down(r, White, tint ?? (chosen ? Coral.Light(.72f) : Paper)), 5, 3);
         if (chosen)
             c.DrawPath(Shape.Round(r.Grow(-1), 21), Ink.Line(Coral, 6));
-    }
-
-    public static void Gauge(this SKCanvas c, SKRect r, float value, SKColor? color = null)
-    {
-        var hue = color ?? Mint;
-        c.DrawPath(Shape.Round(r.Grow(3), r.Height), Ink.Fill(White));
-        c.DrawPath(Shape.Round(r, r.Height), Ink.Fill(Night));
-        if (value <= 0)
-            return;
-        var f = Box(r.Left + 2, r.Top + 2, Math.Max(r.Height - 4, (r.Width - 4) * Math.Min(1, value)), r.Height - 4);
-        c.DrawPath(Shape.Round(f, f.Height), Ink.Down(f, hue.Light(.25f), hue.Deep(.08f)));
-        float end = f.Height * .6f,
-            y = f.Top + f.Height * .28f;
-        if (f.Width > end * 2)
-            c.DrawLine(f.Left + end, y, f.Right - end, y, Ink.Line(White.Fade(.5f), f.Height * .16f));
     }
 
     public static void Stars(this SKCanvas c, float x, float y, int count, int of, float size)
