@@ -80,10 +80,6 @@ public sealed class Animator : Component
 
     public bool GetBool(string name) => _values.GetValueOrDefault(name) != 0;
 
-    public void SetFloat(string name, float value) => _values[name] = value;
-
-    public float GetFloat(string name) => _values.GetValueOrDefault(name);
-
     /// <summary>Enters a state, named "State" or "Layer.State"; layer -1 takes the first that has it.</summary>
     public void Play(string state, int layer = -1, float normalizedTime = 0)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Mirel.Engine;
 
@@ -52,36 +51,6 @@ public sealed class Clip(string name, float length, bool loops = false)
                 group.Alpha = v;
             else if (o.Get<Graphic>() is { } graphic)
                 graphic.Alpha = v;
-        });
-
-    public Clip Color(string path, params Frame<SKColorF>[] frames) =>
-        Track(
-            path,
-            frames,
-            static (a, b, t) =>
-                new(
-                    float.Lerp(a.Red, b.Red, t),
-                    float.Lerp(a.Green, b.Green, t),
-                    float.Lerp(a.Blue, b.Blue, t),
-                    float.Lerp(a.Alpha, b.Alpha, t)
-                ),
-            static (o, v) =>
-            {
-                if (o.Get<Graphic>() is { } graphic)
-                    graphic.Color = v;
-            }
-        );
-
-    public Clip Fill(string path, params (float Time, float Value)[] frames) => Track(path, Frames(frames), float.Lerp, static (o, v) =>
-        {
-            if (o.Get<Image>() is { } image)
-                image.FillAmount = v;
-        });
-
-    public Clip Sprite(string path, params (float Time, Sprite Value)[] frames) => Steps(path, frames, static (o, v) =>
-        {
-            if (o.Get<Image>() is { } image)
-                image.Sprite = v;
         });
 
     public Clip Active(string path, params (float Time, bool Value)[] frames) => Steps(path, frames, static (o, v) => o.Active = v);

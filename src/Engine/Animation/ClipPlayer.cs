@@ -30,7 +30,6 @@ public sealed class ClipPlayer : Component
 
     public bool Unscaled { get; set; }
     public float Speed { get; set; } = 1;
-    public IReadOnlyDictionary<string, Clip> Clips => _clips;
     public Clip? Current => _current;
 
     /// <summary>Seconds into the clip; at its length once it has ended. May be set before a play too.</summary>
@@ -53,13 +52,6 @@ public sealed class ClipPlayer : Component
     }
 
     public void Stop() => _playing = false;
-
-    /// <summary>Shows the clip's first moment.</summary>
-    public void Rewind()
-    {
-        (Elapsed, _shownUntil) = (0, -1);
-        _current?.Sample(Object, 0);
-    }
 
     /// <summary>Shows a moment of a clip without playing it.</summary>
     public void Sample(string name, float time) => _clips.GetValueOrDefault(name)?.Sample(Object, time);

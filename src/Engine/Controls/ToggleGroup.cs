@@ -8,8 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>Whether the one that is on may be tapped off.</summary>
     public bool AllowsOff { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => _toggles;
-
     public Toggle? Current => _toggles.Find(static t => t.IsOn);
 
     internal void Add(Toggle toggle)

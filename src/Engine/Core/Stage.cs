@@ -49,7 +49,6 @@ public sealed class Stage : IDisposable
     internal ComponentLifecycle Lifecycle { get; } = new();
     internal WaitList Waits { get; } = new();
     internal WaitList EndWaits { get; } = new();
-    internal WaitList PhysicsWaits { get; } = new();
     internal LayoutPass Layouts { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal Painter Painter { get; }
@@ -154,7 +153,6 @@ public sealed class Stage : IDisposable
         {
             Lifecycle.Physics();
             Join(Phase.Physics);
-            PhysicsWaits.Step();
         }
         Lifecycle.Frame();
         Join(Phase.Frame);
@@ -254,7 +252,6 @@ public sealed class Stage : IDisposable
         Lifecycle.Bury();
         Waits.Clear();
         EndWaits.Clear();
-        PhysicsWaits.Clear();
         Painter.Dispose();
         if (_current == this)
             _current = null;

@@ -29,14 +29,6 @@ public static class Tasks
         }
     }
 
-    /// <summary>The index of the task that ends first.</summary>
-    public static async Task<int> First(params Task[] tasks)
-    {
-        var first = await Task.WhenAny(tasks);
-        await first;
-        return Array.IndexOf(tasks, first);
-    }
-
     /// <summary>Runs on the pool and comes back to the main thread.</summary>
     public static async Task<T> OnPool<T>(Func<T> work) => await Errands.Run(work);
 

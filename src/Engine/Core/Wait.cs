@@ -27,7 +27,4 @@ public static class Wait
 
     public static Task EndOfFrame(CancellationToken token = default) =>
         Stage.Current.EndWaits.Add(static () => true, token, sameFrame: true);
-
-    public static Task PhysicsTick(CancellationToken token = default) =>
-        Stage.Current.PhysicsWaits.Add(static () => true, token, sameFrame: true);
 }

@@ -13,8 +13,6 @@ sealed class WaitList
 
     readonly List<Entry> _entries = [];
 
-    public int Count => _entries.Count;
-
     public Task Add(Func<bool> condition, CancellationToken token, bool sameFrame = false)
     {
         if (token.IsCancellationRequested)

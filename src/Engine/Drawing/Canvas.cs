@@ -70,9 +70,6 @@ public sealed class Canvas : Component
 
     public bool IsNested => Object.Parent?.GetInParents<Canvas>() is not null;
 
-    /// <summary>The outermost canvas around this one.</summary>
-    public Canvas Root => Object.Parent?.GetInParents<Canvas>()?.Root ?? this;
-
     protected internal override void OnEnabled()
     {
         Object.Stage!.Screen.Add(this);

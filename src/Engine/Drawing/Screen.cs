@@ -51,8 +51,6 @@ public sealed class Screen
         _stage.Invalidate();
     }
 
-    internal IReadOnlyList<Canvas> Canvases => _canvases;
-
     internal void Add(Canvas canvas) => _canvases.Add(canvas);
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);

@@ -79,7 +79,6 @@ public sealed class HttpCall : IDisposable
     /// <summary>Otherwise a redirect is the answer, and the caller reads its Location.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
-    public bool IsDone => _done;
     public long DownloadedBytes => Interlocked.Read(ref _downloaded);
 
     /// <summary>0 to 1; stays 0 until the end when the server doesn't tell the size.</summary>

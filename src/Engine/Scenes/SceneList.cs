@@ -28,8 +28,6 @@ public sealed class SceneList
     /// <summary>Says how the scene of this name is built.</summary>
     public void Register(string name, Action<Scene> build) => _builders[name] = build;
 
-    public bool Knows(string name) => _builders.ContainsKey(name);
-
     /// <summary>Starts to load a scene beside the others.</summary>
     public SceneLoad Load(string name, bool activate = true, int priority = 0)
     {

@@ -60,8 +60,6 @@ public sealed class PreferenceStore
         _changed = true;
     }
 
-    public void Delete(string key) => _changed |= _texts.Remove(key);
-
     /// <summary>Writes the changes to disk.</summary>
     /// <exception cref="IOException">The disk is full or can't be written; the old file still stands, and the next flush tries again.</exception>
     public void Flush()

@@ -49,9 +49,6 @@ public sealed class Timeline
     public Timeline Activate(float start, float length, SceneObject target) =>
         Add(new(start, length) { Entered = () => target.Active = true, Left = () => target.Active = false });
 
-    public Timeline Move(float start, Character character, string motion, bool loops = false) =>
-        Call(start, () => character.Play(motion, loops));
-
     /// <summary>Keeps the timeline going until then.</summary>
     public Timeline Until(float time)
     {
