@@ -21,9 +21,8 @@ public sealed class Animator : Component
 {
     readonly Signal<string> _exited = new();
     readonly Signal<AnimatorMoment> _updated = new();
-    readonly Dictionary<string, float> _values = [];
-    readonly HashSet<string> _triggers = [],
-        _unknown = [];
+    readonly Dictionary<string, bool> _flags = [];
+    readonly HashSet<string> _unknown = [];
     readonly List<(string Path, int Frame)> _missing = [];
     Run[] _runs = [];
     AnimatorGraph? _graph;
@@ -70,15 +69,14 @@ public sealed class Animator : Component
     {
         if (Has(name))
             Play(name);
-        else if (_graph?.Layers.Any(l => l.Ways.Count > 0) == true)
-            _triggers.Add(name);
-        else
+        // A graph with ways of its own may have no state for it.
+        else if (_graph?.Layers.Any(l => l.Ways.Count > 0) != true)
             Miss(name, -1);
     }
 
-    public void SetBool(string name, bool value) => _values[name] = value ? 1 : 0;
+    public void SetBool(string name, bool value) => _flags[name] = value;
 
-    public bool GetBool(string name) => _values.GetValueOrDefault(name) != 0;
+    public bool GetBool(string name) => _flags.GetValueOrDefault(name);
 
     /// <summary>Enters a state, named "State" or "Layer.State"; layer -1 takes the first that has it.</summary>
     public void Play(string state, int layer = -1, float normalizedTime = 0)

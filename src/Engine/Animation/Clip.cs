@@ -53,7 +53,17 @@ public sealed class Clip(string name, float length, bool loops = false)
                 graphic.Alpha = v;
         });
 
-    public Clip Active(string path, params (float Time, bool Value)[] frames) => Steps(path, frames, static (o, v) => o.Active = v);
+    public Clip Active(string path, params (float Time, bool Value)[] frames)
+    {
+        _tracks.Add(
+            (target, time) =>
+            {
+                if (Find(target, path) is { } at)
+                    at.Active = frames.LastOrDefault(f => f.Time <= time, frames[0]).Value;
+            }
+        );
+        return this;
+    }
 
     /// <summary>Shows the moment on the object; paths that lead nowhere are passed over.</summary>
     public void Sample(SceneObject target, float time)
@@ -73,18 +83,6 @@ public sealed class Clip(string name, float length, bool loops = false)
             {
                 if (Find(target, path) is { } at)
                     set(at, At(frames, time, between));
-            }
-        );
-        return this;
-    }
-
-    Clip Steps<T>(string path, (float Time, T Value)[] frames, Action<SceneObject, T> set)
-    {
-        _tracks.Add(
-            (target, time) =>
-            {
-                if (Find(target, path) is { } at)
-                    set(at, frames.LastOrDefault(f => f.Time <= time, frames[0]).Value);
             }
         );
         return this;
