@@ -108,6 +108,11 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Assert.Equal([first.Id, second.CurrentSeal!.Id, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
         Game.DoubleClick(FirstSlot);
         Assert.Equal([second.CurrentSeal.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
+
+        // Who wants to see a seal first does so also with a double click.
+        Deck.UpdateShowSealDetail(true);
+        Game.DoubleClick(second.Object);
+        Assert.True(Game.Sees("編成する"));
     }
 
     [Fact]

@@ -47,7 +47,11 @@ public sealed class SealDetailPresenter : BasePresenter
 
     void OnChangeSelectedSeal(SealDTO? seal)
     {
-        if (seal is null || !_model.ShowConfirm)
+        var isShown = seal is not null && _model.ShowConfirm;
+        // A double click neither puts the sheet away again nor presses what lies in it or, like the deck's 保存, beneath.
+        if (isShown || IsActive)
+            Stage.Current.Input.RenewFront();
+        if (seal is null || !isShown)
         {
             _view.Hide();
             return;
