@@ -77,6 +77,12 @@ public sealed class Input
     /// </summary>
     public void RenewFront() => _pointer.RenewFront();
 
+    /// <summary>
+    /// What was clicked has gone, and its neighbour has taken the place. A hand that goes on clicking means that one, too; only a quick
+    /// double click doesn't.
+    /// </summary>
+    public void CloseUp() => _pointer.CloseUp();
+
     internal bool IsRepeated(Vector2 at) => _pointer.IsRepeated(at);
 
     /// <summary>All interface things under a point, the front one first.</summary>

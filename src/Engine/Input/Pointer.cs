@@ -66,6 +66,8 @@ sealed class Pointer(Stage stage)
         Guard();
     }
 
+    public void CloseUp() => _newUntil = _pressedAt + Glance;
+
     /// <summary>What came in the last frame is seen only now, however long that took.</summary>
     public void BeginFrame()
     {

@@ -109,6 +109,16 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.DoubleClick(FirstSlot);
         Assert.Equal([second.CurrentSeal.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
 
+        // Who clicks one after the other away means each of them.
+        TapSeal(inDeck: false);
+        var place = FirstSlot.Place;
+        for (var click = 0; click < 2; click++)
+        {
+            Game.Tap(place.ToWorld(place.Box.Center));
+            Game.Run(.3);
+        }
+        Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
+
         // Who wants to see a seal first does so also with a double click.
         Deck.UpdateShowSealDetail(true);
         Game.DoubleClick(second.Object);

@@ -14,16 +14,21 @@ static class DeckChanges
     public static bool ChangeDeck(this DeckEditDialogModel deck, SealDTO seal, int callerId, float toastSeconds)
     {
         if (deck.InDeck(seal))
+        {
             deck.Remove(seal);
+            Stage.Current.Input.CloseUp();
+        }
         else if (ObstacleTo(deck, seal) is { } message)
         {
             Utility.ShowToast(message, callerId, toastSeconds);
             return false;
         }
         else
+        {
             deck.Add(seal);
-        // A double click neither undoes this nor reaches what lies there now.
-        Stage.Current.Input.RenewFront();
+            // A double click doesn't undo this.
+            Stage.Current.Input.RenewFront();
+        }
         return true;
     }
 

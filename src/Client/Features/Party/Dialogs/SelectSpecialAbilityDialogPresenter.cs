@@ -56,12 +56,16 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
         if (!LetGo(unit) && _selectedUnits.Count < MAX_SELECT_COUNT)
             _selectedUnits.Add(new(icon, unit));
         UpdateSelectedUnitList();
+        // A double click chooses a unit, or lets it go, once.
+        Stage.Current.Input.RenewFront();
     }
 
     void OnClickUnitIconFromUnitInfo(UnitDTO? unit)
     {
-        if (LetGo(unit))
-            UpdateSelectedUnitList();
+        if (!LetGo(unit))
+            return;
+        UpdateSelectedUnitList();
+        Stage.Current.Input.CloseUp();
     }
 
     /// <returns>Whether the unit had been chosen.</returns>
@@ -79,8 +83,6 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
             chosen.Icon.SetSpecialAbilitySelectNumber(index + 1, isActive: true);
         foreach (var (index, info) in _selectSpecialAbilityUnitInfoPresenters.Index())
             info.UpdateData(_selectedUnits.ElementAtOrDefault(index)?.Unit);
-        // A double click chooses a unit, or lets it go, once.
-        Stage.Current.Input.RenewFront();
     }
 
     void OnClickDetailButton(string abilityGroupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(abilityGroupCode));
