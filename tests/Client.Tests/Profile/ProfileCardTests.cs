@@ -262,6 +262,16 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickAddsOneDecoration()
+    {
+        OpenCard();
+        _game.TapThrough("飾る", "その他");
+        var count = Decorations.Count;
+        _game.DoubleClick(_game.Find<DecorationListItemIconPresenter>().Object);
+        Assert.Equal(count + 1, Decorations.Count);
+    }
+
+    [Fact]
     public void FavouritesAreChosenAndAskedAboutOnlyWhenChanged()
     {
         _game.Tap(_game.Find<Presenter.Home.MyProfileIconPresenter>().Object);

@@ -105,6 +105,8 @@ partial class ProfileDialogPresenter
             decoration.SetMaster(item, picked.DecorationItemData as Data.Json.Record, picked.UnitVariation, scale);
             AddDecoration(decoration, isEdit: true);
             SelectFront();
+            // A double click would hide a second one exactly behind it.
+            Stage.Current.Input.RenewFront();
         }
     }
 
