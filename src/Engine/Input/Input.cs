@@ -12,6 +12,7 @@ public sealed class Input
         _wentDown = [];
     readonly bool[] _buttons = new bool[3],
         _pressed = new bool[3];
+    readonly RepeatedPress _repeated = new();
     readonly Pointer _pointer;
     int _touchUsers;
     ITextTarget? _text;
@@ -22,7 +23,7 @@ public sealed class Input
     internal Input(Stage stage)
     {
         _stage = stage;
-        _pointer = new Pointer(stage);
+        _pointer = new Pointer(stage, _repeated);
     }
 
     /// <summary>Hands over what the window reported; it counts from the next frame on.</summary>
@@ -75,15 +76,15 @@ public sealed class Input
     /// Something has opened or closed. The rest of a double click, or of impatient ones, was meant for what was there before, and
     /// presses nothing.
     /// </summary>
-    public void RenewFront() => _pointer.RenewFront();
+    public void RenewFront() => _repeated.RenewFront();
 
     /// <summary>
     /// What was clicked has gone, and its neighbour has taken the place. A hand that goes on clicking means that one, too; only a quick
     /// double click doesn't.
     /// </summary>
-    public void CloseUp() => _pointer.CloseUp();
+    public void CloseUp() => _repeated.CloseUp();
 
-    internal bool IsRepeated(Vector2 at) => _pointer.IsRepeated(at);
+    internal bool IsRepeated(Vector2 at) => _repeated.Is(at);
 
     /// <summary>All interface things under a point, the front one first.</summary>
     public List<SceneObject> Under(Vector2 point)
@@ -98,7 +99,7 @@ public sealed class Input
         _wentDown.Clear();
         Array.Clear(_pressed);
         BackPressed = false;
-        _pointer.BeginFrame();
+        _repeated.BeginFrame();
         _touches.RemoveAll(static t => t.Phase == TouchPhase.Ended);
         for (var i = 0; i < _touches.Count; i++)
             _touches[i] = _touches[i] with { Phase = _buttons[0] ? TouchPhase.Moved : TouchPhase.Ended };
@@ -136,7 +137,7 @@ public sealed class Input
                     break;
                 if (IsRepeated(Position))
                 {
-                    _pointer.Repeat();
+                    _repeated.Repeat();
                     break;
                 }
                 _touches.Clear();

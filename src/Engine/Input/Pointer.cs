@@ -3,40 +3,21 @@ using System.Numerics;
 namespace Mirel.Engine;
 
 /// <summary>Finds out whom each pointer event concerns and tells them.</summary>
-sealed class Pointer(Stage stage)
+sealed class Pointer(Stage stage, RepeatedPress repeated)
 {
     /// <summary>A press becomes a drag after so many units.</summary>
     const float DragStart = 10;
 
-    /// <summary>So far an unsteady hand slips while it presses a button, and so far from there it presses it again.</summary>
-    const float Slip = 24,
-        SamePlace = 48;
-
-    /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
-    const double Glance = .35;
+    /// <summary>So far an unsteady hand slips while it presses a button.</summary>
+    const float Slip = 24;
 
     /// <summary>Who slips, and presses for more seconds than this, holds something or pulls it slowly, and clicks nothing.</summary>
     const double LongestClick = .6;
 
-    /// <summary>
-    /// Seconds between the presses of a slow double click, and the pause before it. Who clicks on and on means each of the clicks.
-    /// </summary>
-    const double DoubleClick = .6,
-        Pause = .8;
-
-    /// <summary>Seconds until even those see it who go on clicking at what doesn't answer, and how fast they click.</summary>
-    const double Notice = 1,
-        Rhythm = .4;
-
-    /// <summary>
-    /// The worn button of a mouse presses twice in one place: less than so many seconds lie between the two presses, and one of them is as
-    /// short. No hand is that quick. Some touchpads report the end of a tap only when the next begins, but both are long then.
-    /// </summary>
-    const double Bounce = .045;
-
     /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>
     const float Rolling = 120;
 
+    readonly WornButton _button = new();
     readonly PointerEvent _event = new();
     readonly List<SceneObject> _hits = [],
         _pressedHits = [];
@@ -45,53 +26,11 @@ sealed class Pointer(Stage stage)
     SceneObject? _click,
         _dragger;
     Vector3 _clickPlace;
-    Vector2 _releasePlace;
     bool _isDown,
         _isPull,
-        _isUnseen,
         _moved,
-        _isAway,
-        _wasInVain,
-        _wasBrief,
-        _mayBounce;
-    double _pressedAt,
-        _bouncesUntil,
-        _doubleUntil,
-        _newUntil,
-        _noticedAt;
-
-    public void RenewFront()
-    {
-        _isUnseen = true;
-        Guard();
-    }
-
-    public void CloseUp() => _newUntil = _pressedAt + Glance;
-
-    /// <summary>What came in the last frame is seen only now, however long that took.</summary>
-    public void BeginFrame()
-    {
-        if (_isUnseen)
-            Guard();
-        _isUnseen = false;
-    }
-
-    void Guard()
-    {
-        var now = Time.UnscaledNow;
-        (_newUntil, _noticedAt) = (Math.Max(now + Glance, _doubleUntil), _wasInVain ? now + Notice : 0);
-    }
-
-    /// <summary>Whether a press would only repeat the last one, which was meant for what was in front then.</summary>
-    public bool IsRepeated(Vector2 at)
-    {
-        var now = Time.UnscaledNow;
-        return Vector2.Distance(at, _event.PressPosition) < SamePlace
-            && (now < _newUntil || (now < _noticedAt && now < _pressedAt + Rhythm));
-    }
-
-    /// <summary>A press that only repeats the last one does nothing, but the hand goes on.</summary>
-    public void Repeat() => _pressedAt = Time.UnscaledNow;
+        _isAway;
+    double _pressedAt;
 
     /// <param name="isTouch">A finger halts a rolling list by touching it anywhere, and means nothing that lies there.</param>
     public void Down(Vector2 at, bool isTouch)
@@ -99,10 +38,7 @@ sealed class Pointer(Stage stage)
         var hit = Look(at);
         _pressedHits.Clear();
         _pressedHits.AddRange(_hits);
-        var now = Time.UnscaledNow;
-        _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
-        (_isDown, _isUnseen, _pressedAt, _newUntil, _noticedAt) = (true, false, now, 0, 0);
-        _mayBounce = !isTouch && now < _bouncesUntil && Vector2.Distance(at, _releasePlace) < SamePlace;
+        (_isDown, _pressedAt) = (true, Time.UnscaledNow);
         (_moved, _isAway) = (_moved || _isAway, false);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
@@ -110,9 +46,10 @@ sealed class Pointer(Stage stage)
         var isHalt = isTouch && rolled is not null;
         _click = isHalt ? null : Taker<IPointerClick>(hit);
         _clickPlace = _click?.Place.Position ?? default;
-        _wasInVain = _click is null;
         _dragger = isHalt ? rolled : Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         _event.Pressed = isHalt ? null : Taker<IPointerDown>(hit) ?? _click;
+        _button.Press(at, isTouch);
+        repeated.Press(at, isInVain: _click is null);
         Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
     }
 
@@ -173,11 +110,7 @@ sealed class Pointer(Stage stage)
         if (!_isDown)
             return;
         _isDown = false;
-        var now = Time.UnscaledNow;
-        var isBrief = now < _pressedAt + Bounce;
-        var isBounce = _mayBounce && (isBrief || _wasBrief);
-        // The release came at some time since the last frame: where frames are long, each press is taken for the hand's.
-        (_wasBrief, _bouncesUntil, _releasePlace) = (isBrief, now - Time.UnscaledDelta + Bounce, at);
+        var isBounce = _button.IsBounce(at);
         _event.IsCutOff = isCutOff;
         var hit = Look(at);
         EndPress();
@@ -186,7 +119,7 @@ sealed class Pointer(Stage stage)
             !isCutOff
             && !isBounce
             && _click is not null
-            && (!isPull || now < _pressedAt + LongestClick)
+            && (!isPull || Time.UnscaledNow < _pressedAt + LongestClick)
             && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
         if (isPull)
         {
