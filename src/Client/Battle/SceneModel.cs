@@ -84,6 +84,28 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
+    /// <summary>Stops a battle that runs, for a dialog.</summary>
+    /// <returns>False when it couldn't be told, or came to something else meanwhile.</returns>
+    public async Task<bool> StopForDialog()
+    {
+        if (CoreModel.CurrentStatus != CoreModel.STATUS.LOOP || !await UpdatePause(isPause: true, isSuspend: false))
+            return false;
+        if (CoreModel.CurrentStatus == CoreModel.STATUS.LOOP)
+            return true;
+        UpdatePauseError().Forget();
+        return false;
+    }
+
+    /// <summary>Lets the battle go on when its dialog is to close.</summary>
+    /// <returns>False when it couldn't be told: the dialog has to stay.</returns>
+    public async Task<bool> GoOnAfterDialog()
+    {
+        if (CoreModel.CurrentStatus == CoreModel.STATUS.LOOP)
+            return await UpdatePause(isPause: false, isSuspend: false);
+        UpdatePauseError().Forget();
+        return true;
+    }
+
     /// <summary>The screen has let go of a pause, and the server is to be told once the battle runs again.</summary>
     public bool IsResumeOwed { get; private set; }
 

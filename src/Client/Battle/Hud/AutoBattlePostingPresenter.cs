@@ -139,21 +139,13 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         using var asking = Disposable.Create(() => _isAsking = false);
         if (Core.CurrentStatus == CoreModel.STATUS.RESULT)
             Time.Scale = 0;
-        else if (!await Pause())
-            return;
+        else
+        {
+            using var hold = HoldLoading();
+            if (!await _sceneModel.StopForDialog())
+                return;
+        }
         await ShowDialogAsync(GetSimpleMessageDialogData(_dialogName)!, AutoBattlePauseMessageDialogPresenter.Template, Stop);
-    }
-
-    /// <returns>False when the battle couldn't be told, or came to something else meanwhile.</returns>
-    async Task<bool> Pause()
-    {
-        using var hold = HoldLoading();
-        if (Core.CurrentStatus != CoreModel.STATUS.LOOP || !await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
-            return false;
-        if (Core.CurrentStatus == CoreModel.STATUS.LOOP)
-            return true;
-        _sceneModel.UpdatePauseError().Forget();
-        return false;
     }
 
     void Stop() => _autoBattleModel.SetIsAutoBattle(false);

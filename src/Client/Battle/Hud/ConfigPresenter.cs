@@ -48,7 +48,7 @@ public sealed class ConfigPresenter : BasePresenter
     async Task Pause()
     {
         using var hold = HoldLoading();
-        if (IsRunning && await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
+        if (await _sceneModel.StopForDialog())
             OpenPauseDialog();
     }
 

@@ -33,21 +33,11 @@ public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter<
     async Task GoOn(ButtonMode answer)
     {
         using var hold = HoldLoading();
-        switch (_sceneModel.CoreModel.CurrentStatus)
-        {
-            case CoreModel.STATUS.RESULT:
-                Time.Scale = 1;
-                break;
-            case CoreModel.STATUS.LOOP:
-                // The question stays when the battle can't go on yet.
-                if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
-                    return;
-                break;
-            default:
-                _sceneModel.UpdatePauseError().Forget();
-                answer = ButtonMode.BUNDLE_DENY;
-                break;
-        }
-        Answer(answer);
+        var status = _sceneModel.CoreModel.CurrentStatus;
+        if (status == CoreModel.STATUS.RESULT)
+            Time.Scale = 1;
+        else if (!await _sceneModel.GoOnAfterDialog())
+            return;
+        Answer(status is CoreModel.STATUS.RESULT or CoreModel.STATUS.LOOP ? answer : ButtonMode.BUNDLE_DENY);
     }
 }

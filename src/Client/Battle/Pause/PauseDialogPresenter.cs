@@ -60,11 +60,8 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
     async Task GoOn()
     {
         using var hold = HoldLoading();
-        if (!IsRunning)
-            _sceneModel.UpdatePauseError().Forget();
-        else if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
-            return;
-        Answer(ButtonMode.CLOSE);
+        if (await _sceneModel.GoOnAfterDialog())
+            Answer(ButtonMode.CLOSE);
     }
 
     void OnSurrender()

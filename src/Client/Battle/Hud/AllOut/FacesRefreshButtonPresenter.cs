@@ -24,8 +24,6 @@ public sealed class FacesRefreshButtonPresenter : BasePresenter
 
     public FacesRefreshButtonPresenter() => _view.Object.Add(this);
 
-    bool CanAsk => _sceneModel.CoreModel.CurrentStatus == CoreModel.STATUS.LOOP && !_dialogManager.IsShowAnyDialog();
-
     public void Initialize()
     {
         var count = _allOutBattleMasterModel.GetAllOutBattleSettingMasterByQuestCode(_sceneModel.CoreModel.QuestCode)?.RepickCount ?? 0;
@@ -47,14 +45,14 @@ public sealed class FacesRefreshButtonPresenter : BasePresenter
     /// <summary>A pause that no dialog of its own would end is taken back.</summary>
     async Task OnClickFaceRefreshButton()
     {
-        if (!CanAsk)
+        if (_dialogManager.IsShowAnyDialog())
             return;
         using (HoldLoading())
-            if (!await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
+            if (!await _sceneModel.StopForDialog())
                 return;
-        if (CanAsk)
-            ShowModelDialog(_specialAbilityUnitSelectDialogModel);
-        else
+        if (_dialogManager.IsShowAnyDialog())
             await _sceneModel.UpdatePauseError();
+        else
+            ShowModelDialog(_specialAbilityUnitSelectDialogModel);
     }
 }

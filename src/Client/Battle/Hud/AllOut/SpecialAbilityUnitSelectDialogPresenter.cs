@@ -69,10 +69,7 @@ public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresente
     async Task OnCloseButton()
     {
         using var hold = HoldLoading();
-        if (_sceneModel.CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
-            _sceneModel.UpdatePauseError().Forget();
-        else if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
-            return;
-        Answer(ButtonMode.CLOSE);
+        if (await _sceneModel.GoOnAfterDialog())
+            Answer(ButtonMode.CLOSE);
     }
 }
