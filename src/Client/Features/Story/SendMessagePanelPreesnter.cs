@@ -4,21 +4,23 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Drives the story: makes steps of taps, of automatic play and of lines that end by themselves, and holds them back.</summary>
+/// <summary>
+/// Drives the story: each line stands until the player or automatic play wants the next one, and nothing holds that back.
+/// </summary>
 public sealed class SendMessagePanelPreesnter : BasePresenter
 {
-    /// <summary>Milliseconds that a text stands in automatic play.</summary>
-    const int AutoDelay = 2000;
+    /// <summary>Seconds that a whole text stands in automatic play.</summary>
+    const float ReadingSeconds = 2;
 
     [Inject]
     readonly SceneModel _model;
 
     readonly SendMessagePanelView _view = new();
+
+    /// <summary>The player wants the next line.</summary>
+    readonly Signal _wishes = new();
     List<ScenarioBarrier> _scenarioBarriers = [];
-    CancellationTokenSource? _nextSceneCancellationToken,
-        _autoMessageCancellationToken;
-    bool _isWaiting,
-        _isStepping;
+    CancellationTokenSource? _line;
 
     public SendMessagePanelPreesnter() => _view.Object.Add(this);
 
@@ -37,46 +39,62 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
     protected override void OnCreated()
     {
         _scenarioBarriers = Object.Root.GetAllInChildren<ScenarioBarrier>(inactive: true);
-        Tasks.Renew(ref _nextSceneCancellationToken, Gone);
-        Tasks.Renew(ref _autoMessageCancellationToken, Gone);
-        _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
-        _model.onIsTextAnimationChanged.Subscribe(OnIsTextAnimationChanged).AddTo(this);
+        _model.onStorySceneMasterChanged.Subscribe(row => Tell(row, Tasks.Renew(ref _line, Gone).Token).Forget()).AddTo(this);
         _model.onIsAutoChanged.Subscribe(OnIsAutoChanged).AddTo(this);
         _view.onClickSendButton.Subscribe(_ => OnClickSendButton()).AddTo(this);
         // A double click that closes what lies over the story doesn't go on with it.
         _model.onCloseLog.Merge(_model.onCancelSkip).Subscribe(static _ => Stage.Current.Input.RenewFront()).AddTo(this);
     }
 
-    void OnStorySceneMasterChanged(StorySceneMaster? row)
+    /// <summary>From the line's first moment until the next one takes its place.</summary>
+    async Task Tell(StorySceneMaster? row, CancellationToken token)
     {
         _view.EnableSendButton(false);
         if (row is null)
             return;
-        _isWaiting = false;
-        if (row.StorySceneEffectMasters?.Find(static effect => effect.CommandKey == CommandKeyEnum.Wait) is { } wait)
+        var (wish, reading) = (_wishes.Next(token), Read(row, token));
+        var wait = row.StorySceneEffectMasters?.Find(static effect => effect.CommandKey == CommandKeyEnum.Wait);
+        _model.SetIsWaitCommand(wait is not null);
+        if (wait is not null)
         {
-            _model.SetIsWaitCommand(true);
-            WaitCommand(row, wait.CommandTime, _nextSceneCancellationToken!.Token).Forget();
-            return;
+            // Who switches automatic play on meanwhile waits no longer.
+            await Task.WhenAny(wish, Task.WhenAll(Wait.Delay(wait.CommandTime, token: token), Wait.Until(() => _isWatched, token)));
+            token.ThrowIfCancellationRequested();
+            _model.SetIsWaitCommand(false);
         }
-        _model.SetIsWaitCommand(false);
-        // Options are there to be seen, even where they are chosen by themselves.
-        if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
-            GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
-        else if (row.Message.Length == 0)
-            ToNextScene().Forget();
         _view.EnableSendButton(true);
+        // Where nothing is said, the next line comes by itself. Options are there to be seen.
+        if (row.Message.Length > 0 || row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
+            await Task.WhenAny(wish, reading);
+        while (true)
+        {
+            await Wait.NextFrame(token);
+            await Wait.While(() => _isBlocked, token);
+            await Wait.Until(() => _isWatched, token);
+            _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
+            // An open choice stays. What was wished since was the same wish.
+            if (wish.IsCompleted)
+                wish = _wishes.Next(token);
+            await Task.WhenAny(wish, Read(row, token));
+        }
     }
 
-    async Task WaitCommand(StorySceneMaster row, int milliseconds, CancellationToken token)
+    /// <summary>In automatic play, until the whole text has stood a while before somebody's eyes. Silence waits for the player.</summary>
+    Task Read(StorySceneMaster row, CancellationToken token)
     {
-        _isWaiting = true;
-        await Task.WhenAll(Wait.Delay(milliseconds, token: token), Wait.Until(() => _isWatched, token));
-        _view.EnableSendButton(true);
-        _model.SetIsWaitCommand(false);
-        _isWaiting = false;
-        if (row.Message.Length == 0)
-            await ToNextScene();
+        var left = ReadingSeconds;
+        return Wait.Until(
+            () =>
+            {
+                var isBeingRead =
+                    _model is { AutoToggle: not StoryEnum.AutoToggleEnum.OFF, IsTextAnimation: false }
+                    && row.Message != SceneModel.Silence
+                    && !Stage.Current.IsPaused;
+                left = isBeingRead ? left - Time.Delta : ReadingSeconds;
+                return left <= 0;
+            },
+            token
+        );
     }
 
     /// <summary>A tap that only completes the text is no step, however little of it was left.</summary>
@@ -85,56 +103,13 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         var completesText = _model.IsTextAnimation && !_isBlocked;
         _model.OnClickSendMessageButton();
         if (!completesText)
-            ToNextScene().Forget();
-    }
-
-    void OnIsTextAnimationChanged(bool isTextAnimation)
-    {
-        if (!isTextAnimation && _model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
-            GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
-    }
-
-    /// <summary>Nobody reads in a minimised window: the line waits, and stands a while once it is seen again.</summary>
-    async Task GoOnAfterReading(CancellationToken token)
-    {
-        do
-        {
-            await Wait.While(static () => Stage.Current.IsPaused, token);
-            await Wait.Delay(AutoDelay, token: token);
-        } while (Stage.Current.IsPaused);
-        await Wait.While(() => _isWaiting, token);
-        if (_model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
-            await ToNextScene();
+            _wishes.Send();
     }
 
     /// <summary>A story that only begins takes over the player's mode; its first line is to be read all the same.</summary>
     void OnIsAutoChanged(StoryEnum.AutoToggleEnum mode)
     {
         if (mode != StoryEnum.AutoToggleEnum.OFF && !_model.IsTextAnimation && _model.CurrentStorySceneMaster is not null)
-            ToNextScene().Forget();
-    }
-
-    /// <summary>
-    /// The only road to a step, one at a time. A wish that comes while one waits is the same wish: on a slow machine an eager hand clicks
-    /// with each picture.
-    /// </summary>
-    async Task ToNextScene()
-    {
-        _autoMessageCancellationToken?.Cancel();
-        if (_isStepping)
-            return;
-        var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
-        _isStepping = true;
-        try
-        {
-            await Wait.NextFrame(token);
-            await Wait.While(() => _isBlocked, token);
-            await Wait.Until(() => _isWatched, token);
-        }
-        finally
-        {
-            _isStepping = false;
-        }
-        _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
+            _wishes.Send();
     }
 }
