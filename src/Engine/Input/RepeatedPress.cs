@@ -53,7 +53,8 @@ sealed class RepeatedPress
         Guard();
     }
 
-    public void CloseUp() => _newUntil = _pressedAt + Glance;
+    /// <summary>Only the second click of a hand that has paused before is the rest of a double click.</summary>
+    public void CloseUp() => _newUntil = _doubleUntil > 0 ? _pressedAt + Glance : 0;
 
     /// <summary>What came in the last frame is seen only now, however long that took.</summary>
     public void BeginFrame()

@@ -109,13 +109,15 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.DoubleClick(FirstSlot);
         Assert.Equal([second.CurrentSeal.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
 
-        // Who clicks one after the other away means each of them.
+        // Who clicks one after the other away means each of them: only the second click may be the rest of a double click.
+        TapSeal(inDeck: false);
         TapSeal(inDeck: false);
         var place = FirstSlot.Place;
-        for (var click = 0; click < 2; click++)
+        Game.Run(1);
+        for (var click = 0; click < 4; click++)
         {
             Game.Tap(place.ToWorld(place.Box.Center));
-            Game.Run(.3);
+            Game.Run(.15);
         }
         Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
 
