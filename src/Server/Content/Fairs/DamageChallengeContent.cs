@@ -43,39 +43,44 @@ sealed class DamageChallengeContent : IContent
         ),
     ];
 
-    static readonly Challenge _drums = new(
-        "damage_0003",
-        "どどんと太鼓くらべ",
-        "いい音がするほど、金庫の口がゆるむ。",
-        30,
-        "",
-        Fairs.LandOf(Fairs.DrumContest),
-        Fairs.All.First(static fair => fair.Code == Fairs.DrumContest).Livery,
-        Fairs.DaysOf(Fairs.DrumContest)
-    );
+    /// <summary>With the sign that leads to them on the fair's map; a fair without a map opens on the challenge itself.</summary>
+    static readonly (string Fair, string Sign, Challenge Challenge)[] _ofFairs =
+    [
+        (
+            Fairs.DrumContest,
+            "",
+            new(
+                "damage_0003",
+                "どどんと太鼓くらべ",
+                "いい音がするほど、金庫の口がゆるむ。",
+                30,
+                "",
+                Fairs.LandOf(Fairs.DrumContest),
+                Fairs.All.First(static fair => fair.Code == Fairs.DrumContest).Livery,
+                Fairs.DaysOf(Fairs.DrumContest)
+            )
+        ),
+        (
+            Fairs.LampNight,
+            "霧笛ならし",
+            new(
+                "damage_0004",
+                "霧笛をならせ",
+                "灯りが見えないなら、音で知らせよう。",
+                30,
+                "霧笛がわりの",
+                "cape night unlit",
+                "bell indigo aqua leaning",
+                Fairs.DaysOf(Fairs.LampNight)
+            )
+        ),
+    ];
 
-    static readonly Challenge _foghorn = new(
-        "damage_0004",
-        "霧笛をならせ",
-        "灯りが見えないなら、音で知らせよう。",
-        30,
-        "霧笛がわりの",
-        "cape night unlit",
-        "bell indigo aqua leaning",
-        Fairs.DaysOf(Fairs.LampNight)
-    );
-
-    /// <summary>The group of the challenge that a fair has, if it has one.</summary>
-    public static string[] GroupsOf(string fair) =>
-        fair switch
-        {
-            Fairs.DrumContest => [_drums.Code],
-            Fairs.LampNight => [_foghorn.Code],
-            _ => [],
-        };
+    /// <summary>The groups of the challenges that a fair has.</summary>
+    public static IEnumerable<string> GroupsOf(string fair) => _ofFairs.Where(row => row.Fair == fair).Select(row => row.Challenge.Code);
 
     public static string LiveryOf(string questCode) =>
-        _weekly.Concat([_drums, _foghorn]).Single(challenge => challenge.Quest == questCode).Livery;
+        _weekly.Concat(_ofFairs.Select(row => row.Challenge)).Single(challenge => challenge.Quest == questCode).Livery;
 
     public void Fill(Tables tables)
     {
@@ -97,12 +102,11 @@ sealed class DamageChallengeContent : IContent
             );
         }
 
-        AddToFair(tables, Fairs.DrumContest, _drums);
-        AddToFair(tables, Fairs.LampNight, _foghorn, sign: "霧笛ならし");
+        foreach (var (fair, sign, challenge) in _ofFairs)
+            AddToFair(tables, fair, sign, challenge);
     }
 
-    /// <param name="sign">What leads to it on the fair's map; a fair without a map opens on the challenge itself.</param>
-    static void AddToFair(Tables tables, string fair, Challenge challenge, string sign = "")
+    static void AddToFair(Tables tables, string fair, string sign, Challenge challenge)
     {
         var category = sign.Length == 0 ? Fairs.CategoryOf(fair) : "category_" + challenge.Code;
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, challenge.Title, "いまだけの腕だめし。");

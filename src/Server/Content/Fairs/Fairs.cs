@@ -60,16 +60,7 @@ static class Fairs
         public Knack Knack { get; init; }
 
         /// <summary>Its coins are painted in this colour, and bear its emblem, as its lanterns do.</summary>
-        public Hue CoinHue =>
-            Code switch
-            {
-                NightMarket => Hue.Red,
-                WaxFeast => Hue.Yellow,
-                LampNight => Hue.Blue,
-                Tournament => Hue.Green,
-                BeachRing => Hue.White,
-                _ => Hue.Purple,
-            };
+        public Hue CoinHue { get; init; } = Hue.Purple;
 
         public string Emblem => Livery.Split(' ')[0];
     }
@@ -118,6 +109,7 @@ static class Fairs
         )
         {
             Monster = 25,
+            CoinHue = Hue.Red,
         },
         new(
             WaxFeast,
@@ -160,6 +152,7 @@ static class Fairs
         )
         {
             Knack = Knack.Heal,
+            CoinHue = Hue.Yellow,
         },
         new(
             AllOut,
@@ -196,7 +189,10 @@ static class Fairs
             ピヨル：五組に勝ったら、おしまい？
             フミ：いえ。勝つと、きたえ直して、また並ぶそうです。
             """
-        ),
+        )
+        {
+            CoinHue = Hue.Green,
+        },
         new(
             LampNight,
             "灯台の夜",
@@ -226,6 +222,7 @@ static class Fairs
         )
         {
             Knack = Knack.Luck,
+            CoinHue = Hue.Blue,
         },
         new(
             RainyLibrary,
@@ -295,7 +292,10 @@ static class Fairs
             マツリ(Panic)：それも、消えちゃうじゃない！
             トウガ：だから、また来るんだ。勝った数のぶんだけ、おみやげは出る。
             """
-        ),
+        )
+        {
+            CoinHue = Hue.White,
+        },
     ];
 
     public static string LandOf(string fair) => All.First(row => row.Code == fair).Land;

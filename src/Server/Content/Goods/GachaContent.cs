@@ -140,7 +140,7 @@ sealed class GachaContent : IContent
     static void AddButton(Tables tables, Lottery lottery, string step, int draws)
     {
         var code = ButtonOf(lottery.Code, draws);
-        var isFree = lottery is { IsFreeDaily: true, IsFirstTenFree: false } && draws == 1 && lottery.Code != Bygone;
+        var isFree = lottery is { IsFreeDaily: true, IsFirstTenFree: false } && draws == 1;
         var costsNothing = lottery is { Price: 0, Ticket: "" };
         var gems = lottery.IsPaid ? Codes.PaidGem : Codes.FreeGem;
         GachaButtonRequiredMaster Price(string item, int amount, int priority) =>

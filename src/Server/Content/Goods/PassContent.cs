@@ -13,6 +13,9 @@ sealed class PassContent : IContent
     /// <param name="FirstExp">What the first levels take; whoever does the missions on most days reaches the last one.</param>
     sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp)
     {
+        /// <summary>Who shows it, by number, and where.</summary>
+        public required (int Hero, string Land) Host { get; init; }
+
         /// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
         public required (string Item, int Amount)[] Rewards { get; init; }
 
@@ -31,6 +34,7 @@ sealed class PassContent : IContent
             100
         )
         {
+            Host = (18, "meadow"),
             Rewards = [(Codes.UnitCoin, 500), (Codes.SealCoin, 300), (Codes.SkillNote, 5), (Codes.StaminaBread, 1), (Codes.FreeGem, 100)],
             Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Lotteries.StarTicket, 1)],
         },
@@ -43,6 +47,7 @@ sealed class PassContent : IContent
             45
         )
         {
+            Host = (4, "market lanterns"),
             Rewards =
             [
                 (Fairs.CoinOf(Fairs.NightMarket), 40),
@@ -57,8 +62,7 @@ sealed class PassContent : IContent
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
 
-    /// <summary>Who shows the pass, by number, and where.</summary>
-    public static (int Hero, string Land) HostOf(string pass) => pass == Festival ? (4, "market lanterns") : (18, "meadow");
+    public static (int Hero, string Land) HostOf(string pass) => _passes.First(row => row.Code == pass).Host;
 
     public static string ExpItemOf(string pass) => $"item_exp_{pass}";
 
