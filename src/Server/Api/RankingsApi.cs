@@ -105,7 +105,7 @@ sealed class RankingsApi : IApi, IContest
         _powers.GetValue(world, static world =>
             Rivals
                 .In("power", BestPower)
-                .ToDictionary(static line => line.Rival, line => Math.Max(line.Value, Rankings.PowerOf(world, line.Rival)))
+                .ToDictionary(static line => line.Rival, line => Math.Max(line.Value, RivalParties.PowerOf(world, line.Rival)))
         );
 
     static ContentsRankingMaster Ranking(Call call) => call.World.Get<ContentsRankingMaster>(call.Text("ranking_code"));

@@ -11,7 +11,7 @@ static class Rankings
     const int PartiesShown = 5;
 
     /// <summary>Where the ace stands in its squad.</summary>
-    const int AcePlace = 1;
+    public const int AcePlace = 1;
 
     /// <summary>A ranking to be sorted into.</summary>
     /// <param name="Code">The same one gives the same places.</param>
@@ -119,7 +119,7 @@ static class Rankings
                     (line, index) =>
                         new QuestClearParty
                         {
-                            ClearParty = PartyOf(call.World, line.Rival, level + 2 + index, quest.RuleCodes, []),
+                            ClearParty = RivalParties.Of(call.World, line.Rival, level + 2 + index, quest.RuleCodes, []),
                             PlayerInfo = LineOf(call, new(quest.Code, 0, 0), line.Rival, index + 1, 0),
                         }
                 ),
@@ -148,17 +148,8 @@ static class Rankings
                 board.QuestCodes.Count == 0
                     ? board.QuestCode
                     : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
-            RankingParties = PartiesOf(call.World, rival, board),
+            RankingParties = RivalParties.In(call.World, board, rival),
         };
-    }
-
-    /// <summary>Each party is weaker than the one before, and nobody is sent twice.</summary>
-    static List<RankingPartyDTO> PartiesOf(GameWorld world, Rivals.Rival rival, Board board)
-    {
-        var (parties, count) = (new List<RankingPartyDTO>(), board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties);
-        while (parties.Count < count)
-            parties.Add(PartyOf(world, rival, rival.Level - 8 * parties.Count, board.Rules, parties));
-        return parties;
     }
 
     static RankingDTO OwnLine(Call call, Board board)
@@ -243,101 +234,6 @@ static class Rankings
 
             // An ace stands where its role belongs, but is looked for in one place.
             int Shown(int place) => squad.Index == PartyBuilder.AceSquad ? AcePlace : place;
-        }
-    }
-
-    /// <summary>What the party is worth that a rival shows.</summary>
-    public static long PowerOf(GameWorld world, Rivals.Rival rival) =>
-        PartyOf(world, rival, rival.Level, [], []).Squads.Sum(static squad => (long)squad.TotalPower);
-
-    /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
-    /// <param name="rules">Where some heroes may not come along, others take their places.</param>
-    /// <param name="sent">The parties before this one, whose heroes and seals are spent.</param>
-    static RankingPartyDTO PartyOf(
-        GameWorld world,
-        Rivals.Rival rival,
-        double strength,
-        IReadOnlyList<string> rules,
-        IReadOnlyList<RankingPartyDTO> sent
-    )
-    {
-        var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
-        var lots = new Random((int)rival.ID + 1000 * sent.Count);
-        var terms = new PartyRules(rules.Select(world.Get<QuestRuleMaster>), int.MaxValue);
-        var heroes = Heroes.All.Select((_, index) => Raised(Codes.Unit(index + 1))).ToArray();
-        lots.Shuffle(heroes);
-        var asked = terms.Demands.SelectMany(rule =>
-            heroes.Where(hero => hero.CountsFor(rule, PartyBuilder.MainSquad)).Take(rule.Bounds.Least)
-        );
-        var (free, chosen) = (asked.Union(heroes).ToList(), new List<(PartyRules.Member Member, int Squad)>());
-        var spent = sent.SelectMany(party => party.Squads).SelectMany(squad => squad.SquadUnits).Select(unit => unit.UnitCode).ToHashSet();
-        free.RemoveAll(hero => spent.Contains(hero.Unit.UnitCode));
-        return new()
-        {
-            Squads = [.. Enumerable.Range(0, 1 + Math.Min(PartyBuilder.AceSquad, level / 15)).Select(Squad)],
-            PartyDeckSeals =
-            [
-                .. Enumerable
-                    .Range(0, PartyBuilder.DeckSize)
-                    .Select(index => new RankingPartyDeckSealDTO
-                    {
-                        SealCode = SealAt(index),
-                        Index = index,
-                        Level = 1 + level / 12,
-                        LimitBreakCount = level / 30,
-                    }),
-            ],
-        };
-
-        // Each place of the deck has a fifth of all seals to itself.
-        string SealAt(int place)
-        {
-            var seals = Enumerable
-                .Range(0, Stickers.All.Count / PartyBuilder.DeckSize)
-                .Select(number => Codes.Seal(1 + number * PartyBuilder.DeckSize + place))
-                .Except(sent.Select(party => party.PartyDeckSeals[place].SealCode))
-                .ToList();
-            return seals[lots.Next(seals.Count)];
-        }
-
-        PartyRules.Member Raised(string code)
-        {
-            var stars = Math.Min(HeroContent.MaxAttainment, world.Get<UnitMaster>(code).Rarity + level / 20);
-            return PartyRules.Member.Of(world, new() { UnitCode = code, AttainmentCount = stars });
-        }
-
-        RankingSquadDTO Squad(int index)
-        {
-            var units = new List<RankingSquadUnitDTO>();
-            var isAce = index == PartyBuilder.AceSquad;
-            foreach (var place in isAce ? [AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
-            {
-                var hero = free.Find(hero => hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen));
-                // What a party may cost can be spent before the last place, and so can the heroes for it.
-                if (hero == null)
-                    continue;
-                free.Remove(hero);
-                chosen.Add((hero, index));
-                units.Add(
-                    new()
-                    {
-                        UnitCode = hero.Unit.UnitCode,
-                        Index = place,
-                        Level = level,
-                        AttainmentCount = hero.Unit.AttainmentCount,
-                        EvolutionCount = Math.Min(HeroContent.MaxEvolution, level / 4),
-                        BondLevel = level / 10,
-                    }
-                );
-            }
-
-            return new()
-            {
-                Index = index,
-                LeaderIndex = units.FirstOrDefault()?.Index ?? 0,
-                TotalPower = units.Sum(unit => UnitPower.Of(world, unit)),
-                SquadUnits = units,
-            };
         }
     }
 }
