@@ -1,4 +1,3 @@
-using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
@@ -21,9 +20,9 @@ sealed class PartiesApi : IApi
         var quest = Quest(call);
         // An all-out battle takes several parties, and finds its first by itself.
         if (!quest.IsAllOutBattle)
-            ChangeForRules(call, quest);
+            call.ChangePartyFor(quest);
         var party = call.PartyFor(quest);
-        var broken = BrokenRules(call, quest, party).Select(static rule => $"・{rule.Description}").ToList();
+        var broken = call.BrokenRules(quest, party).Select(static rule => $"・{rule.Description}").ToList();
         return broken.Count == 0
             ? party
             : new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
@@ -31,40 +30,6 @@ sealed class PartiesApi : IApi
                 DialogMessage = string.Join('\n', broken.Prepend("いまのパーティでは出発できません。")),
             };
     }
-
-    /// <summary>
-    /// The usual party goes wherever it keeps the rules. Other rules have a party of their own, which begins as the usual one. No rule is
-    /// about seals, so the deck stays.
-    /// </summary>
-    static void ChangeForRules(Call call, QuestMaster quest)
-    {
-        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(quest.QuestType));
-        var (hasRules, ruled) = (quest.RuleCodes.Count > 0, Parties.KindFor(kind, quest.RuleCodes));
-        // Who begins where there are rules has no usual party until another quest asks for one.
-        if (hasRules && !parties.ContainsKey(kind))
-            call.PartyFor(quest).PartyKindCode = ruled;
-        var party = call.PartyFor(quest);
-        var usual = party.PartyKindCode == kind ? party : parties.GetValueOrDefault(Parties.Aside + kind);
-        var next = !hasRules || (usual != null && KeepsRules(call, quest, usual)) ? kind : ruled;
-        if (next == party.PartyKindCode)
-            return;
-        parties[Parties.Aside + party.PartyKindCode] = party;
-        var squads =
-            parties.Remove(Parties.Aside + next, out var former) && KeepsRules(call, quest, former)
-                ? former.Squads
-                : (usual ?? call.FirstParty(quest)).Squads;
-        parties[kind] = new(next, squads, party.PartySeals);
-    }
-
-    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
-    static IEnumerable<QuestRuleMaster> BrokenRules(Call call, QuestMaster quest, PartyDTO party) =>
-        quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
-            ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))
-            : [];
-
-    /// <summary>An empty party does: the editor itself asks for units.</summary>
-    static bool KeepsRules(Call call, QuestMaster quest, PartyDTO party) =>
-        quest.RuleCodes.Count == 0 || call.MembersOf(party) is not { Count: > 0 } members || PartyRules.Of(call, quest).Accept(members);
 
     static object SetSquads(Call call)
     {

@@ -1,8 +1,9 @@
 namespace Tarvo.Server.State;
 
-/// <summary>The parties as the player left them, by the kind of content they are for, and saved formations and decks.</summary>
+/// <summary>The parties as the player left them, and saved formations and decks.</summary>
 public sealed class PartiesSection
 {
+    /// <summary>By the kind of content they are for. Those that have made room for another stand beside them, under codes of their own.</summary>
     public Dictionary<string, PartyDTO> Parties { get; set; } = [];
 
     /// <summary>Counts formations and decks alike.</summary>

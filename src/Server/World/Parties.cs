@@ -6,8 +6,8 @@ namespace Tarvo.Server.World;
 /// <summary>The parties that a player keeps, and whether what is sent as one can be one.</summary>
 public static class Parties
 {
-    /// <summary>Before the kind of a party that has made room for another.</summary>
-    public const string Aside = "aside_";
+    /// <summary>Before the code of a party that has made room for another.</summary>
+    const string Aside = "aside_";
 
     const string Usual = "quest";
 
@@ -32,6 +32,48 @@ public static class Parties
             PartyBuilder.Deck(call, quest, -1, [])
         );
     }
+
+    /// <summary>The party that was arranged for these rules, whether it has the kind's place now or has made room; none if there is none.</summary>
+    public static PartyDTO? KeptParty(this Call call, string kind, IReadOnlyList<string> rules)
+    {
+        var (parties, code) = (call.State.Get<PartiesSection>().Parties, CodeFor(kind, rules));
+        return parties.GetValueOrDefault(kind) is { } party && party.PartyKindCode == code
+            ? party
+            : parties.GetValueOrDefault(Aside + code);
+    }
+
+    /// <summary>
+    /// The usual party goes wherever it keeps the rules. Other rules have a party of their own, which begins as the usual one. No rule is
+    /// about seals, so the deck stays.
+    /// </summary>
+    public static void ChangePartyFor(this Call call, QuestMaster quest)
+    {
+        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
+        var ruled = CodeFor(kind, quest.RuleCodes);
+        // Who begins where there are rules has no usual party until another quest asks for one.
+        if (!parties.ContainsKey(kind))
+            call.PartyFor(quest).PartyKindCode = ruled;
+        var (party, usual) = (parties[kind], call.KeptParty(kind, []));
+        var next = usual != null && KeepsRules(call, quest, usual) ? kind : ruled;
+        if (next == party.PartyKindCode)
+            return;
+        parties[Aside + party.PartyKindCode] = party;
+        var squads =
+            parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former)
+                ? former.Squads
+                : (usual ?? call.FirstParty(quest)).Squads;
+        parties[kind] = new(next, squads, party.PartySeals);
+    }
+
+    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
+    public static IEnumerable<QuestRuleMaster> BrokenRules(this Call call, QuestMaster quest, PartyDTO party) =>
+        quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
+            ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))
+            : [];
+
+    /// <summary>An empty party does: the editor itself asks for units.</summary>
+    static bool KeepsRules(Call call, QuestMaster quest, PartyDTO party) =>
+        quest.RuleCodes.Count == 0 || call.MembersOf(party) is not { Count: > 0 } members || PartyRules.Of(call, quest).Accept(members);
 
     /// <summary>Each unit of the party with the number of its squad.</summary>
     public static List<(PartyRules.Member Member, int Index)> MembersOf(this Call call, PartyDTO party)
@@ -137,6 +179,6 @@ public static class Parties
             _ => Usual,
         };
 
-    /// <summary>The party that is kept for these rules, should the usual one of the kind break them.</summary>
-    public static string KindFor(string kind, IReadOnlyList<string> rules) => rules.Count == 0 ? kind : $"{kind}_{string.Join(',', rules)}";
+    /// <summary>Of the party that is kept for these rules, should the usual one of the kind break them.</summary>
+    static string CodeFor(string kind, IReadOnlyList<string> rules) => rules.Count == 0 ? kind : $"{kind}_{string.Join(',', rules)}";
 }

@@ -182,14 +182,13 @@ static class Rankings
     /// <summary>The party that the player keeps for the ranked content and its rules, as others would see it.</summary>
     static RankingPartyDTO? OwnParty(Call call, Board board)
     {
-        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, Parties.KindOf(board.PartyType));
-        if (board.Parties == 0 || parties.GetValueOrDefault(kind) is not { } party)
+        var kind = Parties.KindOf(board.PartyType);
+        if (board.Parties == 0 || call.State.Get<PartiesSection>().Parties.GetValueOrDefault(kind) is not { } party)
             return null;
-        var aside = parties.GetValueOrDefault(Parties.Aside + Parties.KindFor(kind, board.Rules));
         var (units, seals) = (call.State.Get<UnitsSection>().Units, call.State.Get<SealsSection>().Seals);
         return new()
         {
-            Squads = [.. (aside ?? party).Squads.Select(Squad)],
+            Squads = [.. (call.KeptParty(kind, board.Rules) ?? party).Squads.Select(Squad)],
             PartyDeckSeals =
             [
                 .. party.PartySeals.Join(
