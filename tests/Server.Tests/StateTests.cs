@@ -111,8 +111,11 @@ public class StateTests
         // The same evening goes on there.
         File.WriteAllBytes(file, elsewhere);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
-        // One that is older than what is played here changes nothing.
+        // One that is older than what is played here changes nothing, also for the next start.
         File.WriteAllBytes(file, before);
+        await player.Ok("GET", "units");
+        await server.Restart();
+        player.Address = server.Address;
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
 
         // Neither does a new player write over one who was copied into the folder.

@@ -87,6 +87,13 @@ public sealed class PlayerState
         _touched.Clear();
     }
 
+    /// <summary>Writes what was saved last in place of an older version. The same one may only have got another time, as on network drives.</summary>
+    internal void WriteOver(Dictionary<string, byte[]> older)
+    {
+        if (_saved.Any(section => !older.TryGetValue(section.Key, out var json) || !json.AsSpan().SequenceEqual(section.Value)))
+            File.Write(_saved);
+    }
+
     /// <summary>Goes on from what another server has saved. No call is in hand.</summary>
     internal void GoOnFrom(Dictionary<string, byte[]> saved)
     {

@@ -142,8 +142,8 @@ public sealed class PlayerStore : IDisposable
 
     /// <summary>
     /// Several computers may share the folder through a cloud, or a copy comes back while the game is open. This server goes on from there,
-    /// as it would write over it otherwise. What is of an earlier login than here changes nothing, nor what is of the same one once this
-    /// server has saved something: clouds and backups also bring older versions. The caller holds the player's gate.
+    /// as it would write over it otherwise. What is of an earlier login than here is written over, and so is what is of the same one once
+    /// this server has saved something: clouds and backups also bring older versions. The caller holds the player's gate.
     /// </summary>
     public void CatchUp(PlayerState player)
     {
@@ -152,8 +152,15 @@ public sealed class PlayerStore : IDisposable
         var here = player.Peek<AccountSection>();
         var there = new PlayerState(player.ID, player.File, saved).Peek<AccountSection>();
         var isLater = there.LastLoginAt > here.LastLoginAt || there.LastLoginAt == here.LastLoginAt && !player.IsPlayedHere;
-        if (there.CreatedAt != here.CreatedAt || !isLater)
+        if (there.CreatedAt != here.CreatedAt)
             return;
+        if (!isLater)
+        {
+            // The next start would go on from it.
+            player.WriteOver(saved);
+            return;
+        }
+
         foreach (var token in here.Tokens.Except(there.Tokens))
             _tokens.TryRemove(token, out _);
         player.GoOnFrom(saved);
