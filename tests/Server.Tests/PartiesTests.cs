@@ -401,6 +401,11 @@ public class PartiesTests
             Assert.Equal(usual, await Party(_quest));
         }
 
+        // Whichever quest was asked for last, what is saved for another belongs to that.
+        await Party(ruled);
+        await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, attribute_kind = (int)UnitEnum.ELEMENT.Red });
+        Assert.Equal(arranged, await Party(ruled));
+
         async Task<string> Deck(string quest) => (await player.Get($"parties?quest_code={quest}"))["party_seals"].GetRawText();
         var deck = await Deck(ruled);
         await player.Ok("POST", "parties/set_deck", new { quest_code = ruled, party_seals = Array.Empty<object>() });

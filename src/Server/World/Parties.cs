@@ -14,11 +14,13 @@ public static class Parties
     /// <summary>The party that fights in the quest: the stored one of its content, or a first proposal, which is stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
-        var parties = call.State.Get<PartiesSection>().Parties;
-        var kind = KindOf(quest.QuestType);
+        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
         if (!parties.TryGetValue(kind, out var party))
-            parties[kind] = party = call.FirstParty(quest);
-        return party;
+            return parties[kind] = call.FirstParty(quest);
+        // A client may have asked for a quest with other rules since.
+        if (party.PartyKindCode != kind && party.PartyKindCode != CodeFor(kind, quest.RuleCodes))
+            call.ChangePartyFor(quest);
+        return parties[kind];
     }
 
     /// <summary>A proposal for the quest, which isn't stored.</summary>
