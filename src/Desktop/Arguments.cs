@@ -16,7 +16,7 @@ sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawi
           LINK          hand a link that begins with {QUILLONCallbackReceiver.Scheme} to the game that is running, and end
         """;
 
-    /// <summary>None when something wasn't understood.</summary>
+    /// <summary>Null when something wasn't understood.</summary>
     public static Arguments? Read(string[] args)
     {
         var read = new Arguments();

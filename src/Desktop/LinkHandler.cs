@@ -15,7 +15,7 @@ static class LinkHandler
     const string EntryName = "tarvo-link.desktop";
     static readonly string _scheme = QUILLONCallbackReceiver.Scheme.Split(':')[0];
 
-    /// <param name="server">That of the game which is to hear the links; none is the one on this machine.</param>
+    /// <param name="server">That of the game which is to hear the links; null means the one on this machine.</param>
     /// <returns>What stood in the way, or none.</returns>
     public static string? Register(Uri? server)
     {

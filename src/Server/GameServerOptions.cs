@@ -34,7 +34,7 @@ public sealed class GameServerOptions
     /// <summary>Programs before this version are asked to update; they might not understand what this server says.</summary>
     public Version OldestClient { get; set; } = typeof(GameServerOptions).Assembly.GetName().Version!;
 
-    /// <summary>When players are asked to come back later; none is never.</summary>
+    /// <summary>When players are asked to come back later; null means never.</summary>
     public Maintenance? Maintenance { get; set; }
 
     /// <summary>Answers travel enciphered as the master files do, for servers that are reached through others' networks.</summary>
@@ -55,6 +55,6 @@ public sealed class GameServerOptions
     /// <summary>How much of the world is painted, 0 to 1, told from several threads; for a gauge.</summary>
     public Action<float> Painted { get; set; } = static _ => { };
 
-    /// <param name="version">As programs tell it, with three numbers; who tells none is no program.</param>
+    /// <param name="version">With three numbers, as the game sends it. Callers without one aren't games.</param>
     internal bool IsTooOld(string version) => Version.TryParse(version + ".0", out var told) && told < OldestClient;
 }

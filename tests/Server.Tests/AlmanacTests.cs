@@ -23,7 +23,7 @@ public sealed class AlmanacTests
         }
     }
 
-    /// <summary>Who hurries because a gacha or a campaign ends would feel cheated if it began anew at that very moment.</summary>
+    /// <summary>Players who hurry because a gacha or a campaign ends would feel cheated if it began again at that very moment.</summary>
     [Fact]
     public async Task WhatIsSaidToEndIsGoneForAWhile()
     {

@@ -159,7 +159,7 @@ public class BattlesTests
         }
     }
 
-    /// <summary>Who reads nothing answers no ping either, like a computer behind a closed lid.</summary>
+    /// <summary>A client that reads nothing answers no ping either, like a computer behind a closed lid.</summary>
     [Fact]
     public async Task ABattleWaitsForAComputerThatFallsAsleep()
     {

@@ -187,7 +187,7 @@ public class ContestsTests
         );
     }
 
-    /// <summary>Who has fought rests until the challenge is over, as do the seals.</summary>
+    /// <summary>Units that have fought rest until the challenge is over, and so do the seals.</summary>
     [Fact]
     public async Task TheOthersSendNobodyTwiceIntoAnAllOutBattle()
     {

@@ -173,7 +173,7 @@ public class PagesTests
 
         var form = await Read(server, $"index.html?mstoken={ticket}&user_id=100001&device=%22%3E%3Cscript%3E");
         Assert.DoesNotContain("\"><script>", form);
-        // Who comes by a banner is known by the ticket alone, and is told so.
+        // Players who come by a banner are known by the ticket alone, and the page says so.
         Assert.Contains("<td>100001</td>", await Read(server, "index.html?mstoken=" + ticket));
         await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\r\nはがれません&="), ("device", "\"><script>"));
         Assert.Contains("warning", await Send(server, "index.html", ("letter", new string('あ', 1001))));

@@ -112,7 +112,7 @@ public class PerksTests
         await server.Give(1, (Codes.PieceOf(Codes.Unit(1)), 10));
         await server.Prepare<UnitsSection>(static units => units.Units[0].PerkPoint = 100);
 
-        // Who lost the first answer asks again.
+        // A client that lost the first answer asks again.
         await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
         var raised = await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
 

@@ -68,7 +68,7 @@ public sealed class WorldTests : IDisposable
     }
 
     /// <summary>
-    /// Players' files name things by these codes. Whoever sees this fail has put something new before something old, or has changed what a
+    /// Players' files name things by these codes. If this fails, something new was put before something old, or a change was made to what a
     /// mission or a step asks for: to players that is another one, which they can do and be paid for again.
     /// </summary>
     [Fact]

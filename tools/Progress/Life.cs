@@ -193,7 +193,7 @@ sealed partial class Life : IAsyncDisposable
                 () => Call("POST", path, body ?? new { })
             );
 
-    /// <returns>None if the server refused.</returns>
+    /// <returns>Null if the server refused.</returns>
     async Task<JsonElement?> Call(string method, string path, object? body)
     {
         using var request = new HttpRequestMessage(new HttpMethod(method), $"{_server.Address}/api/v2/{path}");

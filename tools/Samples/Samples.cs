@@ -48,7 +48,7 @@ public static class Samples
         }
     }
 
-    /// <summary>A template for the sample; none when the name is unknown.</summary>
+    /// <summary>A template for the sample; null when the name is unknown.</summary>
     public static ObjectTemplate? Find(string name) => _all.TryGetValue(name, out var make) ? new ObjectTemplate(name, make) : null;
 
     /// <summary>Lets every source of this assembly add its samples.</summary>

@@ -12,7 +12,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
 {
     string _written = "";
 
-    /// <summary>None when the process ended without a result.</summary>
+    /// <summary>Null when the process ended without a result.</summary>
     public XElement? Result { get; private set; }
 
     public int Passed => Sum("passed");

@@ -31,7 +31,7 @@ sealed record Plan(string Folder)
     public double SpoiltShare { get; init; }
     public bool Draws { get; init; }
 
-    /// <summary>None when something wasn't understood.</summary>
+    /// <summary>Null when something wasn't understood.</summary>
     public static Plan? Read(string[] args)
     {
         if (args is [] or [['-', ..], ..])

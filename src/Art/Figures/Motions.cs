@@ -46,7 +46,7 @@ public static class Motions
 
     static readonly Dictionary<string, Motion> _known = All.ToDictionary(m => m.Name);
 
-    /// <summary>A motion by its own name; none for any other.</summary>
+    /// <summary>A motion by its own name; null for any other.</summary>
     public static Motion? Named(string name) => _known.GetValueOrDefault(name);
 
     public static Motion Find(string name) => Named(name) ?? throw new ArgumentException($"No motion is named {name}.", nameof(name));

@@ -45,7 +45,7 @@ sealed class FigureFrames : IDisposable
     }
 
     /// <summary>Has the stance's picture made, at the size of the last call of <see cref="TryDraw"/>, unless it is there or on its way.</summary>
-    /// <returns>None for what is too large.</returns>
+    /// <returns>Null for what is too large.</returns>
     public FigureFrame? Order(FigureParts parts, in Stance stance, bool aside = true) =>
         _frames.TryGetValue(stance, out var frame) ? frame : _frames[stance] = Make(parts, stance, aside);
 

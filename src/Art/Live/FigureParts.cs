@@ -125,7 +125,7 @@ sealed class FigureParts : IDisposable
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>What <see cref="Draw"/> lays down for a stance, in the same order, for who does it pixel by pixel.</summary>
+    /// <summary>What <see cref="Draw"/> lays down for a stance, in the same order, for callers that do it pixel by pixel.</summary>
     public List<Layer> Layers(in Stance stance, SKMatrix view)
     {
         _ = Reach(stance);

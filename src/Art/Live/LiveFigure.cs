@@ -82,7 +82,7 @@ public sealed class LiveFigure : IDisposable
 
     /// <summary>
     /// Off, each picture is finished before it is shown, and the same moment always looks the same to the last pixel. On, other cores
-    /// finish the pictures of a loop, and until then its parts are laid down singly: for who has sixty pictures a second to show.
+    /// finish the pictures of a loop, and until then its parts are laid down singly: for showing sixty pictures a second.
     /// </summary>
     public bool IsHurried { get; set; }
 

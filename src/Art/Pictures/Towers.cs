@@ -34,7 +34,7 @@ public static class Towers
             ),
         };
 
-    /// <summary>Floors stack without a seam: a balcony, a door in the middle for who stands there, and room for a number at the left.</summary>
+    /// <summary>Floors stack without a seam: a balcony, a door in the middle to stand in, and room for a number at the left.</summary>
     public static void Floor(SKCanvas c, SKRect r, ArtSubject who)
     {
         var (style, x) = (Of(who), r.MidX);

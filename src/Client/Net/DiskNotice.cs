@@ -6,7 +6,7 @@ public sealed class DiskNotice
     public const string Title = "ディスクに書きこめません";
     public const string Advice = "ディスクの空き容量と書きこみ権限を確かめてください。";
 
-    /// <summary>Ends when the player has read it; none before the first.</summary>
+    /// <summary>Ends when the player has read it; null before the first.</summary>
     Task? _telling;
 
     /// <summary>For what is only missed after the game has ended.</summary>

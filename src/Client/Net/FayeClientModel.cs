@@ -10,7 +10,7 @@ public sealed class FayeClientModel
 
     public string Host => _host ?? _settings.Own.ChatHost;
 
-    /// <summary>None while no room is heard.</summary>
+    /// <summary>Null while no room is heard.</summary>
     public Faye.Client? Client { get; private set; }
 
     /// <summary>Lines and time for the clients to come.</summary>

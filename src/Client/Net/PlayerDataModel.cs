@@ -9,7 +9,7 @@ public sealed class PlayerDataModel
     public PlayerDTO Player { get; private set; } = new();
     public GemDTO Gem => _gem.Value;
 
-    /// <summary>None until the home screen or the shop told them.</summary>
+    /// <summary>Null until the home screen or the shop told them.</summary>
     public IReadOnlyList<SubscriptionDTO>? Subscriptions { get; private set; }
 
     public Observable<GemDTO> UpdateGemObservable => _gem;

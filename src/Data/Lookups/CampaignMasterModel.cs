@@ -22,7 +22,7 @@ public sealed class CampaignMasterModel : MasterModel
             Miss.Error("CampaignMasterModel.GetCampaignMaster: campaignCode=", " のキャンペーンマスターが見つかりません")
         );
 
-    /// <summary>One entry for each code, none where it is unknown.</summary>
+    /// <summary>One entry for each code, null where it is unknown.</summary>
     public IReadOnlyList<CampaignMaster?> GetCampaignMasters(IReadOnlyList<string> campaignCodes) =>
         [.. campaignCodes.Select(GetCampaignMaster)];
 

@@ -63,7 +63,7 @@ public sealed class LoginBonusMasterModel : MasterModel
             )
         );
 
-    /// <summary>One entry for each code, none where it is unknown.</summary>
+    /// <summary>One entry for each code, null where it is unknown.</summary>
     public IReadOnlyList<LoginBonusMaster?> GetLoginBonusMastersByLoginBonusCode(IReadOnlyList<string> codes) =>
         [.. codes.Select(GetLoginBonusMasterByLoginBonusCode)];
 }

@@ -14,7 +14,7 @@ public sealed class AssetLocation
     /// <summary>Its own bundle first. Empty for a bundle, which stands for itself.</summary>
     public IReadOnlyList<AssetLocation> Dependencies { get; }
 
-    /// <summary>Size of the bundle's file; none for an asset.</summary>
+    /// <summary>Size of the bundle's file; null for an asset.</summary>
     public long? BundleSize => Kind == AssetKind.Bundle ? Bundle!.Size : null;
 
     internal AssetBundle? Bundle { get; }

@@ -19,7 +19,7 @@ public interface ICharacterArt : IDisposable
 {
     IReadOnlyList<Motion> Motions { get; }
 
-    /// <summary>None when the figure doesn't know it.</summary>
+    /// <summary>Null when the figure doesn't know it.</summary>
     Motion? Find(string name);
 
     /// <summary>In units of the interface; the figure stands on the origin.</summary>

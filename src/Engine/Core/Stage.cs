@@ -185,7 +185,7 @@ public sealed class Stage : IDisposable
         FrameCosts.End("layout");
     }
 
-    /// <summary>The layout of one tree now, for who needs its sizes at once.</summary>
+    /// <summary>Lays out one tree now, for callers that need its sizes at once.</summary>
     public static void Arrange(SceneObject tree) => LayoutPass.RunNow(tree);
 
     void Join(Phase phase) => _steps[(int)phase].Run();

@@ -64,7 +64,7 @@ public sealed class PaintedAside : Component
         return true;
     }
 
-    /// <summary>As <see cref="TryOrder"/>, for who has more to do than to fill a picture.</summary>
+    /// <summary>As <see cref="TryOrder"/>, for callers that have more to do than to fill a picture.</summary>
     /// <param name="prepare">Called on another core.</param>
     public static bool TryPrepare(object what, Action prepare)
     {

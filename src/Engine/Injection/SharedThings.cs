@@ -11,7 +11,7 @@ public sealed class SharedThings
     public T Get<T>()
         where T : class => (T)Get(typeof(T))!;
 
-    /// <summary>The thing of this type; none for an interface or an abstract type that nobody has put in.</summary>
+    /// <summary>The thing of this type; null for an interface or an abstract type that nobody has put in.</summary>
     public object? Get(Type type)
     {
         if (_things.TryGetValue(type, out var thing))

@@ -11,7 +11,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
     /// <summary>So far an unsteady hand slips while it presses a button.</summary>
     const float Slip = 24;
 
-    /// <summary>Who slips, and presses for more seconds than this, holds something or pulls it slowly, and clicks nothing.</summary>
+    /// <summary>A press that slips and lasts more seconds than this is a hold or a slow pull, and no click.</summary>
     const double LongestClick = .6;
 
     /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>

@@ -33,7 +33,7 @@ public sealed class PointerEvent
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Who is told of a drag's begin may leave it to another, who then has it to the end.</summary>
+    /// <summary>A handler that is offered a drag may leave it to another one, which then has it to the end.</summary>
     public void LeaveDragTo(SceneObject other) => Dragged = other;
 
     public bool IsDragging { get; internal set; }

@@ -29,7 +29,7 @@ sealed class LayoutPass
         Rounds(_parts);
     }
 
-    /// <summary>The layout of one tree now, for who needs the sizes at once.</summary>
+    /// <summary>Lays out one tree now, for callers that need the sizes at once.</summary>
     public static void RunNow(SceneObject tree)
     {
         var parts = tree.GetAllInChildren<LayoutPart>();

@@ -284,6 +284,6 @@ public sealed class Place
         Resized?.Invoke();
     }
 
-    /// <summary>Brings the size up to date, so that <see cref="Resized"/> fires for who waits for it.</summary>
+    /// <summary>Brings the size up to date, so that <see cref="Resized"/> fires.</summary>
     internal void Settle() => Refresh();
 }

@@ -33,7 +33,7 @@ public sealed class SceneObject
     public Scene? Scene => Parent is null ? _scene : Root._scene;
     public SceneObject Root => Parent?.Root ?? this;
 
-    /// <summary>The stage it stands on; none before it is placed there and after it is gone.</summary>
+    /// <summary>The stage it stands on; null before it is placed there and after it is gone.</summary>
     public Stage? Stage { get; private set; }
 
     internal List<SceneObject> ChildList => _children;

@@ -23,7 +23,7 @@ public sealed class InstancePipe : IDisposable
         Task.Run(() => Listen(receive, _end.Token)).Forget();
     }
 
-    /// <summary>None where the machine allows no pipe; the program then runs without.</summary>
+    /// <summary>Null where the machine allows no pipe; the program then runs without.</summary>
     /// <param name="receive">Called on another thread.</param>
     public static InstancePipe? TryOpen(string folder, Action<string> receive)
     {

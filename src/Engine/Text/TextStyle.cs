@@ -11,13 +11,13 @@ public sealed record TextStyle
     public float Size { get; init; } = 30;
     public SKColorF Color { get; init; } = new(1, 1, 1);
 
-    /// <summary>The line around each letter, as for text that stands on a picture. None by default.</summary>
+    /// <summary>The line around each letter, as for text that stands on a picture. Null by default.</summary>
     public SKColorF? RimColor { get; init; }
 
     /// <summary>Width of the rim's pen, as a share of the letter size, so that it shrinks along with the text.</summary>
     public float RimWidth { get; init; } = .22f;
 
-    /// <summary>A rounded label behind the text, as wide as the words. None by default.</summary>
+    /// <summary>A rounded label behind the text, as wide as the words. Null by default.</summary>
     public SKColorF? Plate { get; init; }
 
     /// <summary>How much wider than its letters the text is drawn.</summary>

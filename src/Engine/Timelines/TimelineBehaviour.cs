@@ -3,7 +3,7 @@ namespace Mirel.Engine;
 /// <summary>What a clip of a track does. The clip keeps one with its settings; each run of the timeline plays a copy of it.</summary>
 public abstract record TimelineBehaviour
 {
-    /// <summary>The player of the run; none for a clip's own copy.</summary>
+    /// <summary>The player of the run; null for a clip's own copy.</summary>
     public TimelinePlayer? Director { get; init; }
 
     public virtual void OnEntered() { }

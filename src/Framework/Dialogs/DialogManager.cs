@@ -107,7 +107,7 @@ public class DialogManager : Component
         var layer = GetDialogLayer(type);
         if (type == DialogLayerTypes.ALL_OVERRED && layer.DisplayDialogs.Count > 0)
             return null;
-        // Who writes on beneath a message would send it all again with Enter, and the back key would stay with the field.
+        // A text field beneath a message would still send its text with Enter, and would keep the back key.
         Stage.Current.Input.Focus(null);
         var dialog = template.Copy(layer.DialogParent);
         Log.Info($"Dialog: {template.Name}");

@@ -26,7 +26,7 @@ public sealed class Call
     public DateTimeOffset Moment => Visit.Moment;
     public Random Random { get; }
 
-    /// <summary>The begin of the game day, for <see cref="ByTime{T}"/>.</summary>
+    /// <summary>The start of the game day, for <see cref="ByTime{T}"/>.</summary>
     public string Today => Moment.GameDay().Text();
 
     /// <summary>Counts of what is limited: "so often today" is <c>Tallies[what, Today]</c>.</summary>

@@ -116,7 +116,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
-        // Who plays alone would write to nobody.
+        // Players who play alone would write to nobody.
         var takesLetters = !options.IsOnOnePC(call.Visit.Request);
         var boards = Billboards.On(call.World, call.Moment).Where(board => takesLetters || board.To != SupportPages.OpinionPath).ToList();
         return new EnterHomeDTO

@@ -93,7 +93,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     object Complete(Call call)
     {
         var season = SeasonToPlay(call);
-        // Whoever has missed the answer sends the same again.
+        // A client that has missed the answer sends the same again.
         if (season.Seed == 0 && season.RunID == call.Int("id") && season.LastScore == call.Long("score"))
             return Result(season);
         var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), season.Seed, call.State.ID);

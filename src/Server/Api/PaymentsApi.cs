@@ -318,7 +318,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return payment;
     }
 
-    /// <summary>The begin of the day, week or month in which purchases count together, or of the time for which the product is on sale.</summary>
+    /// <summary>The start of the day, week or month in which purchases count together, or of the time for which the product is on sale.</summary>
     public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
         (ShopEnum.ResetKindType)payment.ResetKind switch
         {

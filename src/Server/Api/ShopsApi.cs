@@ -125,7 +125,7 @@ sealed class ShopsApi : IApi
     }
 
     /// <summary>A fair's shop is open for as long as the fair can be visited; one that sells strength for its quests ends with them.</summary>
-    /// <returns>Empty for a shop that stays; none for one that is closed now.</returns>
+    /// <returns>Empty for a shop that stays; null for one that is closed now.</returns>
     static string? ClosingOf(Call call, string shopCode)
     {
         if (call.World.Find<ShopMaster>(shopCode) is not { } shop || Shops.FairOf(shop.SortOrder) is not { } fair)

@@ -6,7 +6,7 @@ namespace Tarvo.Server.Api;
 static class SocketReading
 {
     /// <param name="buffer">Takes the message; a longer one ends the connection.</param>
-    /// <returns>The message within the buffer. None when the connection has ended.</returns>
+    /// <returns>The message within the buffer. Null when the connection has ended.</returns>
     public static async Task<ReadOnlyMemory<byte>?> ReadMessage(this WebSocket socket, byte[] buffer, CancellationToken token)
     {
         var length = 0;

@@ -3,7 +3,7 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Where battles are fought: a socket for each, and a short answer to who only asks how it stands.</summary>
+/// <summary>Where battles are fought: a socket for each, and a short answer to clients that only ask how it stands.</summary>
 sealed class BattleEndpoints(BattleHall hall, IHostApplicationLifetime life) : IEndpoints
 {
     const string Path = "/battle";

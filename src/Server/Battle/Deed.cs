@@ -3,7 +3,7 @@ using Tarvo.Data.Battle.EventInfo;
 namespace Tarvo.Server.Battle;
 
 /// <summary>One use of an ability, while its effects are worked out.</summary>
-/// <param name="actor">None for a seal.</param>
+/// <param name="actor">Null for a seal.</param>
 sealed class Deed(Technique technique, Fighter? actor)
 {
     public Technique Technique => technique;

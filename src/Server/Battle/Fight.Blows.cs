@@ -74,7 +74,7 @@ partial class Fight
         var before = actor.DamageTaken;
         var isEndured = Hurt(null, actor, deed.ThrownBack);
 
-        // Who endures takes less than was thrown.
+        // A fighter who endures takes less than was thrown.
         var taken = actor.DamageTaken - before;
         foreach (var (thrower, damage) in deed.ThrownBy.Where(static part => part is { Thrower.IsHero: true, Damage: > 0 }))
             Outcome.Given.Add(thrower.Index, damage * taken / deed.ThrownBack);

@@ -26,7 +26,7 @@ partial class Fight
     }
 
     /// <summary>"Party" is a squad of heroes, or all monsters of the wave. A blow for squads that aren't there goes to the one aimed at.</summary>
-    /// <param name="actor">None for a seal.</param>
+    /// <param name="actor">Null for a seal.</param>
     /// <param name="self">The fighter who acts, or whose finale a seal joins.</param>
     List<Fighter> Reached(Target kind, Fighter? actor, Fighter? self, Fighter? aim)
     {

@@ -145,7 +145,7 @@ sealed partial class Fight
             _breather = Breather;
     }
 
-    /// <summary>Others than the ones named come to hand. Each costs a draw; who asks for more than are left gets none.</summary>
+    /// <summary>Others than the ones named come to hand. Each costs a draw. With too few draws left, nothing changes.</summary>
     public void Repick(IReadOnlyList<int> indexes)
     {
         var named = indexes.Where(_faces.Contains).Distinct().ToList();

@@ -16,13 +16,13 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
     /// <summary>It holds until it has taken enough, and then breaks.</summary>
     public bool IsGuard => Effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.None;
 
-    /// <summary>Who is credited with what it does; none for a seal's.</summary>
+    /// <summary>Who is credited with what it does; null for a seal's.</summary>
     public Fighter? Caster { get; init; }
 
     /// <summary>What each turn heals or hurts, or the life that it adds.</summary>
     public int Dose { get; init; }
 
-    /// <summary>Turns of its bearer until it wears off; none if it stays until it is broken or used up.</summary>
+    /// <summary>Turns of its bearer until it wears off; null if it stays until it is broken or used up.</summary>
     public int? Turns { get; set; }
 
     /// <summary>How often it was laid on, or how often it still works.</summary>

@@ -10,7 +10,7 @@ namespace Tarvo.Server.Chat;
 /// </summary>
 sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neighbours> log) : IDisposable
 {
-    /// <summary>A room where nobody has spoken for so long has a talk waiting for who comes in.</summary>
+    /// <summary>In a room where nobody has spoken for so long, a talk waits for the next visitor.</summary>
     static readonly TimeSpan _silence = TimeSpan.FromHours(1);
 
     /// <summary>The first message after such a pause gets an answer for certain.</summary>

@@ -16,7 +16,7 @@ public sealed class Tables(DateTimeOffset now)
     /// <summary>A date as rows hold it, counted from the beginning of this week.</summary>
     public string Day(double days) => Week.AddDays(days).Text();
 
-    /// <summary>The begin and the end of a period as rows hold it; none is always.</summary>
+    /// <summary>The start and the end of a period as rows hold it; none is always.</summary>
     public string From(Days? days) => days?.Begin(Week).Text() ?? "";
 
     /// <param name="later">Days after the end, on which there are still results to see.</param>

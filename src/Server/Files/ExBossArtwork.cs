@@ -25,7 +25,7 @@ sealed class ExBossArtwork : IArtwork
         }
     }
 
-    /// <summary>The boss of the chapter's last quest, in that quest's land; none for a chapter of another kind.</summary>
+    /// <summary>The boss of the chapter's last quest, in that quest's land; null for a chapter of another kind.</summary>
     public static ArtSubject? BossOf(QuestGroupMaster group, GameWorld world) =>
         world.Find<QuestCategoryMaster>(group.CategoryCode)?.Category == QuestEnum.CATEGORY.BossRevival
         && world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [.., var last]

@@ -29,7 +29,7 @@ public sealed class MasterFiles
     public long Version { get; }
     public int Count => _files.Length;
 
-    /// <summary>What a file name "master_{version}_{hash}.size.json" or "….{part}.json" stands for; none if it is not current.</summary>
+    /// <summary>What a file name "master_{version}_{hash}.size.json" or "….{part}.json" stands for; null if it is not current.</summary>
     public string? Find(string name)
     {
         var stem = $"master_{Version}_{Hash}.";

@@ -17,7 +17,7 @@ public sealed class AllOutBattlesSection
         public string BestDifficulty { get; set; } = "";
         public long TotalScore { get; set; }
 
-        /// <summary>None while nobody fights.</summary>
+        /// <summary>Null while nobody fights.</summary>
         public Challenge? Challenge { get; set; }
 
         /// <summary>Of the latest challenge, once it is over.</summary>

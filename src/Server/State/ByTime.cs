@@ -1,7 +1,7 @@
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// What comes round, by code and by the begin of the day, week or fair that it belongs to; what never comes round has the begin "".
+/// What comes round, by code and by the start of the day, week or fair that it belongs to. What never comes round has the start "".
 /// Today's date finds today's record, so nothing is ever reset, and an evening under a wrong date leaves all others as they are.
 /// <code>
 /// var scores = battles[code, begin] ?? new();      // to read

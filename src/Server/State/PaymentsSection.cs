@@ -7,7 +7,7 @@ public sealed class PaymentsSection
 {
     public List<PaymentDTO> Payments { get; set; } = [];
 
-    /// <summary>How often each product was bought, by the begin of the time for which it counts.</summary>
+    /// <summary>How often each product was bought, by the start of the time for which it counts.</summary>
     public ByTime<int> Purchases { get; set; } = [];
 
     /// <summary>Purchases that were allowed to begin, and all that the store has told of since.</summary>
@@ -19,7 +19,7 @@ public sealed class PaymentsSection
     /// <summary>Money spent in each month.</summary>
     public ByTime<int> Spent { get; set; } = [];
 
-    /// <summary>The month in which the player was born, by its first day; none if the player never told it.</summary>
+    /// <summary>The month in which the player was born, by its first day; null if the player never told it.</summary>
     public DateOnly? BornIn { get; set; }
 
     /// <summary>Paid gems by what one of them cost, the oldest first; they are spent in this order.</summary>
@@ -48,7 +48,7 @@ public sealed class PaymentsSection
         /// <summary>Its code; empty if it was paid before this was noted.</summary>
         public string Product { get; set; } = "";
 
-        /// <summary>The digest of the store's transaction; none until the store tells of it. Each counts once.</summary>
+        /// <summary>The digest of the store's transaction; null until the store tells of it. Each counts once.</summary>
         public string? Transaction { get; set; }
 
         /// <summary>It keeps the price and the round of that time, whenever it is paid.</summary>

@@ -112,7 +112,7 @@ public sealed class PlayerState
                 throw new JsonException($"The section {name} is null.");
     }
 
-    /// <summary>All sections as they are now; none if they are as saved.</summary>
+    /// <summary>All sections as they are now; null if they are as saved.</summary>
     Dictionary<string, byte[]>? Changes()
     {
         Dictionary<string, byte[]>? changed = null;

@@ -63,7 +63,7 @@ public sealed class PlayerStore : IDisposable
     public PlayerState? ByDevice(string uuid) =>
         _devices.TryGetValue(CryptoLib.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
 
-    /// <summary>The player that was this device's and can't play until the file is mended; none for other devices.</summary>
+    /// <summary>The player that was this device's and can't play until the file is mended; null for other devices.</summary>
     internal LostPlayer? LostOf(string uuid) => _lost.Find(player => player.File.MayMention(CryptoLib.Sha256(uuid)));
 
     public PlayerState? ByToken(string token) =>

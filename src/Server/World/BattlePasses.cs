@@ -30,7 +30,7 @@ static class BattlePasses
                 )
             );
 
-    /// <summary>The record of an open pass, to change it; none if it isn't open.</summary>
+    /// <summary>The record of an open pass, to change it; null if it isn't open.</summary>
     public static BattlePassDTO? FindPass(this Call call, string code) =>
         call.World.Find<BattlePassMaster>(code) is { } row && IsOpen(call, row)
             ? Told(call, call.State.Get<BattlePassesSection>().Rounds[row.Code, row.BeginningAt] ??= Begun(call.World, row))

@@ -110,7 +110,7 @@ sealed class MissionProgress(Call call, bool all)
     static long From<T>(MissionMaster row, IEnumerable<T> things, Func<T, int> level) =>
         row.KindValue > 0 ? things.Count(thing => level(thing) >= row.KindValue) : things.Select(level).DefaultIfEmpty().Max();
 
-    /// <summary>Who has nobody left to raise would never be done with a mission that comes again each day or week: it counts as done.</summary>
+    /// <summary>With nobody left to raise, a mission that comes again each day or week can't be finished, so it counts as done.</summary>
     static bool IsAllRaised<T>(IEnumerable<T> things, Func<T, bool> canRise) => things.Any() && !things.Any(canRise);
 
     /// <summary>Further layers would let a seal go on.</summary>

@@ -46,7 +46,7 @@ static class Missions
         void Move(MissionMaster row, long amount)
         {
             var mission = Find(call, row);
-            // Whoever plays has logged in today, even if the mission has opened only since then.
+            // A player who is playing has logged in today, even if the mission has opened only since then.
             if (mission == null && row.Kind == Kind.LoginDay)
                 amount = 1;
             var before = mission?.KindAmount ?? 0;
@@ -77,7 +77,7 @@ static class Missions
         return mission;
     }
 
-    /// <summary>The begin of the day, the week or the fair that a mission's record is of.</summary>
+    /// <summary>The start of the day, the week or the fair that a mission's record is of.</summary>
     public static string BeginOf(GameWorld world, MissionMaster row, DateOnly today) =>
         world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType switch
         {

@@ -19,8 +19,8 @@ static class Prizes
     }
 
     /// <summary>
-    /// Sends the prizes of every ranking of the call's world that has ended, once for each period. Who has looked at a later date, and comes
-    /// to a better place after that, gets the rest.
+    /// Sends the prizes of every ranking of the call's world that has ended, once for each period. A player who has looked at a later
+    /// date, and reaches a better place after that, gets the rest.
     /// </summary>
     public static void GivePrizes(this Call call)
     {

@@ -11,7 +11,7 @@ static class Quests
     public static IEnumerable<QuestDTO> QuestRecords(this Call call) =>
         call.World.Rows<QuestMaster>().Select(call.RecordOf).OfType<QuestDTO>();
 
-    /// <summary>The player's record of a quest, with the counts of today; none if it has never been open.</summary>
+    /// <summary>The player's record of a quest, with the counts of today; null if it has never been open.</summary>
     public static QuestDTO? RecordOf(this Call call, QuestMaster row)
     {
         var record = call.State.Get<QuestsSection>().Records[row.Code, BeginOf(call.World, row.QuestGroupCode)];

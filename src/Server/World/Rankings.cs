@@ -58,7 +58,7 @@ static class Rankings
             : ValueOf is null ? [.. Rivals.In(Code, Best).Select(line => (line.Rival, Math.Max(Step, line.Value - line.Value % Step)))]
             : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
 
-        /// <summary>0 for who has reached nothing. Of equals the player comes first.</summary>
+        /// <summary>0 for a player who has reached nothing. Among equals the player comes first.</summary>
         public int Rank =>
             Own <= 0 ? 0
             : Own >= Most ? 1

@@ -98,7 +98,8 @@ static class Rivals
     }
 
     /// <summary>
-    /// What they have reached in a ranking, the highest first; who has reached nothing isn't listed. The same ranking gives the same values, so that nobody jumps about.
+    /// What they have reached in a ranking, the highest first, without those who have reached nothing. The same ranking gives the same
+    /// values, so that nobody jumps about.
     /// </summary>
     /// <param name="best">What the very best may reach.</param>
     public static IReadOnlyList<(Rival Rival, long Value)> In(string ranking, long best)

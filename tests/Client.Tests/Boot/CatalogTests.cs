@@ -38,7 +38,7 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.False(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
     }
 
-    /// <summary>Who had only seen the title of a newer server could download nothing more from the older one.</summary>
+    /// <summary>After seeing only the title of a newer server, a game could download nothing more from the older one.</summary>
     [Fact]
     public void The_catalog_of_another_version_is_of_no_use()
     {

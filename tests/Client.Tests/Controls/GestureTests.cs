@@ -134,7 +134,7 @@ public sealed class GestureTests : GameTest
 
     [Theory]
     [InlineData(0, 1)]
-    [InlineData(-30, 0)] // Whoever slides off has thought better of it.
+    [InlineData(-30, 0)] // A player who slides off has thought better of it.
     public void A_click_on_the_rim_counts_though_the_button_gives_way(float slide, int clicks)
     {
         var clicked = 0;

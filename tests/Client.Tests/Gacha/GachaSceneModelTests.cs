@@ -8,7 +8,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Gacha;
 
-/// <summary>Two gachas: "tickets" shows itself only to who can draw from it, "gems" always.</summary>
+/// <summary>Two gachas: "tickets" is shown only to players who can draw from it, "gems" always.</summary>
 public sealed class GachaSceneModelTests : IDisposable
 {
     readonly HeadlessGame _game = new();

@@ -121,7 +121,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         }
         Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
 
-        // Who wants to see a seal first does so also with a double click.
+        // Players who have chosen to see a seal first see it after a double click, too.
         Deck.UpdateShowSealDetail(true);
         Game.DoubleClick(second.Object);
         Assert.True(Game.Sees("編成する"));

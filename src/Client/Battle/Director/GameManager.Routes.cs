@@ -196,7 +196,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>Some quests end with a story, which leads on to where the player would have gone back to.</summary>
-    /// <param name="pageCount">How far; none for home.</param>
+    /// <param name="pageCount">How far; null for home.</param>
     /// <returns>False when the quest has none.</returns>
     async Task<bool> TellStoryAfter(QuestMaster quest, int? pageCount)
     {

@@ -8,7 +8,7 @@ using static Tarvo.Model.Battle.AbilityAnimationModel;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// Plays on one fighter what the server tells of: as who acts, or as who is hit. How far an action has come is marked on its record, so
+/// Plays on one fighter what the server reports: it acts or is hit. How far an action has come is marked on its record, so
 /// that effects, numbers and life move together.
 /// </summary>
 public abstract partial class BaseUnitPresenter : BasePresenter

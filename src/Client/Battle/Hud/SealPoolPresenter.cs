@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The seals in hand. They act by themselves; who holds the pointer on them reads what they do.</summary>
+/// <summary>The seals in hand. They act by themselves. Holding the pointer on one shows what it does.</summary>
 public sealed class SealPoolPresenter : BasePresenter
 {
     [Inject]

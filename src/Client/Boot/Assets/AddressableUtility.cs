@@ -22,7 +22,7 @@ public static partial class AddressableUtility
     static IEnumerable<AssetLocation> Expand(IEnumerable<AssetLocation> locations) =>
         locations.SelectMany(location => location.Dependencies is { Count: > 0 } needed ? needed : [location]).Distinct();
 
-    /// <summary>The bundles of a label, without those that every label shares; none when the catalog lacks the label.</summary>
+    /// <summary>The bundles of a label, without those that every label shares; null when the catalog lacks the label.</summary>
     public static List<AssetLocation>? GetResourceLocationWithLabel(string label)
     {
         var shared = GetKeysWithoutDuplicate(GetAssetLocations(AssetLabels.Default));
@@ -37,7 +37,7 @@ public static partial class AddressableUtility
     public static long GetDownloadSize(params IReadOnlyList<string> keys) => AssetSystem.Current.GetDownloadSize(keys);
 
     /// <summary>Starts to fetch what a key needs. The caller watches the download.</summary>
-    /// <returns>None when it couldn't be started.</returns>
+    /// <returns>Null when it couldn't be started.</returns>
     public static AssetDownload? GetDownloadAssetHandler(string key)
     {
         try

@@ -29,7 +29,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
     /// <summary>The draws on offer, with what each of them picks.</summary>
     public IReadOnlyList<GachaButtonMaster> GachaButtonMasters { get; private set; } = [];
 
-    /// <summary>None for a gacha that earns no points.</summary>
+    /// <summary>Null for a gacha that earns no points.</summary>
     public GachaCeilingMaster? GachaCeilingMaster { get; private set; }
     public IReadOnlyList<GachaItemMaster> PickUpGachaItemMasters { get; private set; } = [];
     public IReadOnlyList<GachaItemRewardMaster> GachaItemRewardMasters { get; private set; } = [];

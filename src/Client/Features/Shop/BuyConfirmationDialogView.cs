@@ -54,7 +54,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     /// <summary>Whether the player has such a unit or seal already, and so gets what it grows by.</summary>
     public bool TurnsIntoOther { private get; set; }
 
-    /// <param name="currency">None for free goods.</param>
+    /// <param name="currency">Null for free goods.</param>
     public void Initialize(ItemMaster? currency, int maxBuyCount, bool isBulkPurchasable)
     {
         (Stepper.Object.Active, _hasChoice) = (isBulkPurchasable, isBulkPurchasable && maxBuyCount > 1);
@@ -66,7 +66,7 @@ public sealed class BuyConfirmationDialogView : DialogView
         SetImage(_currencyImage, currency.AlphaAssetName).Forget();
     }
 
-    /// <param name="itemNum">None for a pack.</param>
+    /// <param name="itemNum">Null for a pack.</param>
     public void UpdateCurrentItemNum(int? itemNum) =>
         (_ownedText.Text, _ownedParent.Object.Active) = ($"{itemNum:N0}", itemNum is not null);
 

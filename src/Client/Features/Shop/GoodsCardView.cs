@@ -57,7 +57,7 @@ public abstract class GoodsCardView : BaseScrollItemView
     /// <summary>For the card in a confirmation, which is only looked at.</summary>
     public void RefuseTaps() => this.With(new CanvasGroup { BlocksHits = false });
 
-    /// <param name="assetName">None for goods that are no pack.</param>
+    /// <param name="assetName">Null for goods that are no pack.</param>
     public void SetPackImage(string? assetName)
     {
         _packImage.Object.Active = assetName is { Length: > 0 };

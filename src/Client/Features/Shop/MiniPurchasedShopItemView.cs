@@ -6,7 +6,7 @@ public sealed class MiniPurchasedShopItemView : BaseView
 {
     public const float IconSize = 88;
 
-    /// <param name="AfterQuantity">None for units and seals, which aren't counted.</param>
+    /// <param name="AfterQuantity">Null for units and seals, which aren't counted.</param>
     public sealed record PurchasedItemData(ItemMaster Item, int BuyCount, int? AfterQuantity);
 
     static readonly SKColor _buyColor = new(0, 142, 255);

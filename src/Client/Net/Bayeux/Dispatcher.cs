@@ -17,7 +17,7 @@ sealed class Dispatcher : IDisposable
     readonly Dictionary<string, Envelope> _envelopes = [];
     readonly Client _client;
 
-    /// <summary>None after disposal.</summary>
+    /// <summary>Null after disposal.</summary>
     Transport? _transport;
     State _state;
 
@@ -33,7 +33,7 @@ sealed class Dispatcher : IDisposable
     public Logger Logger => _client.Logger;
     public ClientOptions Options => _client.Options;
 
-    /// <summary>None before the handshake.</summary>
+    /// <summary>Null before the handshake.</summary>
     public string? ClientId { get; set; }
 
     /// <summary>Seconds that the server may take, as it has advised.</summary>

@@ -45,7 +45,7 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
 
     Logger Logger => dispatcher.Logger;
 
-    /// <summary>The WebSocket of a web address, a secure one for a secure one; none when the dispatcher has no web address.</summary>
+    /// <summary>The WebSocket of a web address, a secure one for a secure one; null when the dispatcher has no web address.</summary>
     public static Transport? Get(Dispatcher dispatcher) =>
         dispatcher.Endpoint.StartsWith(Web, StringComparison.Ordinal) ? new(dispatcher, "ws" + dispatcher.Endpoint[Web.Length..]) : null;
 

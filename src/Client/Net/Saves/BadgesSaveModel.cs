@@ -153,7 +153,7 @@ public sealed partial class BadgesSaveModel : SavableModel<BadgesSaveModel.Docum
 
     public void AddProfileOtherItemCodes(IEnumerable<string> codes) => MarkAll(Stored.ProfileOtherItemCodes, codes);
 
-    /// <param name="today">None while no element quest is open.</param>
+    /// <param name="today">Null while no element quest is open.</param>
     public void SetLastDate(DateTime? today) =>
         Change(stored =>
             stored.LastTrainingDate = today is { } time ? GameDay.Of(time).ToString("yyyyMMdd", CultureInfo.InvariantCulture) : ""

@@ -44,7 +44,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     protected override bool SaveDividedFile => true;
 
-    /// <summary>None until a screen has selected its setting.</summary>
+    /// <summary>Null until a screen has selected its setting.</summary>
     public FilterSortSetting? CurrentFilterSortSetting => _lists.Current;
     public FilterSortSetting? CurrentProfileFilterSortSetting => _profileLists.Current;
 

@@ -46,7 +46,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<AllOutBattleQuestMaster> AllOutBattleQuestMasters { get; private set; } = [];
     public IReadOnlyList<QuestMaster> QuestMasters { get; private set; } = [];
 
-    /// <summary>None while no difficulty is chosen.</summary>
+    /// <summary>Null while no difficulty is chosen.</summary>
     public QuestMaster? CurrentQuestMaster { get; private set; }
     public QuestDTO? CurrentQuest { get; private set; }
     public EnemyUnitMaster? TargetEnemyUnitMaster { get; private set; }

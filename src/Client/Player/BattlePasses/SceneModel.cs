@@ -24,7 +24,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<BattlePassLevelMaster> LevelMasters =>
         _masterModel.GetBattlePassLevelMastersByLevelGroupCode(BattlePassMaster?.BattlePassLevelGroupCode) ?? [];
 
-    /// <summary>None until the player has done something in the pass.</summary>
+    /// <summary>Null until the player has done something in the pass.</summary>
     public BattlePassDTO? Progress => _battlePassModel.GetBattlePass(BattlePassCode);
     public int Level => Progress?.Level ?? 0;
     public int TopLevel => LevelMasters.Select(static row => row.Level).DefaultIfEmpty().Max();

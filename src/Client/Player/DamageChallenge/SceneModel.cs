@@ -26,7 +26,7 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public string QuestCode { get; private set; } = "";
 
-    /// <summary>None for a challenge without a ranking.</summary>
+    /// <summary>Null for a challenge without a ranking.</summary>
     public string? RankingCode { get; private set; }
     public QuestMaster? QuestMaster { get; private set; }
 

@@ -25,7 +25,7 @@ public sealed class DeckModel : BaseModel
     /// <summary>Looks all seals up anew.</summary>
     public void SetDictionary() => _deckSealsDic = _deckPresets.ToDictionary(deck => deck.Id, AllSeals);
 
-    /// <returns>The owned seal under each id of the deck's first slots; none for an empty slot.</returns>
+    /// <returns>The owned seal under each id of the deck's first slots; null for an empty slot.</returns>
     public IReadOnlyDictionary<long, SealDTO?> SetUpSealDic(IReadOnlyList<PartyDeckSealDTO> seals, int sealCount) =>
         seals
             .Take(sealCount)

@@ -21,7 +21,7 @@ public sealed class LinkEffectListDialogModel : BaseModel
     public int CurrentPage => _currentPage.Value;
     public Observable<int> CurrentPageObservable => _currentPage;
 
-    /// <param name="targetSeal">None for all links.</param>
+    /// <param name="targetSeal">Null for all links.</param>
     public void Initialize(SealDTO? targetSeal)
     {
         TargetSeal = targetSeal;

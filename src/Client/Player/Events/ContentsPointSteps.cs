@@ -27,7 +27,7 @@ public sealed class ContentsPointSteps
 
     public bool IsRewardDue(string contentsPointCode) => IsRewardTaken(contentsPointCode) == false;
 
-    /// <summary>Whether the reward of the highest step that the player has reached was taken; none when no step was reached.</summary>
+    /// <summary>Whether the reward of the highest step that the player has reached was taken; null when no step was reached.</summary>
     public bool? IsRewardTaken(string contentsPointCode) =>
         _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode) is { } points
         && StepsOf(contentsPointCode).LastOrDefault(step => step.Value <= points.Value) is { } reached

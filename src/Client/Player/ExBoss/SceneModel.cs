@@ -90,7 +90,7 @@ public sealed class SceneModel : BaseModel, IBackData
             ? story.StoryCode
             : "";
 
-    /// <summary>The chapter that a newcomer sees; none while there is nothing to play.</summary>
+    /// <summary>The chapter that a newcomer sees; null while there is nothing to play.</summary>
     public QuestGroupMaster? FirstOpenGroupMaster =>
         _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.BossRevival) is [var category, ..]
             ? _questMasterModel.GetQuestGroupMastersByCategoryCode(category.Code).FirstOrDefault(static group => group.IsOpen)
@@ -109,7 +109,7 @@ public sealed class SceneModel : BaseModel, IBackData
             (SelectGroupCode, SelectStageCode) = ("", "");
         };
 
-    /// <param name="questStageMaster">None for the chapter's first.</param>
+    /// <param name="questStageMaster">Null for the chapter's first.</param>
     public void SetMaster(QuestGroupMaster questGroupMaster, QuestStageMaster? questStageMaster, QuestMaster? questMaster)
     {
         _unitPreviewModel.SetPreviewSDAssetName(questGroupMaster.HaveCampaignSD ? questGroupMaster.CampaignSDAssetName : "");

@@ -99,7 +99,10 @@ public sealed partial class GachaModel : BaseModel
     /// <summary>Whether the gacha has ended since its row came. Some end in the middle of a day.</summary>
     public static bool IsOver(GachaMaster master) => master.EndAt <= ServerTime.Now;
 
-    /// <summary>A gacha is gone once it has ended or its only button is used up. Some are only shown to who can pay for them or has their points.</summary>
+    /// <summary>
+    /// A gacha is gone once it has ended or its only button is used up. Some are only shown to players who can pay for them or have their
+    /// points.
+    /// </summary>
     public bool IsOffered(GachaMaster master, IReadOnlyList<GachaButtonMaster> buttons, GachaDTO? record, Func<bool> canPay)
     {
         if (IsOver(master))

@@ -14,7 +14,7 @@ public sealed class MiniGameModel : BaseModel
 
     public MiniGameDTO? MiniGameDto { get; private set; }
 
-    /// <summary>None after a start that the server refused.</summary>
+    /// <summary>Null after a start that the server refused.</summary>
     public MiniGameStartDTO? MiniGameStartDto { get; private set; }
     public uint StartRandomSeed => MiniGameStartDto?.StartRandomSeed ?? 0;
     public long BestScore => MiniGameDto?.BestScore ?? 0;

@@ -23,7 +23,7 @@ public sealed class NotificationModel : BaseModel
     public int CollectionAchieve => _collectionAchieve.Value;
     public bool PanelMissionAchieved => _panelMissionAchieve.Value;
 
-    /// <summary>None until the server named its notices. A change is a new list.</summary>
+    /// <summary>Null until the server named its notices. A change is a new list.</summary>
     public IReadOnlyList<int>? UnreadNoticeIds => _unreadNoticeIds.Value;
 
     /// <summary>The notices that the server last named.</summary>

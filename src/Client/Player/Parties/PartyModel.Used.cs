@@ -9,7 +9,7 @@ partial class PartyModel
     public bool HasUsedUnit => _usedUnitIds is { Count: > 0 };
     public bool HasUsedSeal => _usedSealIds is { Count: > 0 };
 
-    /// <param name="usedParties">None for every other quest.</param>
+    /// <param name="usedParties">Null for every other quest.</param>
     public void SetAllOutBattleUsedParties(IReadOnlyList<AllOutBattlePartyDTO>? usedParties)
     {
         var any = usedParties is { Count: > 0 };

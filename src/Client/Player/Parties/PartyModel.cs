@@ -14,7 +14,7 @@ public sealed partial class PartyModel : BaseModel
     /// <summary>The server may hold another party than <see cref="Party"/>: an answer was lost, or the party was changed here alone.</summary>
     bool _isInDoubt;
 
-    /// <summary>As last loaded or saved. None until a quest's party was loaded.</summary>
+    /// <summary>As last loaded or saved. Null until a quest's party was loaded.</summary>
     public PartyDTO? Party { get; private set; }
 
     /// <summary>The copy that the screens change. It shares nothing with <see cref="Party"/>.</summary>

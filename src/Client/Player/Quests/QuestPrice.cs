@@ -1,7 +1,7 @@
 namespace Tarvo.Model;
 
 /// <summary>What one try of a quest costs, and how much of it the player has.</summary>
-/// <param name="Item">None when the quest is free.</param>
+/// <param name="Item">Null when the quest is free.</param>
 /// <param name="Amount">Without the quest buff.</param>
 /// <param name="BuffAmount">What the quest buff adds while it is in use. It makes only stamina dearer.</param>
 public sealed record QuestPrice(ItemMaster? Item, int Held, int Amount, int BuffAmount)

@@ -76,7 +76,7 @@ public sealed class QuestStarter
         && _chapterModel.QuestCategoryMaster == _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
 
     /// <summary>The story leads on to where going back would have led.</summary>
-    /// <param name="pageCount">How far; none for home.</param>
+    /// <param name="pageCount">How far; null for home.</param>
     public async Task TellOnTheWayBack(SceneManager scenes, string storyCode, int? pageCount)
     {
         var next = pageCount is { } count && scenes.PrepareBack(count) ? scenes.BackAt(count)!.Value : SceneCodes.Home;

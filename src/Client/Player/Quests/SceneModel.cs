@@ -46,7 +46,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public Observable<QuestGroupMaster?> OnQuestGroupMasterObservable => _mainQuestGroupMaster;
     public Observable<QuestGroupMaster?> OnEventQuestGroupMasterObservable => _eventQuestGroupMaster;
 
-    /// <summary>None when the group has nothing on its map beside quests.</summary>
+    /// <summary>Null when the group has nothing on its map beside quests.</summary>
     public IReadOnlyList<QuestMapContentsMaster>? GetQuestMapContentsMasters =>
         _questMasterModel.GetQuestMapContentMastersByQuestGroupCode(QuestGroupMaster?.Code);
 

@@ -34,7 +34,7 @@ public sealed class ContentsRankingBorderDialogModel : DialogModel
     public string ReferenceCode => _contentsRankingModel.ReferenceCode;
     public int RankingPlayerCount => _contentsRankingModel.RankingPlayerCount;
 
-    /// <param name="borderMaster">None for the top, with which each opening begins.</param>
+    /// <param name="borderMaster">Null for the top, with which each opening begins.</param>
     public async Task GetRankingBorderDTOs(
         string rankingCode,
         ContentsRankingMaster.KIND kind,

@@ -49,7 +49,7 @@ public sealed class PaymentShopModel(
     public PaymentDTO GetPaymentDto(PaymentMaster master) =>
         _answer.Payments.FirstOrDefault(record => record.PaymentCode == master.Code) ?? CreateTempPaymentDto(master);
 
-    /// <summary>A product without a begin is on sale whatever its end; that is looked at when it is tapped.</summary>
+    /// <summary>A product without a beginning is on sale whatever its end; that is looked at when it is tapped.</summary>
     public IReadOnlyList<PaymentMaster> GetDuringSalesPeriodPaymentMasterByCurrentTime(DateTime now) =>
         [.. _paymentMasters.Where(row => row.BeginningAt is null || (row.BeginningAt <= now && !(row.EndAt < now)))];
 

@@ -87,7 +87,7 @@ public sealed class UserModel : BaseModel
     /// <exception cref="ConnectionErrorException">The server still waits for the end of the tutorial.</exception>
     public Task FinishTutorial() => new PlayerProxy(this).FinishTutorial();
 
-    /// <summary>What the paid gems were bought for; none when the call failed.</summary>
+    /// <summary>What the paid gems were bought for; null when the call failed.</summary>
     public Task<IReadOnlyList<PaidGemDetailDTO>?> GetPaidGemDetails() => new PaymentProxy(this).GetPaidGemDetails();
 
     public void SetResponseData(LoginDTO result)

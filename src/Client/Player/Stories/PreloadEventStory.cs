@@ -12,7 +12,7 @@ public abstract class PreloadEventStory : PreloadStoryScript
     [Inject]
     readonly EventOpenSaveModel _eventOpenSaveModel;
 
-    /// <summary>The content that is being opened; none when the screen is entered without one.</summary>
+    /// <summary>The content that is being opened; null when the screen is entered without one.</summary>
     protected abstract string? KindCode { get; }
 
     protected override IReadOnlyList<string> FindUnseen() =>

@@ -15,7 +15,7 @@ public sealed class TournamentModel : BaseModel
     [Inject]
     readonly NotificationModel _notificationModel;
 
-    /// <summary>None after a load that failed.</summary>
+    /// <summary>Null after a load that failed.</summary>
     public TournamentDTO? GetCurrentTournament { get; private set; }
 
     /// <param name="reset">The points of this tournament take the place of all others.</param>

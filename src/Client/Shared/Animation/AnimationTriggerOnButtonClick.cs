@@ -14,7 +14,7 @@ public sealed class AnimationTriggerOnButtonClick : Component
 
     public string TriggerName { get; set; }
 
-    /// <summary>Off for who calls <see cref="Initialize"/> in their own time.</summary>
+    /// <summary>Off for callers that call <see cref="Initialize"/> themselves.</summary>
     public bool InitOnAwake { get; set; } = true;
 
     /// <summary>The screen's back key.</summary>

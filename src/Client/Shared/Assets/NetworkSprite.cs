@@ -5,7 +5,7 @@ namespace Tarvo.Core;
 /// <summary>Pictures that lie at a web address instead of in the catalog.</summary>
 public static class NetworkSprite
 {
-    /// <returns>A new picture, which belongs to the caller; none when there is no picture to be had there.</returns>
+    /// <returns>A new picture, which belongs to the caller; null when there is no picture to be had there.</returns>
     /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
     public static async Task<Sprite?> Load(string url, CancellationToken cancellationToken = default)
     {

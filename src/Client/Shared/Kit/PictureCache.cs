@@ -79,7 +79,7 @@ static class PictureCache
 
     static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
-    /// <returns>None while other cores are at it.</returns>
+    /// <returns>Null while other cores are at it.</returns>
     static Print? Make(Key key, float margin, Action<SKCanvas, SKRect> draw)
     {
         var edge = (int)MathF.Ceiling(margin * key.Scale);

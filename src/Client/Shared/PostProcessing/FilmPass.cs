@@ -7,7 +7,7 @@ public sealed class FilmPass(Volume[] volumes) : CustomPostProcessingPass<Film>(
 {
     Film _shown = Film.Off;
 
-    /// <summary>None while the picture keeps its colours.</summary>
+    /// <summary>Null while the picture keeps its colours.</summary>
     public SKPaint? Prepare()
     {
         if (!IsActive())

@@ -7,7 +7,7 @@ public interface IVolumeComponent<T>
     /// <summary>What every blend starts from.</summary>
     static abstract T Off { get; }
 
-    /// <summary>None where the volume leaves this effect alone.</summary>
+    /// <summary>Null where the volume leaves this effect alone.</summary>
     static abstract T? Of(Volume volume);
 
     bool IsActive();

@@ -22,7 +22,7 @@ public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
 
     public abstract void Initialize(DialogData? data);
 
-    /// <summary>Ends the dialog for who waits for it. Only the first answer counts.</summary>
+    /// <summary>Ends the dialog for the caller that waits for it. Only the first answer counts.</summary>
     protected void Answer(ButtonMode button) => _answer.TrySetResult(button);
 
     protected void AnswerOn(Observable<Unit> clicks, ButtonMode button) => clicks.Subscribe(_ => Answer(button));

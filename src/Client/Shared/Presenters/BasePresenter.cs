@@ -204,7 +204,7 @@ public abstract class BasePresenter : Component
 
     // --- overlay and web
 
-    /// <summary>The switch of the calls to the server, for who follows them from event to event. All others take a hold.</summary>
+    /// <summary>For presenters that follow calls to the server from event to event. All others take a hold.</summary>
     public void ShowLoading() => OverlayLoadingManager.Show();
 
     public void ShowLoadingWithoutAnimation() => OverlayLoadingManager.ShowWithoutAnimation();

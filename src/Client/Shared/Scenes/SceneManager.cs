@@ -275,7 +275,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         return true;
     }
 
-    /// <summary>The screen that going back so far leads to; none when the way back is shorter.</summary>
+    /// <summary>The screen that going back so far leads to; null when the way back is shorter.</summary>
     public SceneCodes? BackAt(int pageCount) => _sceneSetting.SceneHistories.ElementAtOrDefault(pageCount)?.Code;
 
     /// <summary>Gets the models ready for the screen that going back so far leads to. False when there is none, or its time is over.</summary>

@@ -12,7 +12,7 @@ public static class SceneSkeleton
         scene.FindAny<SceneManager>()!.MakeFirstScreen(scene.Name);
     }
 
-    /// <summary>A scene without a screen, for who puts something else into it.</summary>
+    /// <summary>A scene without a screen, for callers that put something else into it.</summary>
     public static void BuildEmpty(Scene scene)
     {
         var (dialogs, guard) = (new DialogManager(), TapGuard());

@@ -126,7 +126,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
 
     internal IReadOnlyList<Action> Keep() => [.. _keeps.Select(static note => note())];
 
-    /// <summary>Answers what has to be loaded; none when the player is turned away.</summary>
+    /// <summary>Answers what has to be loaded; null when the player is turned away.</summary>
     internal async Task<IEnumerable<string>?> Enter(string code)
     {
         foreach (var enter in _onEnter)

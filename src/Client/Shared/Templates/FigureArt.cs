@@ -34,7 +34,7 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 
     public IReadOnlyList<Motion> Motions => _named;
 
-    /// <summary>A motion, also with the suffix of a form or of the right side; none for any other name.</summary>
+    /// <summary>A motion, also with the suffix of a form or of the right side; null for any other name.</summary>
     public Motion? Find(string name) => _known.TryGetValue(name, out var known) ? known.Motion : null;
 
     static Motion Staged(string name, Art.Motion motion) =>

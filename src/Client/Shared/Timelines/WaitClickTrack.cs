@@ -3,7 +3,7 @@ namespace Tarvo.Core;
 /// <summary>Moments at which the whole timeline stands still until the player taps.</summary>
 public sealed class WaitClickTrack : TimelineTrack
 {
-    /// <param name="template">The object that hears of the click; none unless given.</param>
+    /// <param name="template">The object that hears of the click; null unless given.</param>
     public WaitClickTrack PauseAt(float time, WaitClickBehaviour? template = null) =>
         With(new(time, 0, template ?? new() { HasToPause = true }));
 

@@ -13,7 +13,7 @@ public interface ITutorialManager
     /// <summary>The device holds only what the first steps show.</summary>
     bool IsBeforeDownloadState { get; }
 
-    /// <summary>The guide's talk, for a scene that says by itself when she speaks; none unless the tutorial runs.</summary>
+    /// <summary>The guide's talk, for a scene that says by itself when she speaks; null unless the tutorial runs.</summary>
     ITalkControl? Talk { get; }
 
     /// <summary>Takes up the saved progress after a login or a download.</summary>

@@ -47,7 +47,7 @@ public abstract class DialogView : BaseView
     /// <summary>The back key does nothing while this dialog is on top, and isn't heard either.</summary>
     internal bool RefusesBackKey { get; set; }
 
-    /// <summary>Ends a dialog that has no cancel button, for who waits for it.</summary>
+    /// <summary>Ends a dialog that has no cancel button, for the caller that waits for it.</summary>
     internal Action? CloseWithoutButton { get; set; }
 
     /// <summary>Has the keyboard as soon as the dialog is open, where writing is what it is for.</summary>

@@ -100,7 +100,7 @@ public sealed partial class PageReader
         EndParagraph(kind);
     }
 
-    /// <summary>None for what stands within a line.</summary>
+    /// <summary>Null for what stands within a line.</summary>
     static KIND? KindOf(IElement element, KIND around) =>
         element.LocalName switch
         {
@@ -130,7 +130,7 @@ public sealed partial class PageReader
         );
     }
 
-    /// <summary>None for what the player doesn't see, or can't use here.</summary>
+    /// <summary>Null for what the player doesn't see, or can't use here.</summary>
     PageBlock? ControlOf(IElement element)
     {
         var (name, form) = (element.GetAttribute("name") ?? "", FormOf(element));

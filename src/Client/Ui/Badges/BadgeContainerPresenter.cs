@@ -3,7 +3,7 @@ using static Tarvo.Presenter.BadgePresenter;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Keeps a place for a badge in content that knows nothing of the game; who shows the content makes the badge.</summary>
+/// <summary>A place for a badge in content that knows nothing of the game. The presenter that shows the content makes the badge.</summary>
 public sealed class BadgeContainerPresenter : Component
 {
     public BadgePresenter? BadgePresenter { get; private set; }

@@ -12,7 +12,7 @@ public static class BadgeSpots
         spot.Add(new LayoutElement { Ignored = true });
         spot.Place.Pin(1, 1).At(14, 4).Sized(0, 0);
         badge.Place.AnchoredPosition = default;
-        // Who presses a button's mark means the button, also where the mark stands out.
+        // A press on a button's mark means the button, even where the mark sticks out.
         if (part.Get<Button>() is not null)
             foreach (var graphic in badge.Object.GetAllInChildren<Graphic>(inactive: true))
                 graphic.TakesHits = true;

@@ -11,7 +11,7 @@ public sealed class MenuDialogModel : DialogModel
     /// <summary>It was opened on the home screen.</summary>
     public bool IsHome { get; private set; }
 
-    /// <summary>Ends this opening of the menu; none before the first.</summary>
+    /// <summary>Ends this opening of the menu; null before the first.</summary>
     public Signal? CloseCommand { get; private set; }
 
     public void Initialize(bool isHome) => (IsHome, CloseCommand) = (isHome, new());

@@ -18,7 +18,7 @@ public sealed class QuestDetailDialogModel : DialogModel
         set { }
     }
 
-    /// <summary>None for a quest that was never played.</summary>
+    /// <summary>Null for a quest that was never played.</summary>
     public QuestDTO? Quest { get; private set; }
     public QuestMaster? QuestMaster { get; private set; }
 

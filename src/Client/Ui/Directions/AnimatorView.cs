@@ -6,7 +6,7 @@ public sealed class AnimatorView : BaseView
     Animator _animator;
     int _layer;
 
-    /// <summary>What the speed is to be again when the game is back; none while it isn't paused.</summary>
+    /// <summary>What the speed is to be again when the game is back; null while it isn't paused.</summary>
     float? _pausedSpeed;
 
     public AnimatorView(Animator animator)

@@ -91,7 +91,7 @@ public sealed partial class TransitionPresenter : BasePresenter
         }
     }
 
-    /// <summary>The same for who has nothing of their own to say when the link leads nowhere.</summary>
+    /// <summary>The same for callers that have nothing of their own to say when the link leads nowhere.</summary>
     public async Task<TransitionResult> FollowOrTell(Link actionType, string actionCode)
     {
         var result = await OnTransition(actionType, actionCode);

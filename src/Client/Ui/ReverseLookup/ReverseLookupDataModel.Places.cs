@@ -6,7 +6,7 @@ namespace Tarvo.Model;
 public sealed partial class ReverseLookupDataModel
 {
     /// <summary>A quest that brings the thing.</summary>
-    /// <param name="DTO">None while the quest has never been opened.</param>
+    /// <param name="DTO">Null while the quest has never been opened.</param>
     public sealed record QuestInfoBinder(
         QuestDTO? DTO,
         QuestMaster QuestMaster,

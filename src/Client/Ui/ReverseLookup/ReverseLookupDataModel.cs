@@ -53,7 +53,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
     /// <summary>Opened where seals are reinforced.</summary>
     public bool IsSealReinforce { get; private set; }
 
-    /// <summary>None while the player lacks it.</summary>
+    /// <summary>Null while the player lacks it.</summary>
     public SealDTO? TargetSealDTO { get; private set; }
     public SealMaster? TargetSealMaster { get; private set; }
     public ItemDTO? TargetItemDto { get; private set; }

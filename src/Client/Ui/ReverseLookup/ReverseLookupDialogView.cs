@@ -70,7 +70,7 @@ public sealed class ReverseLookupDialogView : DialogView
 
     public void CallInitAnimation() => InitAnimation();
 
-    /// <param name="item">None while the player has none of it.</param>
+    /// <param name="item">Null while the player has none of it.</param>
     /// <param name="requireAmount">-1 for none.</param>
     public void SetItemInfo(ItemDTO? item, ItemMaster? master, int requireAmount)
     {
@@ -83,7 +83,7 @@ public sealed class ReverseLookupDialogView : DialogView
             SetImage(_image, master.AssetName).Forget();
     }
 
-    /// <param name="seal">None while the player lacks it: it is shown grey.</param>
+    /// <param name="seal">Null while the player lacks it: it is shown grey.</param>
     /// <param name="isPreviewHidden">The seal can't be looked at from here.</param>
     public void SetSealInfo(SealDTO? seal, SealMaster? master, bool isPreviewHidden)
     {

@@ -33,7 +33,7 @@ public sealed class SealDetailDialogModel : DialogModel
         set => (_sealMaster, _seal, _maxSeal, IsDummy) = (null, value, null, false);
     }
 
-    /// <summary>The seal at its highest; none for a seal of the player.</summary>
+    /// <summary>The seal at its highest; null for a seal of the player.</summary>
     public SealDTO? MaxSeal =>
         _maxSeal ??= _sealMaster is null ? null : Filled(SealDTO.ForDummy(_sealMaster, LevelStatusMasters, LimitBreakStatusMasters));
 

@@ -42,7 +42,7 @@ public sealed class SealIconPresenter : BasePresenter
 
     public SealIconView View => _view;
 
-    /// <summary>Taps, with the seal shown; none for one that is shown by its master row.</summary>
+    /// <summary>Taps, with the seal shown; null for one that is shown by its master row.</summary>
     public Observable<SealDTO?> onClick_Icon => _view.onClick_Icon;
     public Observable<SealDTO?> onClick_Icon_withDisable => _view.onClick_Icon_WithDisable;
     public Observable<SealDTO?> onHold_Icon => _view.onHold_Icon;

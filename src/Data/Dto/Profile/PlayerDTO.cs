@@ -29,7 +29,7 @@ public sealed class PlayerDTO : Record
     [JsonIgnore]
     public DateTime NextStaminaRecoveryAt { get; private set; }
 
-    /// <summary>None while the tutorial runs.</summary>
+    /// <summary>Null while the tutorial runs.</summary>
     [JsonIgnore]
     public DateTime? FinishedTutorialAt { get; private set; }
 

@@ -24,7 +24,7 @@ public sealed class EquipmentDTO : Record
     /// <summary>In the order of the levels, so that entry L is the row of level L.</summary>
     public IReadOnlyList<EquipmentStatusMaster> EquipmentStatusMasters { get; private set; } = [];
 
-    /// <summary>None for a level that has no row.</summary>
+    /// <summary>Null for a level that has no row.</summary>
     public EquipmentStatusMaster? NowStatusMaster => EquipmentStatusMasters.FirstOrDefault(master => master.Level == Level);
 
     public static EquipmentDTO ForDummy(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters, int level) =>

@@ -9,7 +9,7 @@ public sealed partial class UnitDTO
     /// Sets the values that the unit has from its growth. It runs for every unit when the server starts, and whenever one grows or is
     /// only shown.
     /// </summary>
-    /// <param name="equipment">None for a unit without equipment.</param>
+    /// <param name="equipment">Null for a unit without equipment.</param>
     public void Reckon(
         UnitLevelStatusMaster level,
         UnitAttainmentStatusMaster attainment,

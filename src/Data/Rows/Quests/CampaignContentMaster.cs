@@ -27,7 +27,7 @@ public sealed class CampaignContentMaster : Record
     [JsonIgnore]
     public IReadOnlyList<int>? KindAttributes => KindAttributesText is null ? null : Comma.Numbers(KindAttributesText);
 
-    /// <summary>The open days in words; none for other campaigns.</summary>
+    /// <summary>The open days in words; null for other campaigns.</summary>
     public string? TowerOpenDaysString { get; private set; }
 
     public bool IsTowerCampaign => Kind == CampaignType.TowerOpenDays;

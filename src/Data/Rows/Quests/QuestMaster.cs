@@ -89,7 +89,7 @@ public sealed class QuestMaster : Record
     public bool IsTournament => QuestType == QuestEnum.TYPE.Tournament;
 
     /// <summary>How many more times the quest may be won: today, or ever, as its limit says. None: as often as the player likes.</summary>
-    /// <param name="record">None before the quest has been opened.</param>
+    /// <param name="record">Null before the quest has been opened.</param>
     public int? TriesLeft(QuestDTO? record) =>
         TryLimitCount <= 0
             ? null

@@ -59,7 +59,7 @@ public sealed class StorySceneMaster : Record
 
     public string VoiceAssetName { get; init; } = "";
 
-    /// <summary>The commands of this line; none until the story model attaches them.</summary>
+    /// <summary>The commands of this line; null until the story model attaches them.</summary>
     [JsonIgnore]
     public List<StorySceneEffectMaster>? StorySceneEffectMasters { get; set; }
 

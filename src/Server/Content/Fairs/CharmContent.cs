@@ -29,7 +29,7 @@ sealed class CharmContent : IContent
             (lantern, index) => (lantern.Name, CodeOf(fair, index), lantern.Kind == Kind.QuestRevisedBp ? PointStrength : Strength)
         );
 
-    /// <summary>The lantern that a quest of the fair gives to who wins it first.</summary>
+    /// <summary>The lantern that a quest of the fair gives for the first win.</summary>
     public static string LanternOf(string fair, int quest) => CodeOf(fair, quest % Won);
 
     static string CodeOf(string fair, int index) => $"item_{fair}_lantern_{index + 1}";

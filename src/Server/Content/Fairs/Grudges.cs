@@ -13,7 +13,7 @@ static class Grudges
         /// <summary>The first box opens all harder stages at once.</summary>
         public bool OpensAll { get; init; }
 
-        /// <summary>What the boss asks of a party in its hardest stage; none where it can be beaten there only once.</summary>
+        /// <summary>What the boss asks of a party in its hardest stage; null where it can be beaten there only once.</summary>
         public Terms? Terms { get; init; }
     }
 

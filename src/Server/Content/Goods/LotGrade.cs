@@ -11,7 +11,7 @@ sealed record LotGrade(string Label, string Word, Rarity Rarity, int FirstLot)
 
     public static IEnumerable<LotGrade> All => _fortunes.Concat(_raffle);
 
-    /// <summary>That of the best lot; none where a gacha isn't one of lots.</summary>
+    /// <summary>That of the best lot; null where a gacha isn't one of lots.</summary>
     public static LotGrade? Of(string gachaCode, IEnumerable<ItemAmountMaster> won)
     {
         if (!Lotteries.All.Any(lottery => lottery.Code == gachaCode && lottery.Pool == Lotteries.Pool.Luck))

@@ -28,7 +28,7 @@ static class Lotteries
     /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
     public sealed record Lottery(string Code, string Name, string Call, Pool Pool, int Price)
     {
-        /// <summary>None is always.</summary>
+        /// <summary>Null means always.</summary>
         public Days? Days { get; init; }
 
         /// <summary>Numbers of heroes who turn up more often, come with their own seals, and can be had for points.</summary>
@@ -84,7 +84,7 @@ static class Lotteries
     }
 
     /// <summary>A button beside a gacha that leads to where its price can be had.</summary>
-    /// <param name="Days">When it is sold there; none is always.</param>
+    /// <param name="Days">When it is sold there; null means always.</param>
     public sealed record Link(TransitionEnum.TYPE To, string Code = "", Days? Days = null);
 
     static readonly Link _gemShop = new(TransitionEnum.TYPE.Payment);

@@ -24,7 +24,7 @@ sealed class PaymentContent : IContent
         params (string Item, int Amount)[] Content
     )
     {
-        /// <summary>When it is on sale; its limit begins anew each time. None is always.</summary>
+        /// <summary>When it is on sale; its limit begins anew each time. Null means always.</summary>
         public Days? Days { get; init; }
         public PaymentKind Kind { get; init; }
 
@@ -182,7 +182,7 @@ sealed class PaymentContent : IContent
                     Order = index + 1,
                     ResetKind = (int)product.Reset,
                     BuyLimitCount = product.Limit,
-                    // The shop leaves out what is sold out and has no dates. What is renewed stays there, since it has a begin.
+                    // The shop leaves out what is sold out and has no dates. What is renewed stays there, since it has a start.
                     BeginningAtText = product.Reset == default ? tables.From(product.Days) : DateTimeOffset.UnixEpoch.Text(),
                     EndAtText = tables.To(product.Days),
                     IsPack = product.Content.Length > 2,

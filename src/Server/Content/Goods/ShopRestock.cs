@@ -8,9 +8,9 @@ public sealed class ShopRestock : Record
     /// <summary>That of the goods.</summary>
     public string Code { get; init; } = "";
 
-    /// <summary>The begin of the fair's time that this week knows; it may still be to come.</summary>
+    /// <summary>The start of the fair's time that this week knows; it may still be to come.</summary>
     public DateOnly Day { get; init; }
 
-    /// <summary>The begin of the time before that one.</summary>
+    /// <summary>The start of the time before that one.</summary>
     public DateOnly DayBefore { get; init; }
 }

@@ -136,7 +136,7 @@ static class Shops
         (Fairs.RainyLibrary, 8),
     ];
 
-    /// <summary>The fair with which a shop opens and closes; none for one that stays.</summary>
+    /// <summary>The fair with which a shop opens and closes; null for one that stays.</summary>
     public static string? FairOf(int shop) =>
         All[shop - 1].LanternsOf is { Length: > 0 } fair ? fair : OfFairs.FirstOrDefault(row => row.Shop == shop).Fair;
 

@@ -295,7 +295,7 @@ static class Chapters
             _ => 0,
         };
 
-    /// <summary>None for a group of another kind.</summary>
+    /// <summary>Null for a group of another kind.</summary>
     public static Chapter? ChapterOf(string group) =>
         All.Where((_, index) => group == GroupCode(index + 1) || group == HardGroupCode(index + 1)).FirstOrDefault();
 

@@ -10,7 +10,7 @@ static class SideStories
     public const string Outing = "outing";
 
     /// <param name="Counts">How its chapters are counted: {0} is the number.</param>
-    /// <param name="Days">None for always.</param>
+    /// <param name="Days">Null for always.</param>
     public sealed record Story(
         string Name,
         Kind Kind,
@@ -152,7 +152,7 @@ static class SideStories
     /// <summary>The quest under the cloud of a chapter.</summary>
     public static string SecretOf(string group) => $"quest_{group}_ex";
 
-    /// <summary>None for a group of another kind.</summary>
+    /// <summary>Null for a group of another kind.</summary>
     public static Chapter? ChapterOf(string group) =>
         All.SelectMany(story => story.Chapters.Where((_, index) => GroupOf(story.Name, index + 1) == group)).FirstOrDefault();
 }

@@ -95,7 +95,7 @@ sealed class SideStoryContent : IContent
         return before;
     }
 
-    /// <summary>A place under a cloud, which lifts for who has found enough keepsakes of the chapter's hero. A star counts them.</summary>
+    /// <summary>A place under a cloud, which lifts once enough keepsakes of the chapter's hero are found. A star counts them.</summary>
     static void AddSecret(Tables tables, SideStories.Story story, int number, string seal)
     {
         var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));

@@ -44,7 +44,7 @@ sealed class TaleContent : IContent
 
     public static string CodeOf(Tales.Tale tale) => $"story_main_{tale.Quest}{(tale.After ? "_after" : "")}";
 
-    /// <summary>A story that can be read by who was given its item.</summary>
+    /// <summary>A story that players can read once they have its item.</summary>
     static void AddReward(Tables tables, string code, string title, string script)
     {
         Add(tables, code, UnitShelf, title, script);

@@ -96,7 +96,7 @@ public sealed class GachaTests : ProgressTest
         Assert.NotNull(Get<GachaModel>().GetGacha("G"));
     }
 
-    /// <param name="drawn">How often the player drew; none is no record at all.</param>
+    /// <param name="drawn">How often the player drew; null means no record at all.</param>
     [Theory]
     [InlineData(null, 3, true)]
     [InlineData(2, 3, true)]

@@ -3,7 +3,7 @@ using Tarvo.Model.AllOutBattleChallenge;
 
 namespace Tarvo.Shared;
 
-/// <summary>The curtain opens for who comes from outside, not between the battles of a challenge.</summary>
+/// <summary>The curtain opens for players who come from outside, not between the battles of a challenge.</summary>
 public sealed class PreTransitionAllOutBattleChallengeScene : PreTransitionTemplates
 {
     [Inject]

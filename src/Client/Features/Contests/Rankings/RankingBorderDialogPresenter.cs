@@ -14,7 +14,7 @@ public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<Ra
     [Inject]
     readonly ContentsRankingMasterModel _contentsRankingMasterModel;
 
-    /// <summary>The border whose tab is on; none for the top.</summary>
+    /// <summary>The border whose tab is on; null for the top.</summary>
     ContentsRankingBorderMaster? _tab;
 
     public override void Initialize(DialogData? data)

@@ -120,7 +120,7 @@ public sealed class EventMapLayout
         return mark;
     }
 
-    /// <summary>None for a group of other quests.</summary>
+    /// <summary>Null for a group of other quests.</summary>
     static QuestMaster? DamageQuestOf(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestMastersByGroupCode(groupCode) is [{ IsDamageRanking: true } quest, ..]
             ? quest

@@ -67,7 +67,7 @@ public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
     [Inject]
     public StageLiberationConfirmDialogModel StageLiberationConfirmDialogModel { get; private set; }
 
-    /// <summary>The stage or chapter on the map; none where an event has no map of quests.</summary>
+    /// <summary>The stage or chapter on the map; null where an event has no map of quests.</summary>
     public QuestGroupMaster? ShownGroup => IsAdventure || HasQuestMap ? MainQuestSceneModel.EventQuestGroupMaster : null;
 
     /// <summary>The story with which that stage or chapter begins.</summary>

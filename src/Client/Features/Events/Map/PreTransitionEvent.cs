@@ -3,7 +3,9 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>An event's curtain for who comes from outside, its logo at the first visit. The loading screen stays until the map is built.</summary>
+/// <summary>
+/// An event's curtain for players who come from outside, and its logo at the first visit. The loading screen stays until the map is built.
+/// </summary>
 public sealed class PreTransitionEvent : PreTransitionTemplates
 {
     [Inject]

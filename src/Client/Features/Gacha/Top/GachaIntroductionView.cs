@@ -60,7 +60,7 @@ public sealed class GachaIntroductionView : BaseView
             SetImage(_introductionImage, assetName).Forget();
     }
 
-    /// <param name="assetName">None when nobody is featured.</param>
+    /// <param name="assetName">Null when nobody is featured.</param>
     public void SetVisibleIntroduction(string? assetName)
     {
         if (assetName is null)

@@ -23,7 +23,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
     public Observable<Unit> TransitionObservable => _transitionButton.Clicked;
 
-    /// <param name="text">None for an announcement that leads nowhere.</param>
+    /// <param name="text">Null for an announcement that leads nowhere.</param>
     public void SetTransitionButton(string? text) => _transitionButton.Say(text ?? "").Object.Active = text is not null;
 
     public async Task SetImage(string url)

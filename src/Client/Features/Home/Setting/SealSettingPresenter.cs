@@ -63,8 +63,8 @@ public sealed class SealSettingPresenter : BasePresenter
     }
 
     /// <summary>
-    /// Who goes back may have taken all seals off by mistake: nothing is saved or dropped without an answer. The key itself is none; it only
-    /// takes the question away.
+    /// A player who goes back may have taken all seals off by mistake, so nothing is saved or dropped without an answer. Pressing the key
+    /// again is no answer: it only closes the question.
     /// </summary>
     async Task OnBackKey()
     {

@@ -21,8 +21,7 @@ public sealed class HomeSealView : BaseView
     const float Lower = 56;
 
     /// <summary>
-    /// Heads stay below the player's panel, as high above where seals are measured from; who stands further up is smaller, as if further
-    /// away.
+    /// Heads stay below the player's panel, as high above where seals are measured from. Figures further up are smaller, as if far away.
     /// </summary>
     const float Ceiling = 312;
     const float FigureHeight = 340;
@@ -46,7 +45,7 @@ public sealed class HomeSealView : BaseView
         250 * PersonScale
     );
 
-    /// <summary>Who presses a unit means it wherever the press falls, and mostly presses its face.</summary>
+    /// <summary>A press anywhere on a unit means that unit. Most players press its face.</summary>
     readonly Image _figureTouch = new() { Color = SKColors.Transparent };
     readonly SceneObject _room = new("Room");
     readonly Image _boxCollider = new() { Color = SKColors.Transparent };

@@ -5,8 +5,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The player's seals beside the deck. A tap picks one, which puts it in or takes it out; who wants to see seals first changes the deck
-/// from the sheet that the pick opens.
+/// The player's seals beside the deck. A tap picks one, which puts it in or takes it out. Players who have chosen to see seals first change
+/// the deck from the sheet that the pick opens.
 /// </summary>
 public sealed class EditSealListPresenter : BasePresenter
 {

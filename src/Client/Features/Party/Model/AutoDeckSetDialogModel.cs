@@ -9,7 +9,7 @@ public sealed class AutoDeckSetDialogModel : BaseModel
     /// <summary>The seals that are in the deck stay there.</summary>
     public bool KeepDeck { get; private set; }
 
-    /// <summary>Whose party the deck belongs to; none for a deck of its own.</summary>
+    /// <summary>Whose party the deck belongs to; null for a deck of its own.</summary>
     public QuestMaster? TargetQuestMaster { get; private set; }
 
     /// <summary>Only a deck for a quest could favour the seals that an event asks for. The dialog doesn't offer that.</summary>

@@ -38,7 +38,7 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Whose party the deck belongs to; none for a deck of its own.</summary>
+    /// <summary>Whose party the deck belongs to; null for a deck of its own.</summary>
     public QuestMaster? TargetQuest { get; private set; }
     public PartyDeckPresetDTO OriginDeck { get; private set; } = new(SEAL_LIMIT_COUNT);
 

@@ -9,7 +9,7 @@ public sealed class PresetDetailItemPresenter : BasePresenter
 
     public PresetDetailItemPresenter() => _view.Object.Add(this);
 
-    /// <param name="squadPreset">None when the formation has no such squad.</param>
+    /// <param name="squadPreset">Null when the formation has no such squad.</param>
     public void Initialize(SquadPresetDTO? squadPreset, IReadOnlyList<UnitDTO> units, PartyEnum.PARTY_INDEX partyIndex)
     {
         _view.Initialize(partyIndex.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));

@@ -35,7 +35,7 @@ public sealed class PresetItemPresenter : BasePresenter
         _view.SelectButtonObservable.Select(_ => (_partyPreset, (Action)UpdateEditParty));
     public Observable<Unit> SaveButtonObservable => _view.SaveButtonObservable;
 
-    /// <param name="questMaster">None for the formation of now.</param>
+    /// <param name="questMaster">Null for the formation of now.</param>
     public void Initialize(PartyPresetDTO preset, QuestMaster? questMaster)
     {
         _questMaster = questMaster;

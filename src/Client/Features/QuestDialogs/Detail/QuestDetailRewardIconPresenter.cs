@@ -29,7 +29,7 @@ public class QuestDetailRewardIconPresenter : BasePresenter
 
     public QuestDetailRewardIconPresenter() => _view.Object.Add(this);
 
-    /// <param name="quest">None for a quest that was never played.</param>
+    /// <param name="quest">Null for a quest that was never played.</param>
     /// <param name="knowsOnlyDropped">A seal is shown as the player's own only where it has dropped, however far it has grown.</param>
     public void Initialize(QuestDTO? quest, QuestReward reward, bool knowsOnlyDropped = false)
     {

@@ -22,7 +22,7 @@ public sealed class EventEffectValues
 
     /// <param name="isAll">At the highest level, owned or not; else only what the player has.</param>
     /// <param name="value">From the number of steps at the bonus rate and beyond.</param>
-    /// <returns>None for what the player doesn't have.</returns>
+    /// <returns>Null for what the player doesn't have.</returns>
     public EventEffect? Of(EventEffectUnitMaster row, bool isAll, Func<int, int, float> value)
     {
         var unit = _unitModel.GetUnitByCode(row.UnitCode);

@@ -32,7 +32,7 @@ public sealed class SkipAnimationDialogModel : DialogModel
     /// <summary>Nothing follows the motion.</summary>
     public bool IsSHowMotionOnly { get; private set; }
 
-    /// <summary>None for the player's favourite.</summary>
+    /// <summary>Null for the player's favourite.</summary>
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
 

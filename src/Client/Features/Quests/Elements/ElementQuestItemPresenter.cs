@@ -24,7 +24,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
 
     public QuestMaster? QuestMaster { get; private set; }
 
-    /// <summary>None before the first try.</summary>
+    /// <summary>Null before the first try.</summary>
     public QuestDTO? Quest => _questModel.GetQuestByCode(QuestMaster?.Code ?? "");
 
     /// <summary>The quest before it has been won.</summary>

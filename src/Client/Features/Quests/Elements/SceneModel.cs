@@ -13,7 +13,7 @@ public sealed class SceneModel : BaseModel, IBackData
     QuestMaster? _reverseLookupTargetQuestMaster;
     IReadOnlyList<QuestRequiredItemMaster>? _targetQuestRequiredItemMasters;
 
-    /// <summary>None while the categories are shown.</summary>
+    /// <summary>Null while the categories are shown.</summary>
     public QuestCategoryMaster? TargetQuestCategoryMaster { get; private set; }
     public IReadOnlyList<QuestMaster> TargetQuestMasters { get; private set; } = [];
     public string SelectGroupCode { get; private set; } = "";

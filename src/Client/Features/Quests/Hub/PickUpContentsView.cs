@@ -30,7 +30,7 @@ public sealed class PickUpContentsView : BaseView
         _buttons.Place.OffsetMin = new(0, isBeforeEvent ? 92 : 24);
     }
 
-    /// <returns>None when there is no more room.</returns>
+    /// <returns>Null when there is no more room.</returns>
     public T? CreateButton<T>()
         where T : Component, new()
     {

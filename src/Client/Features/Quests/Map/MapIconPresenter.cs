@@ -31,7 +31,7 @@ public sealed partial class MapIconPresenter : BasePresenter
     public string MapObjectName { get; }
     public SceneObject BadgeParent => _view.BadgeParent;
 
-    /// <summary>None until the server has opened the quest.</summary>
+    /// <summary>Null until the server has opened the quest.</summary>
     public QuestDTO? Quest { get; private set; }
     public QuestMaster QuestMaster { get; private set; } = null!;
 

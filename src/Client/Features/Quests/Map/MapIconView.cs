@@ -47,7 +47,7 @@ public sealed class MapIconView : BaseView
         var cover = Circle(_radius);
         Paint(cover, Palette.Haze, Palette.Haze.Deep(.25f), isBoss ? 34 : 44, isBoss ? _radius * .62f : 0);
         _lock = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
-        // Who presses a boss means its stop.
+        // A press on a boss means its stop.
         if (isBoss)
             foreach (var part in (Sticker[])[_face, cover])
                 part.Put(
@@ -57,7 +57,7 @@ public sealed class MapIconView : BaseView
         LockAnimator = LockBreak.Of(Object, "Lock");
 
         BadgeParent = new SceneObject("Badge");
-        // Clear of who stands on the stop: a boss, and the player's figure beside it.
+        // Clear of whoever stands on the stop: a boss, and the player's figure beside it.
         BadgeParent.Place.At(isBoss && figurePlace == 0 ? -_radius - 24 : _radius + 24, _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;

@@ -54,7 +54,7 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
     /// <summary>Stays shut on entry, whatever the player has.</summary>
     public bool ForceLockedMapAreaForOnEnterMap { get; init; }
 
-    /// <summary>None for the first icon whose quest asks for something.</summary>
+    /// <summary>Null for the first icon whose quest asks for something.</summary>
     public MapIconPresenter? ReleaseTargetMapIconPresenter { get; init; }
 
     public bool IsPlaySDMotionOnReleased { get; init; } = true;

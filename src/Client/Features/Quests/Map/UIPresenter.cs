@@ -164,7 +164,7 @@ public class UIPresenter : BasePresenter
 
     void PlayReleaseAnimations() => PlayReleaseAnimationsAsync().Forget();
 
-    /// <summary>One sequence at a time; who asks meanwhile is served after it.</summary>
+    /// <summary>One sequence at a time. Others wait until it is over.</summary>
     async Task PlayReleaseAnimationsAsync()
     {
         if (MapPresenter is null)

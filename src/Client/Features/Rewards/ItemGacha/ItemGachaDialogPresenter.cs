@@ -49,7 +49,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
         );
     }
 
-    /// <summary>None for a draw without any price.</summary>
+    /// <summary>Null for a draw without any price.</summary>
     ItemGachaButtonData? DataOf(GachaButtonMaster button)
     {
         var record = _gachaModel.GetGacha(button.GachaCode);

@@ -13,7 +13,7 @@ public sealed class MissionDialogModel : DialogModel
     public bool IsBattlePassMission { get; private set; }
     public bool IsEventBattlePassMission { get; private set; }
 
-    /// <summary>None for the usual missions.</summary>
+    /// <summary>Null for the usual missions.</summary>
     public string? BattlePassCode { get; private set; }
     public Observable<Unit> CloseCommand => _closeCommand;
 

@@ -159,7 +159,7 @@ public sealed partial class NewItemOverlayView : BaseView
         pair.SecondNameLabel.Object.Active = secondName.Length > 0;
     }
 
-    /// <param name="timeline">None for the one that the look holds already.</param>
+    /// <param name="timeline">Null for the one that the look holds already.</param>
     void Play(RarityPair pair, Timeline? timeline)
     {
         if (timeline is not null)

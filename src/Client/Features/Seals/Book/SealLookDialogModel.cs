@@ -10,7 +10,7 @@ public sealed class SealLookDialogModel : BaseModel
     [Inject]
     readonly ReverseLookupDataModel _reverseLookupDataModel;
 
-    /// <summary>None while the player lacks it.</summary>
+    /// <summary>Null while the player lacks it.</summary>
     public SealDTO? CurrentSeal => _reverseLookupDataModel.TargetSealDTO;
     public SealMaster? CurrentSealMaster => _reverseLookupDataModel.TargetSealMaster;
 

@@ -57,7 +57,7 @@ public sealed class SealLookDialogView : DialogView
 
     public void CallInitAnimation() => InitAnimation();
 
-    /// <param name="seal">None while the player lacks it.</param>
+    /// <param name="seal">Null while the player lacks it.</param>
     public void Initialize(SealDTO? seal, SealMaster master, bool isPossibleReverseLookup)
     {
         var isOwned = seal is not null;

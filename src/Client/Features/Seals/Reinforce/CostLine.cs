@@ -20,8 +20,8 @@ public sealed class CostLine : BaseView
             )
             .Sized(Width, Height);
 
-    /// <param name="item">None when nothing can be paid.</param>
-    /// <param name="needed">None when there is no next step.</param>
+    /// <param name="item">Null when nothing can be paid.</param>
+    /// <param name="needed">Null when there is no next step.</param>
     public void Show(ItemDTO? item, int? needed)
     {
         _icon.Object.Active = item is not null;

@@ -72,7 +72,7 @@ public sealed class SceneModel : BaseModel
 
     public void ChangeSeal(SealDTO? seal) => _selectedSeal.Value = seal;
 
-    /// <param name="sealDto">None for the one that is selected now.</param>
+    /// <param name="sealDto">Null for the one that is selected now.</param>
     public void ChangeFirstSelectSeal(SealDTO? sealDto) => FirstSelectSeal = sealDto ?? _sealListModel.SelectedSeal;
 
     /// <summary>The player leaves for a while and is to find the seal again.</summary>

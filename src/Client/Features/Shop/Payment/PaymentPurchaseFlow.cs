@@ -178,7 +178,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     /// <param name="IsDeferred">Something was still to be paid, so that the message has to name what has come.</param>
     public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer, bool IsAsked, bool IsDeferred);
 
-    /// <param name="delivery">None before the store has been asked.</param>
+    /// <param name="delivery">Null before the store has been asked.</param>
     /// <returns>Whether the purchase goes on.</returns>
     public bool PurchaseStatusProcess(Status status, string message, Delivery? delivery = null)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>A frame with a text, and with the name of who says it.</summary>
+/// <summary>A frame with a text, and with the speaker's name.</summary>
 public sealed class TextBox : Component
 {
     /// <summary>Longer texts are set smaller, down to this.</summary>
@@ -15,7 +15,7 @@ public sealed class TextBox : Component
     readonly float _textSize;
     bool _hasOptions;
 
-    /// <param name="name">None where nobody speaks.</param>
+    /// <param name="name">Null where nobody speaks.</param>
     public TextBox(Label text, Ribbon? name = null)
     {
         Place.Stretch();

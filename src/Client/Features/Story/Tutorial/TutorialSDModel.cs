@@ -20,7 +20,7 @@ public sealed class TutorialSDModel
 
     public Signal<(string Name, bool Loop, bool EndAction)> SDMotionCommand { get; } = new();
 
-    /// <summary>The figure that was just put into the slot; none when it was taken away.</summary>
+    /// <summary>The figure that was just put into the slot; null when it was taken away.</summary>
     public Signal<SceneObject?> SDObjectCommand { get; } = new();
 
     public string CurrentSDAssetName { get; private set; } = "";

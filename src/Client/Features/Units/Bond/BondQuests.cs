@@ -10,7 +10,7 @@ namespace Tarvo.Presenter;
 /// <summary>Each unit has a quest that must be won before it opens its heart, and may be played again afterwards.</summary>
 public sealed class BondQuests
 {
-    /// <param name="Record">None until the quest has been opened for the player.</param>
+    /// <param name="Record">Null until the quest has been opened for the player.</param>
     public sealed record Quest(QuestMaster Master, QuestDTO? Record)
     {
         public bool IsClear => Record is { TotalClearCount: > 0 };
@@ -33,7 +33,7 @@ public sealed class BondQuests
             ? new(master, _questModel.GetQuestByCode(master.Code))
             : null;
 
-    /// <returns>What has to be done first; none for an open quest.</returns>
+    /// <returns>What has to be done first; null for an open quest.</returns>
     public string? GetReleaseConditionText(Quest quest)
     {
         var before = quest.Master.ReleaseQuestCode;

@@ -80,7 +80,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
             );
     }
 
-    /// <param name="currency">None for a level that takes no currency.</param>
+    /// <param name="currency">Null for a level that takes no currency.</param>
     public void UpdateCurrencyView(Cost? currency) => _currency.SetRequiredMoney(currency);
 
     public MaterialSlotView CreateItemIcon() => _itemIconPrefab.Copy<MaterialSlotView>(_requiredItemRoot);

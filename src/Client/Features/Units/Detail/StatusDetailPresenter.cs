@@ -9,7 +9,7 @@ public sealed class StatusDetailPresenter : BasePresenter
 
     public StatusDetailPresenter() => _view.Object.Add(this);
 
-    /// <param name="passiveAbility">The unit's leader ability; none for a unit without one.</param>
+    /// <param name="passiveAbility">The unit's leader ability; null for a unit without one.</param>
     public void Initialize(UnitDTO unit, PassiveAbilityMaster? passiveAbility)
     {
         _view.SetContent(unit, passiveAbility is not null);

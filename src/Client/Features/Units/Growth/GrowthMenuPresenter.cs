@@ -72,7 +72,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     }
 
     /// <summary>Shows the costs of a step in the money row and in fixed slots.</summary>
-    /// <param name="rows">None where there is no next step.</param>
+    /// <param name="rows">Null where there is no next step.</param>
     /// <returns>Whether the player has it all, shown or not.</returns>
     protected bool DrawCosts(IEnumerable<ItemAmountMaster>? rows, IReadOnlyList<MaterialSlotView> slots)
     {

@@ -22,7 +22,7 @@ public sealed class MoneyRowView : BaseView
         static HorizontalGroup Line(string name, Label amount) => Ui.Row(Ui.Text(Type.Note, name), amount.Grow()).Gap(8).FillAcross();
     }
 
-    /// <param name="money">None for a step that takes no currency.</param>
+    /// <param name="money">Null for a step that takes no currency.</param>
     public void SetRequiredMoney(Cost? money)
     {
         _currencyImage.Object.Active = money is not null;

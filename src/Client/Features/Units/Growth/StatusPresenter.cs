@@ -32,7 +32,7 @@ public sealed class StatusPresenter : BasePresenter
             item.SetStatus(type, unit, modified?[type] ?? 0, isDetail: true);
     }
 
-    /// <returns>How the next step changes each figure on the screen; none where there is no step.</returns>
+    /// <returns>How the next step changes each figure on the screen; null where there is no step.</returns>
     Dictionary<StatusType.TYPE, int>? GetModifiedStatusDic(UnitDTO unit) =>
         _sceneModel.GetNextUnit(_currentMenuKind) is { } next
             ? _types.ToDictionary(static type => type, type => next.GetDisplayTotalStatus(type) - unit.GetDisplayTotalStatus(type))

@@ -14,7 +14,7 @@ public sealed class WhereToGet
     readonly ReverseLookupDialogModel _reverseLookupDialogModel;
 
     /// <summary>The dialog may lead to another screen, so what has grown is sent first. The spinner stays until it can open.</summary>
-    /// <returns>The dialog to show; none when the server refused the growth.</returns>
+    /// <returns>The dialog to show; null when the server refused the growth.</returns>
     public async Task<ReverseLookupDialogModel?> Prepare(Cost cost, CancellationToken gone)
     {
         using var hold = ScreenHolds.Current.Loading(gone);

@@ -35,7 +35,7 @@ public sealed class SceneModel : BaseModel
 
     public QuestMaster? QuestMaster { get; private set; }
 
-    /// <summary>The player's record; none for a tower, and for a quest that was never opened.</summary>
+    /// <summary>The player's record; null for a tower, and for a quest that was never opened.</summary>
     public QuestDTO? Quest { get; private set; }
     public TowerDTO? Tower { get; private set; }
     public int TowerLevel { get; private set; }

@@ -135,7 +135,7 @@ public sealed partial class SceneModel : BaseModel
 
     void ResetChoice() => (CurrentAddLevel, RequiredScrollNormalizedPosition) = (1, 0);
 
-    /// <param name="unit">None for the one that is selected now.</param>
+    /// <param name="unit">Null for the one that is selected now.</param>
     public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog)
     {
         FirstSelectUnit = unit ?? SelectedUnit;
@@ -191,7 +191,7 @@ public sealed partial class SceneModel : BaseModel
     public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) =>
         _itemModel.UpdateQuantityWithItemBox(requiredItems);
 
-    /// <summary>The selected unit as the next step of a menu would make it. None where there is no step, or nothing that it could show.</summary>
+    /// <summary>The selected unit as the next step of a menu would make it. Null where there is no step, or nothing that it could show.</summary>
     public UnitDTO? GetNextUnit(MenuKind.MENU menu) =>
         SelectedUnit is { } unit && NextStepOf(menu, unit) is { } kind
             ? _unitModel.GetGrownUnit(unit, StepsOf(kind, 1, false, unit))

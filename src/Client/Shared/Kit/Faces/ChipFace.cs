@@ -74,7 +74,7 @@ sealed class ChipFace : ToggleFace
         );
     }
 
-    /// <summary>Who can't tell red takes the paler word for the one that is off.</summary>
+    /// <summary>Players who can't see red take the paler word for the one that is off.</summary>
     static void DrawCheck(SKCanvas canvas, float x, float y, float radius)
     {
         canvas.Sticker(Shape.Circle(x, y, radius), Ink.Fill(Palette.Coral), 3, 1);

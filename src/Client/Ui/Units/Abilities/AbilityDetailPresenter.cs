@@ -27,7 +27,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
     }
 
     /// <summary>What stars bring, in the order of the stars.</summary>
-    /// <param name="allAbilityMasters">None when the released ones are all.</param>
+    /// <param name="allAbilityMasters">Null when the released ones are all.</param>
     public void Initialize(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
         IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
@@ -44,7 +44,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
     }
 
     /// <summary>What stars bring, in the order of the abilities, each once: with the first star that is listed with it.</summary>
-    /// <param name="allAbilityMasters">None when the released ones are all.</param>
+    /// <param name="allAbilityMasters">Null when the released ones are all.</param>
     public void InitializeInListOrder(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
         IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,

@@ -41,7 +41,7 @@ public sealed class EmblemButtonView : BaseView
     public AnimatorPresenter Animator { get; }
     public Observable<Unit> OnClickObservable => _button.Clicked;
 
-    /// <param name="assetName">None while the player has no emblem.</param>
+    /// <param name="assetName">Null while the player has no emblem.</param>
     public async Task Initialize(string? assetName)
     {
         if (string.IsNullOrEmpty(assetName))

@@ -11,7 +11,7 @@ public sealed class TowerLevelListChildPresenter : BasePresenter, IScrollItem
 
     public TowerLevelListChildPresenter() => _view.Object.Add(this);
 
-    /// <summary>The floor that was tapped; none for one that can't be selected.</summary>
+    /// <summary>The floor that was tapped; null for one that can't be selected.</summary>
     public Observable<TowerListChildData?> ButtonClickObservable =>
         _view.ButtonClickObservable.Select(_ => _data is { Selectable: true } ? _data : null);
 

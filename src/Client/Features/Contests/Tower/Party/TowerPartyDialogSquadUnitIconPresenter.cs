@@ -36,7 +36,7 @@ public sealed class TowerPartyDialogSquadUnitIconPresenter : BasePresenter, IRan
     }
 
     /// <summary>The unit as far as a ranking tells of it: grown, but with its first abilities and without bond, equipment or perks.</summary>
-    /// <returns>None for a unit or a growth that this game's tables don't know.</returns>
+    /// <returns>Null for a unit or a growth that this game's tables don't know.</returns>
     UnitDTO? CreateDummyUnitDTO(RankingSquadUnitDTO row)
     {
         var isKnown =

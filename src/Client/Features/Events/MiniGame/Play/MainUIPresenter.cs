@@ -151,7 +151,7 @@ public sealed class MainUIPresenter : BasePresenter
         _model.UpdateGameState(GAME_STATE.RESULT);
     }
 
-    /// <param name="termEnd">Tells of the end of the term. Who sends a score again may have had it recorded before.</param>
+    /// <param name="termEnd">Announces the end of the term. A score that is sent again may have been recorded before.</param>
     async Task ShowResult(string termEnd = MiniGameTerm.CONFIRM_TERM_END_FINISH_API)
     {
         if (!_term.Check(termEnd))

@@ -17,7 +17,7 @@ public sealed class SceneModel : BaseModel
 
     public MiniGameModel MiniGameModel => _miniGameModel;
 
-    /// <summary>None when the last load failed.</summary>
+    /// <summary>Null when the last load failed.</summary>
     public MiniGameMaster? MiniGameMaster { get; private set; }
     public string MiniGameDailyRankingCode => _miniGameModel.MiniGameDto?.DailyContentRankingMasterCode ?? "";
     public string MiniGameTotalRankingCode => _miniGameModel.MiniGameDto?.TotalContentRankingMasterCode ?? "";

@@ -51,7 +51,7 @@ static class GachaPackages
             packet.Active = true;
     }
 
-    /// <summary>None for a slot that the draw doesn't fill.</summary>
+    /// <summary>Null for a slot that the draw doesn't fill.</summary>
     public static VisualRareType? LookOf(SceneObject slot) =>
         _looks.Cast<VisualRareType?>().FirstOrDefault(look => slot.Find($"{look}")!.ActiveSelf);
 

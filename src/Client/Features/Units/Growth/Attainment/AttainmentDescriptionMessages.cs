@@ -14,7 +14,7 @@ public static class AttainmentDescriptionMessages
     const string ReleaseEquipmentLabelMessageSuffix = "」を解放";
 
     /// <summary>A line for each thing, each with its line feed; empty for a star that only raises figures.</summary>
-    /// <param name="before">None for the first step that is listed.</param>
+    /// <param name="before">Null for the first step that is listed.</param>
     /// <param name="isDetail">Names the equipment, and mentions that figures rise as well.</param>
     public static string CreateDescriptionText(
         UnitAttainmentStatusMaster? before,

@@ -47,7 +47,7 @@ public sealed class AttainmentUpView : GrowthMenuView
             _blinker.Start(star.Shown, fromValue, toValue, isAtOnce: isFirst);
     }
 
-    /// <param name="after">None where there is no next star.</param>
+    /// <param name="after">Null where there is no next star.</param>
     public void SetReward(UnitAttainmentStatusMaster before, UnitAttainmentStatusMaster? after, IEnumerable<ItemMaster> itemMasters)
     {
         _descriptionParent.Object.Active = after is not null;

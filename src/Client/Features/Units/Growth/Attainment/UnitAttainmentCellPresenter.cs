@@ -16,7 +16,7 @@ public sealed class UnitAttainmentCellPresenter : BasePresenter
 
     public UnitAttainmentCellPresenter() => _view.Object.Add(this);
 
-    /// <param name="before">The step listed above; none for the first.</param>
+    /// <param name="before">The step listed above; null for the first.</param>
     public void Initialize(UnitAttainmentStatusMaster? before, UnitAttainmentStatusMaster after)
     {
         var rewards = _unitMasterModel.GetUnitAttainmentRewardItemMastersByUnitAttainmentStatusCode(after.Code) ?? [];

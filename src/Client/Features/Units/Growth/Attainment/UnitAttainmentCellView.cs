@@ -11,7 +11,7 @@ public sealed class UnitAttainmentCellView : BaseView
     public UnitAttainmentCellView() =>
         Ui.Card().Holding(Ui.Row(Ui.Row(_stars).Aligned(LayoutAlign.MiddleLeft).Wide(272), _infoText.Grow())).With(this);
 
-    /// <param name="before">None for the first cell.</param>
+    /// <param name="before">Null for the first cell.</param>
     public void Initialize(UnitAttainmentStatusMaster? before, UnitAttainmentStatusMaster after, IEnumerable<ItemMaster> itemMasters)
     {
         _stars.Count = _stars.Of = after.AttainmentCount;

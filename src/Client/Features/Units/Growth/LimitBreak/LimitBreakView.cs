@@ -63,7 +63,7 @@ public sealed class LimitBreakView : GrowthMenuView
     public void PlayLevelupSound() => PlayGrowthSound("charge");
 
     /// <param name="limitBreakCount">The awakening's number, from 1.</param>
-    /// <returns>None for one beyond the last panel.</returns>
+    /// <returns>Null for one beyond the last panel.</returns>
     public LimitBreakAreaView? GetLimitBreakAreaView(int limitBreakCount)
     {
         if (limitBreakCount > Panels)
