@@ -2,8 +2,8 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>What an animator says of the state that a layer is in.</summary>
-/// <param name="Time">Runs of the clip since the state was entered; it goes on past 1.</param>
+/// <summary>A snapshot of the state that an animator layer is in.</summary>
+/// <param name="Time">Normalised: 1 is one run of the clip. Keeps counting past 1.</param>
 public readonly record struct AnimatorMoment(string Layer, string Name, float Time, float Length, IReadOnlyList<string> Tags)
 {
     public string FullPath => $"{Layer}.{Name}";
@@ -14,8 +14,8 @@ public readonly record struct AnimatorMoment(string Layer, string Name, float Ti
 }
 
 /// <summary>
-/// Moves an object through named states. A trigger that bears a state's name enters that state from anywhere. A state that the graph
-/// lacks counts as played at once, so that nobody waits for art that isn't there.
+/// Plays an object through named states. A trigger with a state's name enters that state from any other. A state that the graph lacks
+/// counts as finished at once, so that callers never wait for missing art.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -33,10 +33,10 @@ public sealed class Animator : Component
         public AnimatorState State = layer.States[0];
         public float Seconds;
 
-        /// <summary>Negative until the events of the very beginning have been told.</summary>
+        /// <summary>Seconds up to which events have fired; negative until those at 0 have.</summary>
         public float FiredUntil = -1;
 
-        /// <summary>A state that was asked for and doesn't exist; it hides the real one until the next change.</summary>
+        /// <summary>A requested state that doesn't exist. It is reported instead of the real one until the next change.</summary>
         public string? Phantom;
 
         public float Length => State.Clip?.Length ?? 0;
@@ -59,7 +59,7 @@ public sealed class Animator : Component
     public float Speed { get; set; } = 1;
     public bool Unscaled { get; set; }
 
-    /// <summary>"Layer.State" of each state that was left.</summary>
+    /// <summary>Sends "Layer.State" whenever a state is left.</summary>
     public Observable<string> StateExited => _exited;
 
     /// <summary>Every frame, for every layer.</summary>
@@ -69,7 +69,7 @@ public sealed class Animator : Component
     {
         if (Has(name))
             Play(name);
-        // A graph with ways of its own may have no state for it.
+        // In a graph with transitions, a trigger needn't have a state of its own.
         else if (_graph?.Layers.Any(l => l.Ways.Count > 0) != true)
             Miss(name, -1);
     }
@@ -78,7 +78,7 @@ public sealed class Animator : Component
 
     public bool GetBool(string name) => _flags.GetValueOrDefault(name);
 
-    /// <summary>Enters a state, named "State" or "Layer.State"; layer -1 takes the first that has it.</summary>
+    /// <summary>Enters a state, given as "State" or "Layer.State". Layer -1 means the first layer that has it.</summary>
     public void Play(string state, int layer = -1, float normalizedTime = 0)
     {
         for (var i = 0; i < _runs.Length; i++)
@@ -104,7 +104,7 @@ public sealed class Animator : Component
 
     string _lastMissing = "";
 
-    /// <summary>Whether the layer is in this state. One that doesn't exist counts as played.</summary>
+    /// <summary>Whether the layer is in this state. Always true for a state that doesn't exist.</summary>
     public bool IsIn(string state, int layer = 0) => Current(layer).Is(state) || !Has(state);
 
     public Clip? FindClip(string name) => _runs.SelectMany(r => r.Layer.States).Select(s => s.Clip).FirstOrDefault(c => c?.Name == name);
@@ -124,7 +124,7 @@ public sealed class Animator : Component
         _exited.Send($"{run.Layer.Name}.{old}");
     }
 
-    /// <summary>Reports the old state's exit now and that of the missing one in the next frame, on every layer.</summary>
+    /// <summary>Reports the exit of the old state now, and that of the missing one in the next frame.</summary>
     void Miss(string name, int layer)
     {
         if (_unknown.Add(name))
@@ -149,7 +149,7 @@ public sealed class Animator : Component
 
     protected internal override void OnEnabled()
     {
-        // Switched on again, it starts anew.
+        // Re-enabling restarts every layer in its first state.
         foreach (var run in _runs)
         {
             (run.State, run.Phantom, run.Seconds, run.FiredUntil) = (run.Layer.States[0], null, 0, -1);
@@ -183,7 +183,7 @@ public sealed class Animator : Component
         if (clip is not null && run.Phantom is null)
         {
             var at = clip is { Loops: true, Length: > 0 } ? run.Seconds % clip.Length : Math.Min(run.Seconds, clip.Length);
-            // An ended clip holds its last moment and costs nothing more.
+            // A clip that has ended keeps its last pose without further sampling.
             if (clip.Loops || run.FiredUntil < clip.Length)
                 clip.Sample(Object, at);
             Fire(run, clip);

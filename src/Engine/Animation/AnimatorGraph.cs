@@ -1,10 +1,9 @@
 namespace Mirel.Engine;
 
-/// <summary>A state of an animator's layer.</summary>
-/// <param name="Next">Entered when the clip has ended; none: the state stays.</param>
+/// <param name="Next">The state to enter when the clip has ended; null to stay.</param>
 public sealed record AnimatorState(string Name, Clip? Clip = null, string? Next = null, params string[] Tags);
 
-/// <summary>From a state (none: from any) to another as soon as the condition holds.</summary>
+/// <summary>A transition, taken as soon as the condition holds. <paramref name="From"/> is null for any state.</summary>
 public sealed record AnimatorWay(string? From, string To, Func<Animator, bool> When);
 
 public sealed record AnimatorLayer(string Name, params AnimatorState[] States)
@@ -12,13 +11,13 @@ public sealed record AnimatorLayer(string Name, params AnimatorState[] States)
     public IReadOnlyList<AnimatorWay> Ways { get; init; } = [];
 }
 
-/// <summary>The states that an animator knows. The first state of each layer is where it starts.</summary>
+/// <summary>An animator's layers and their states. Each layer starts in its first state.</summary>
 public sealed class AnimatorGraph(params AnimatorLayer[] layers)
 {
     public const string BaseLayer = "Base Layer";
 
     public IReadOnlyList<AnimatorLayer> Layers { get; } = layers;
 
-    /// <summary>One layer.</summary>
+    /// <summary>A graph with a single layer.</summary>
     public static AnimatorGraph Of(params AnimatorState[] states) => new(new AnimatorLayer(BaseLayer, states));
 }

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>A value at a moment; from there it eases to the next.</summary>
+/// <summary>A keyframe. The value eases from here to the next keyframe.</summary>
 public readonly record struct Frame<T>(float Time, T Value, Ease Ease = Ease.InOutSine);
 
 /// <summary>
-/// Changes of an object and of those below it over time. Built in code: <c>new Clip("Pop", .3f).Scale("", (0, .6f), (.2f, 1.15f), (.3f, 1))</c>.
+/// An animation of an object and its descendants, built in code: <c>new Clip("Pop", .3f).Scale("", (0, .6f), (.2f, 1.15f), (.3f, 1))</c>.
 /// </summary>
 public sealed class Clip(string name, float length, bool loops = false)
 {
@@ -17,7 +17,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public float Length { get; } = length;
     public bool Loops { get; } = loops;
 
-    /// <summary>In order of time.</summary>
+    /// <summary>Sorted by time.</summary>
     public IReadOnlyList<ClipEvent> Events => _events;
 
     public Clip Event(float time, string operation, int number = 0, string text = "")
@@ -26,7 +26,7 @@ public sealed class Clip(string name, float length, bool loops = false)
         return this;
     }
 
-    /// <summary>Moves the object at the path by its anchored position.</summary>
+    /// <summary>Animates the anchored position of the object at the path.</summary>
     public Clip Position(string path, params Frame<Vector2>[] frames) =>
         Track(path, frames, Vector2.Lerp, static (o, v) => o.Place.AnchoredPosition = v);
 
@@ -44,7 +44,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public Clip Turn(string path, params (float Time, float Value)[] frames) =>
         Track(path, Frames(frames), float.Lerp, static (o, v) => o.Place.LocalRotation = o.Place.LocalRotation with { Y = v });
 
-    /// <summary>Of the group of the object, or of its text or picture when it has none.</summary>
+    /// <summary>Fades the object's <see cref="CanvasGroup"/> or, if it has none, its text or picture.</summary>
     public Clip Alpha(string path, params (float Time, float Value)[] frames) => Track(path, Frames(frames), float.Lerp, static (o, v) =>
         {
             if (o.Get<CanvasGroup>() is { } group)
@@ -65,7 +65,7 @@ public sealed class Clip(string name, float length, bool loops = false)
         return this;
     }
 
-    /// <summary>Shows the moment on the object; paths that lead nowhere are passed over.</summary>
+    /// <summary>Applies the clip to the object as it is at this time. Ignores paths that don't exist.</summary>
     public void Sample(SceneObject target, float time)
     {
         foreach (var track in _tracks)

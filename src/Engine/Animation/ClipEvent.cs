@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Mirel.Engine;
 
-/// <summary>A call at a moment of a clip: to every part of the animated object that has an operation of this name.</summary>
+/// <summary>Calls a method at some time in a clip, on every component of the animated object that has one of this name.</summary>
 /// <param name="Time">Seconds from the clip's start.</param>
-/// <param name="Operation">Takes nothing, a number, a text or the event itself.</param>
+/// <param name="Operation">The method's name. It takes no argument, a number, a string or the event itself.</param>
 public sealed record ClipEvent(float Time, string Operation, int Int = 0, string Text = "")
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>Nobody has to listen.</summary>
+    /// <summary>Does nothing if no component has such a method.</summary>
     internal void Fire(SceneObject target)
     {
         foreach (var component in target.ComponentList.ToArray())

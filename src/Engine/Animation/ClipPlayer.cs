@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Plays the clips of an object. Parts wait for "is playing" and then for "no longer", so it is playing at once after a play, and through
-/// two wait steps at least, even when the clip is missing or empty.
+/// Plays an object's clips. Callers wait for <see cref="IsPlaying"/> to become true and then false, so it is true right after
+/// <see cref="Play"/> and for at least two more frames, even if the clip is missing or empty.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
@@ -13,7 +13,7 @@ public sealed class ClipPlayer : Component
     bool _playing;
     int _startedIn;
 
-    /// <summary>Negative until the events of the very beginning have been told.</summary>
+    /// <summary>Seconds up to which events have fired; negative until those at 0 have.</summary>
     float _shownUntil = -1;
 
     public ClipPlayer(params ReadOnlySpan<Clip> clips)
@@ -22,17 +22,17 @@ public sealed class ClipPlayer : Component
             Add(clip);
     }
 
-    /// <summary>The clip played when none is named: the first one.</summary>
+    /// <summary>Played when the caller names no clip: the first one added, unless set.</summary>
     public Clip? Default { get; set; }
 
-    /// <summary>Starts by itself whenever its object is activated.</summary>
+    /// <summary>Plays the default clip whenever the component is enabled.</summary>
     public bool PlaysOnEnable { get; set; }
 
     public bool Unscaled { get; set; }
     public float Speed { get; set; } = 1;
     public Clip? Current => _current;
 
-    /// <summary>Seconds into the clip; at its length once it has ended. May be set before a play too.</summary>
+    /// <summary>Seconds into the clip. Stops at its length unless the clip loops.</summary>
     public float Elapsed { get; set; }
 
     public bool IsPlaying => _playing;
@@ -84,7 +84,7 @@ public sealed class ClipPlayer : Component
         return true;
     }
 
-    /// <summary>All events between the moment shown last and now; an event may start another clip.</summary>
+    /// <summary>Fires all events since the last frame. An event may start another clip.</summary>
     void FireEvents(Clip clip, bool loops)
     {
         var from = _shownUntil;

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The list of everything that can be loaded: bundles with their assets, and labels for groups of assets. It comes from
-/// outside, so whatever doesn't fit together is refused as a whole.
+/// Lists everything that can be loaded: bundles with their assets, and labels for groups of assets. It comes from outside, so an
+/// inconsistent catalog is rejected as a whole.
 /// </summary>
 public sealed class AssetCatalog
 {
@@ -24,7 +24,7 @@ public sealed class AssetCatalog
 
     sealed record AssetEntry([property: JsonRequired] string Type, [property: JsonRequired] string Bundle, string? Entry);
 
-    /// <summary>Sizes are added up, so a senseless one would spoil the sum.</summary>
+    /// <summary>Sizes are added up, so one absurd value would spoil the sum.</summary>
     const long MaxBundleSize = 1L << 40;
 
     static readonly JsonSerializerOptions _options = new()
@@ -41,7 +41,7 @@ public sealed class AssetCatalog
 
     internal IEnumerable<AssetBundle> Bundles => _bundles.Values.Select(b => b.Bundle!);
 
-    /// <exception cref="InvalidDataException">The text is no catalog, or names things that it lacks.</exception>
+    /// <exception cref="InvalidDataException">The text isn't a catalog, or refers to entries that it lacks.</exception>
     public static AssetCatalog Parse(ReadOnlySpan<byte> json)
     {
         Document document;
@@ -58,7 +58,7 @@ public sealed class AssetCatalog
         return catalog;
     }
 
-    /// <summary>The assets of an address or a label, or a bundle by its key; empty when the catalog has neither.</summary>
+    /// <summary>Finds assets by address or label, or a bundle by its key. Empty if there is no match.</summary>
     public IReadOnlyList<AssetLocation> Find(string key) =>
         _assets.TryGetValue(key, out var asset) ? [asset]
         : _labels.TryGetValue(key, out var label) ? label
@@ -79,7 +79,7 @@ public sealed class AssetCatalog
             _bundles[key] = new(key, AssetKind.Bundle, [], new(key, entry.File, entry.Size, entry.Hash.ToLowerInvariant()));
         }
 
-        // Assets of one bundle share their list of bundles.
+        // Assets of the same bundle share one list of dependencies.
         var needed = new Dictionary<string, AssetLocation[]>();
         foreach (var (address, entry) in document.Assets)
         {

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Mirel.Engine;
 
-/// <summary>Turns the bytes of an asset into what the stage shows and plays. Runs on the pool.</summary>
+/// <summary>Decodes an asset's bytes into the object that the game uses. Runs on the thread pool.</summary>
 static class AssetDecoder
 {
     sealed record AtlasDocument(Dictionary<string, string>? Sprites);
 
-    /// <param name="read">Gives another entry of the same bundle.</param>
+    /// <param name="read">Reads an entry of the asset's bundle by name.</param>
     public static object Decode(AssetLocation location, Func<string, byte[]> read)
     {
         var name = Path.GetFileNameWithoutExtension(location.PrimaryKey);
@@ -23,7 +23,7 @@ static class AssetDecoder
         };
     }
 
-    /// <summary>An atlas lists its sprites with the entries that hold their pictures: {"sprites": {NAME: ENTRY}}.</summary>
+    /// <summary>An atlas maps sprite names to the bundle entries of their pictures: {"sprites": {NAME: ENTRY}}.</summary>
     static SpriteAtlas Atlas(string name, byte[] data, Func<string, byte[]> read)
     {
         try

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Bundles on their way to this machine; the counts can be read each frame.</summary>
+/// <summary>A download of bundles. Its progress can be read every frame.</summary>
 public sealed class AssetDownload
 {
     readonly IReadOnlyList<BundleDownload> _bundles;
@@ -12,7 +12,7 @@ public sealed class AssetDownload
         Task = Task.WhenAll(bundles.Select(b => b.Task));
     }
 
-    /// <summary>Ends with the download and throws what went wrong.</summary>
+    /// <summary>Completes with the download, and throws if it failed.</summary>
     public Task Task { get; }
 
     public long TotalBytes { get; }

@@ -15,7 +15,7 @@ public sealed class AssetHandle<T> : IDisposable
         : _load.Task.IsCompletedSuccessfully ? AssetStatus.Succeeded
         : AssetStatus.Failed;
 
-    /// <summary>The asset, or nothing before the end, after a failure and after the release.</summary>
+    /// <summary>Null while loading, after a failure and after the release.</summary>
     public T? Result => IsValid && _load.Task.IsCompletedSuccessfully ? (T)_load.Task.Result : null;
 
     public Exception? Error => _load.Task.Exception?.InnerException;
@@ -23,7 +23,7 @@ public sealed class AssetHandle<T> : IDisposable
     /// <summary>False once released.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>Ends with the load and throws what went wrong. Not to be awaited after the release.</summary>
+    /// <summary>Waits for the load, and throws if it failed. Don't call it after the release.</summary>
     public async Task<T> Wait(CancellationToken token = default) => (T)await _load.Task.WaitAsync(token);
 
     public void Release()
@@ -37,7 +37,7 @@ public sealed class AssetHandle<T> : IDisposable
     public void Dispose() => Release();
 }
 
-/// <summary>A load that all callers of one address share.</summary>
+/// <summary>One load, shared by all callers of an address.</summary>
 sealed class AssetLoad(string address, Type type)
 {
     public readonly (string Address, Type Type) Key = (address, type);

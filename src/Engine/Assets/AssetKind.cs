@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>What an asset is, as the catalog says.</summary>
+/// <summary>The types of assets, by the names that the catalog uses.</summary>
 public enum AssetKind
 {
     Texture,
@@ -11,6 +11,6 @@ public enum AssetKind
     Template,
     Settings,
 
-    /// <summary>No asset, but a file that holds some.</summary>
+    /// <summary>Not an asset, but a file that holds some.</summary>
     Bundle,
 }

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Where an asset lies: its address, and the bundles that must be there to load it. A catalog has one object for each.</summary>
+/// <summary>An asset's address and the bundles needed to load it. A catalog has one instance per asset or bundle.</summary>
 public sealed class AssetLocation
 {
     internal AssetLocation(string key, AssetKind kind, IReadOnlyList<AssetLocation> dependencies, AssetBundle? bundle)
@@ -11,7 +11,7 @@ public sealed class AssetLocation
     public string PrimaryKey { get; }
     public AssetKind Kind { get; }
 
-    /// <summary>Its own bundle first. Empty for a bundle, which stands for itself.</summary>
+    /// <summary>The asset's own bundle comes first. Empty for a bundle.</summary>
     public IReadOnlyList<AssetLocation> Dependencies { get; }
 
     /// <summary>Size of the bundle's file; null for an asset.</summary>
@@ -22,7 +22,7 @@ public sealed class AssetLocation
     /// <summary>The asset's name inside its bundle: its address, unless it is stored once for several addresses.</summary>
     internal string Entry { get; init; } = "";
 
-    /// <summary>Whether the asset can be had as the type: pictures come as textures and as sprites, and everything as an object.</summary>
+    /// <summary>Whether the asset can be loaded as this type: pictures as textures and as sprites, and every asset as an object.</summary>
     public bool Is(Type type) =>
         Kind switch
         {

@@ -2,7 +2,7 @@ namespace Mirel.Engine;
 
 public enum AssetStatus
 {
-    /// <summary>Still under way.</summary>
+    /// <summary>Still in progress.</summary>
     None,
     Succeeded,
     Failed,

@@ -1,11 +1,11 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Finds assets by address in the catalog, fetches the bundles that hold them when they are needed, and loads them: once
-/// for all who ask, on the pool, with the results arriving on the main thread. To be used from the main thread.
+/// Finds assets in the catalog by address, downloads their bundles on demand, and loads them on the thread pool. Callers of the same asset
+/// share one load. Use it on the main thread only; results arrive there too.
 /// </summary>
-/// <param name="folder">Keeps the catalog.</param>
-/// <param name="cache">Keeps the bundles, which can be fetched again at any time; the same folder when not given.</param>
+/// <param name="folder">Where the catalog is kept.</param>
+/// <param name="cache">Where the bundles are kept, which can be downloaded again at any time; null for the same folder.</param>
 public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache = null)
 {
     static AssetSystem? _current;
@@ -13,7 +13,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
     readonly BundleCache _cache = new(cache ?? folder);
     readonly Dictionary<(string Address, Type Type), AssetLoad> _loads = [];
 
-    // What was released but not yet collected: cells that scroll out and in again load nothing anew.
+    // Released, but not yet garbage-collected. List cells that scroll out and back in don't load them again.
     readonly Dictionary<(string Address, Type Type), WeakReference<object>> _recent = [];
     AssetCatalog? _catalog;
 
@@ -23,16 +23,15 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         set => _current = value;
     }
 
-    /// <summary>Where the catalog's bundle files lie, without a slash at the end.</summary>
+    /// <summary>The base URL of the catalog's bundle files, without a trailing slash.</summary>
     public string RemoteUrl { get; set; } = "";
 
-    /// <summary>Where downloaded catalogs are kept. Bundles lie elsewhere, so it can be emptied.</summary>
+    /// <summary>Where downloaded catalogs are kept. Bundles are kept elsewhere, so it can be emptied.</summary>
     public string CatalogFolder { get; } = folder.PathOf("catalog");
 
-    /// <summary>Something is on its way from there.</summary>
     public bool IsFetching => _cache.IsFetching;
 
-    /// <summary>Makes ready for downloads; harmless when repeated. No catalog is needed.</summary>
+    /// <summary>Prepares the folders for downloads. Needs no catalog, and may be called repeatedly.</summary>
     public Task Initialize() =>
         Task.Run(() =>
         {
@@ -41,11 +40,11 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
             _cache.Tidy();
         });
 
-    /// <summary>After this, nothing resolves until a catalog is loaded. Assets in use stay as they are.</summary>
+    /// <summary>After this, no address resolves until a catalog is loaded. Assets in use stay valid.</summary>
     public void RemoveCatalogs() => _catalog = null;
 
-    /// <summary>Takes the place of the catalog before, and drops bundles that it no longer knows.</summary>
-    /// <exception cref="InvalidDataException">The file is no sound catalog; the one before stays.</exception>
+    /// <summary>Replaces the current catalog, and deletes cached bundles that the new one doesn't list.</summary>
+    /// <exception cref="InvalidDataException">The file isn't a valid catalog. The current one stays.</exception>
     public async Task LoadCatalog(string file)
     {
         var catalog = await Task.Run(async () => AssetCatalog.Parse(await File.ReadAllBytesAsync(file)));
@@ -64,7 +63,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
 
     public bool Exists<T>(string address) => GetLocations(address, typeof(T)).Count > 0;
 
-    /// <summary>Starts to load an asset, or joins those who do. Failures are told by the handle.</summary>
+    /// <summary>Starts loading an asset, or joins a load in progress. The handle reports failures.</summary>
     public AssetHandle<T> Load<T>(string address)
         where T : class
     {
@@ -88,7 +87,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
 
     public long GetDownloadSize(AssetLocation location) => Expand(location).Where(l => !_cache.Has(l.Bundle!)).Sum(l => l.Bundle!.Size);
 
-    /// <summary>Fetches what an address, a label or a bundle's key stands for. Nothing to fetch is a success.</summary>
+    /// <summary>Downloads the bundles of an address, a label or a bundle's key. Succeeds if there is nothing to download.</summary>
     public AssetDownload DownloadDependencies(string key) =>
         new([.. BundlesOf([key]).Where(b => !_cache.Has(b)).Select(b => _cache.Fetch(b, RemoteUrl))]);
 
@@ -102,7 +101,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
     /// <summary>Deletes all cached bundles; true when none is left.</summary>
     public Task<bool> ClearCache() => Task.Run(() => _cache.DeleteAllBut(new HashSet<string>()));
 
-    /// <summary>Closes the bundles' files. What was loaded from them lives on.</summary>
+    /// <summary>Closes the bundles' files. Assets loaded from them stay valid.</summary>
     public void UnloadBundles() => _cache.Close();
 
     static IEnumerable<AssetLocation> Expand(AssetLocation location) =>
@@ -118,7 +117,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
 
         if (typeof(T) == typeof(Sprite))
         {
-            // The pixels are shared with whoever wants them as a texture.
+            // Share the pixels with callers that load them as a texture.
             using var texture = Load<Texture>(address);
             return new Sprite(await texture.Wait());
         }
@@ -126,11 +125,11 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         {
             return await Read(location);
         }
-        // A server that was silent for so long isn't asked once more: the player waits.
+        // Don't ask again after a timeout: the player has waited long enough.
         catch (Exception error) when (error is not TimeoutException)
         {
-            // Its bundle may have been damaged on this machine since it came. Another load may have noticed that first, and have thrown the
-            // bundle away or fetched it again in this very moment. Only an asset that is broken as it was made fails twice.
+            // The bundle may have been damaged on this machine after its download. Another load may have noticed that first, and just
+            // deleted or replaced it. Only an asset that was published broken fails twice.
             await Tasks.OnPool(() => _cache.DropDamaged(location.Bundle!));
         }
         return await Read(location);
@@ -144,7 +143,7 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         return await Tasks.OnPool(() => AssetDecoder.Decode(location, name => _cache.Read(location.Bundle!, name)));
     }
 
-    /// <summary>A failed load is tried again by the next who asks.</summary>
+    /// <summary>Forgets a load once it fails, so that the next caller tries again, or if all its handles were released.</summary>
     async void Await(AssetLoad load)
     {
         try
@@ -153,16 +152,16 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
         }
         catch
         {
-            // The handles tell what went wrong.
+            // The handles report the error.
         }
         if (load.Holders == 0 || !load.Task.IsCompletedSuccessfully)
             Forget(load);
     }
 
     /// <summary>
-    /// Memory is given back when nothing shows the asset any more, not at the last release: a picture that somebody released too early
-    /// stays whole. What is still on its way comes to its end: whoever asks again meanwhile joins it, where a list that is scrolled to
-    /// and fro would unpack each picture dozens of times at once.
+    /// The garbage collector frees an asset once nothing shows it; the last release doesn't, so a picture released too early stays intact.
+    /// A load in progress runs to its end, and new callers join it. Otherwise a list scrolled back and forth would decode each picture
+    /// dozens of times at once.
     /// </summary>
     void Release(AssetLoad load)
     {

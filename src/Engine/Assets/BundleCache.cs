@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The bundles on this machine. A download counts only when its size and hash are right. Usable from any thread; and two games may share
-/// the folder, since a bundle that the other has deleted is fetched again.
+/// The bundles cached on this machine. A download counts only if its size and hash match. Thread-safe. Two games may share the folder: a
+/// bundle that one deletes, the other downloads again.
 /// </summary>
 sealed class BundleCache(PersistentFolder folder)
 {
@@ -17,7 +17,7 @@ sealed class BundleCache(PersistentFolder folder)
     {
         readonly ZipArchive _archive = ZipFile.OpenRead(path);
 
-        /// <summary>Archives read one entry at a time; unpacking pictures and sounds happens outside.</summary>
+        /// <summary>An archive reads one entry at a time. Pictures and sounds are decoded outside the lock.</summary>
         public byte[] Read(string address)
         {
             lock (_archive)
@@ -39,17 +39,16 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>What hasn't grown for so long, nobody is writing.</summary>
+    /// <summary>A partial download that hasn't grown for this long is abandoned.</summary>
     static readonly TimeSpan _abandoned = TimeSpan.FromMinutes(10);
 
     readonly Lock _gate = new();
     readonly Dictionary<string, OpenBundle> _open = [];
     readonly Dictionary<string, BundleDownload> _downloads = [];
 
-    /// <summary>A bundle is on its way.</summary>
     public bool IsFetching => _downloads.Count > 0;
 
-    /// <summary>Bundles lay beside the player's own files once, where they take much room and look like the only thing there.</summary>
+    /// <summary>Moves the bundles of earlier versions, which kept them among the player's own files.</summary>
     public void TakeFrom(PersistentFolder former)
     {
         var (from, to) = (former.PathOf(Folder), folder.PathOf(Folder));
@@ -68,7 +67,7 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>Deletes what interrupted runs left unfinished.</summary>
+    /// <summary>Deletes partial downloads that interrupted runs left behind.</summary>
     public void Tidy()
     {
         var all = folder.PathOf(Folder);
@@ -81,7 +80,7 @@ sealed class BundleCache(PersistentFolder folder)
 
     public bool Has(AssetBundle bundle) => File.Exists(PathOf(bundle));
 
-    /// <summary>Fetches a bundle; whoever asks meanwhile gets the same download.</summary>
+    /// <summary>Downloads a bundle, or joins a download in progress.</summary>
     public BundleDownload Fetch(AssetBundle bundle, string remoteUrl)
     {
         lock (_gate)
@@ -100,7 +99,7 @@ sealed class BundleCache(PersistentFolder folder)
                 return new BundleDownload(bundle, null, Task.FromException(error));
             }
             call.MaxBodySize = bundle.Size;
-            // A large bundle may take its time as long as something arrives.
+            // A large bundle may take as long as it needs while data keeps arriving.
             call.Timeout = TimeSpan.FromSeconds(60);
             call.TimeoutCountsFromLastByte = true;
             call.GoesOnLater = true;
@@ -116,7 +115,7 @@ sealed class BundleCache(PersistentFolder folder)
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
             HttpOutcome outcome;
             var (most, vainTries) = (0L, 0);
-            // A torn line is taken up again as long as that brings more. What had only just been asked for may have nothing to show yet.
+            // After a lost connection, resume as long as that brings more data. One try may bring none, if it broke off early.
             do
             {
                 outcome = await call.Send();
@@ -143,7 +142,7 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>Also false where the disk can't give it back any more.</summary>
+    /// <summary>Also false if the disk can't read the file any more.</summary>
     static bool IsWhole(AssetBundle bundle, string path)
     {
         try
@@ -157,7 +156,7 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>Throws away a damaged bundle, so that it can be fetched again; never the new one that somebody else has fetched meanwhile.</summary>
+    /// <summary>Deletes a damaged bundle, so that it can be downloaded again. Keeps one that was replaced meanwhile.</summary>
     public void DropDamaged(AssetBundle bundle)
     {
         lock (_gate)
@@ -169,7 +168,6 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>The bytes of an asset.</summary>
     public byte[] Read(AssetBundle bundle, string address)
     {
         try
@@ -182,13 +180,13 @@ sealed class BundleCache(PersistentFolder folder)
         }
         catch (ObjectDisposedException)
         {
-            // Closed by another thread in this very moment.
+            // Another thread has just closed it.
             using var open = new OpenBundle(PathOf(bundle));
             return open.Read(address);
         }
     }
 
-    /// <summary>Closes the files; assets already loaded live on.</summary>
+    /// <summary>Closes the files. Loaded assets stay valid.</summary>
     public void Close()
     {
         lock (_gate)
@@ -208,7 +206,7 @@ sealed class BundleCache(PersistentFolder folder)
         return !Has(bundle);
     }
 
-    /// <summary>Deletes every bundle but those to be kept: old versions, or all.</summary>
+    /// <summary>Deletes all bundles except those with these hashes. False if one couldn't be deleted.</summary>
     public bool DeleteAllBut(IReadOnlySet<string> hashes)
     {
         var all = folder.PathOf(Folder);
@@ -224,13 +222,13 @@ sealed class BundleCache(PersistentFolder folder)
         return deleted;
     }
 
-    /// <summary>Another game may be fetching the same bundle.</summary>
+    /// <summary>Contains the process id, since another game may be downloading the same bundle.</summary>
     string ArrivalOf(AssetBundle bundle) => $"{PathOf(bundle)}.{Environment.ProcessId}{Unfinished}";
 
     string PathOf(AssetBundle bundle) => folder.PathOf($"{Folder}/{bundle.Hash}.zip");
 }
 
-/// <summary>A bundle on its way; without a call it was here already.</summary>
+/// <summary>A bundle's download. <see cref="Call"/> is null if there was nothing to download.</summary>
 sealed record BundleDownload(AssetBundle Bundle, HttpCall? Call, Task Task)
 {
     public long DownloadedBytes => Task.IsCompletedSuccessfully ? Bundle.Size : Call?.DownloadedBytes ?? 0;

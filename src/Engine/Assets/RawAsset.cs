@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Mirel.Engine;
 
-/// <summary>An asset that the stage itself doesn't read: settings, for whoever knows their form.</summary>
+/// <summary>An asset that the engine doesn't decode, such as settings. Callers parse it themselves.</summary>
 public sealed record RawAsset(string Name, byte[] Data)
 {
     public string Text => Encoding.UTF8.GetString(Data);

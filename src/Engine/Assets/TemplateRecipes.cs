@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The ways in code to build what downloaded templates describe. A template names its recipe and gives the arguments:
+/// Builds the objects that downloaded templates describe. A template names a recipe and its arguments:
 /// {"recipe": "figure", "arguments": {"seed": "unit_0001"}}.
 /// </summary>
 public static class TemplateRecipes
@@ -18,7 +18,7 @@ public static class TemplateRecipes
             _recipes[name] = recipe;
     }
 
-    /// <exception cref="InvalidDataException">The document is broken, or asks for a recipe that the game lacks.</exception>
+    /// <exception cref="InvalidDataException">The document is malformed, or names an unknown recipe.</exception>
     public static ObjectTemplate Read(string name, ReadOnlySpan<byte> json)
     {
         Document document;

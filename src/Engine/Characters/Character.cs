@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A live figure: plays one motion at a time, once or for ever, forwards or backwards, and tells what happens in it.</summary>
+/// <summary>An animated figure. Plays one motion at a time, once or in a loop, in either direction, and reports key moments.</summary>
 public sealed class Character : Renderer
 {
     readonly Signal<string> _words = new();
@@ -24,17 +24,17 @@ public sealed class Character : Renderer
 
     public Character(ICharacterArt art) => _art = art;
 
-    /// <summary>May be taken away from a figure that stays: it is empty then.</summary>
+    /// <summary>Null for a figure that shows nothing.</summary>
     public ICharacterArt? Art
     {
         get => _art;
         set => Change(ref _art, value);
     }
 
-    /// <summary>1 for canvases; 0.01 for figures that stand in the world.</summary>
+    /// <summary>1 on canvases, 0.01 for figures in the world.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Below 0 it plays backwards.</summary>
+    /// <summary>Plays backwards if negative.</summary>
     public float Speed { get; set; } = 1;
     public bool IgnoresTimeScale { get; set; }
     public bool Flipped { get; set; }
@@ -43,7 +43,7 @@ public sealed class Character : Renderer
     public bool IsPlaying => _motion is not null && !_ended;
     public IReadOnlyList<Motion> Motions => _art?.Motions ?? [];
 
-    /// <summary>What key moments of the motions say.</summary>
+    /// <summary>Sends the text of each <see cref="MotionWord"/> as the motion reaches it.</summary>
     public Observable<string> Words => _words;
 
     /// <summary>Added to the whole figure's colour: a white flash, a glow.</summary>
@@ -76,7 +76,7 @@ public sealed class Character : Renderer
         return new(left * Scale, reach.Top * Scale, right * Scale, reach.Bottom * Scale);
     }
 
-    /// <summary>Plays from the start. Answers false, and calls back in the next frame, when the figure doesn't know the motion.</summary>
+    /// <summary>Plays a motion from its start. If the figure lacks it, returns false and calls back in the next frame.</summary>
     public bool Play(string name, bool loops = false, Action? finished = null)
     {
         _motion = _art?.Find(name);
@@ -135,7 +135,7 @@ public sealed class Character : Renderer
 
     void Say(Motion motion, float from, float to)
     {
-        // Counted, since it runs in every frame, and an enumerator is garbage.
+        // A plain loop, since an enumerator would allocate in every frame.
         for (var i = 0; i < motion.Words.Count && _motion == motion; i++)
             if (motion.Words[i] is var (time, text) && time > from && time <= to)
                 _words.Send(text);

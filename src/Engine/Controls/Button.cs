@@ -2,14 +2,13 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>A control that is clicked.</summary>
 public class Button : Control, IPointerClick
 {
     readonly Signal _clicked = new();
 
     public Observable<Unit> Clicked => _clicked;
 
-    /// <summary>The same as a tap, from code: the back key presses "close".</summary>
+    /// <summary>Clicks from code, as the back key does with "close".</summary>
     public void Click()
     {
         if (IsLive && IsInteractable)

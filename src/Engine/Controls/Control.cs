@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>What can be touched: knows its state and shows it. Kinds of controls change its hooks.</summary>
+/// <summary>The base of everything that the player can press. Tracks its state and shows it; subclasses override the hooks.</summary>
 public abstract class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
     readonly ReactiveProperty<ControlState> _state = new();
@@ -11,7 +11,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
         _held,
         _selected;
 
-    /// <summary>The control's own lock. Groups around it may lock it as well.</summary>
+    /// <summary>The control's own switch. Groups around it can disable it too.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -26,7 +26,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
 
     public bool IsInteractable => _interactable && CanvasGroup.InteractableAt(Object);
 
-    /// <summary>Shown as the chosen one while nothing else is to be shown.</summary>
+    /// <summary>Shown as selected unless it is disabled or pressed.</summary>
     public bool IsSelected
     {
         get => _selected;
@@ -42,13 +42,13 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     /// <summary>The state now, then each change.</summary>
     public Observable<ControlState> StateObservable => _state;
 
-    /// <summary>How the state is shown, besides what the control itself draws.</summary>
+    /// <summary>Shows the state elsewhere, in addition to what the control itself draws.</summary>
     public ControlFeedback? Feedback { get; set; }
 
-    /// <summary>A click still does something while it is the chosen one, so the mouse highlights it then too.</summary>
+    /// <summary>Whether a click has an effect even while the control is selected, so that the mouse still highlights it.</summary>
     protected virtual bool AnswersWhileSelected => false;
 
-    /// <summary>Called at each change of state, and once when the control is switched on.</summary>
+    /// <summary>Called on each change of state, and whenever the control is enabled.</summary>
     protected virtual void OnStateChanged(ControlState state) { }
 
     protected internal override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Shows a control's state on another part.</summary>
+/// <summary>Shows a control's state on another component.</summary>
 public abstract class ControlFeedback
 {
     public abstract void Show(ControlState state);

@@ -3,10 +3,10 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>Shows a part of something larger, moved by dragging and by the wheel. It runs in real time.</summary>
+/// <summary>A view of larger content that the player scrolls by dragging or with the wheel. Ignores the time scale.</summary>
 public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, IWheel
 {
-    /// <summary>What is left of the speed after a second of rolling.</summary>
+    /// <summary>The share of the speed that is left after a second of coasting.</summary>
     const float Friction = 0.135f;
     const float Elasticity = 0.1f;
     const float WheelStep = 120;
@@ -18,22 +18,22 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         _last;
     bool _dragging;
 
-    /// <summary>What is moved. Its anchors are on the upper left of the viewport, or stretch along the axis that doesn't move.</summary>
+    /// <summary>The object that scrolls. Anchor it to the viewport's upper left, or stretch it along an axis that doesn't scroll.</summary>
     public SceneObject? Content { get; set; }
 
-    /// <summary>The window onto the content; the object itself when none is set.</summary>
+    /// <summary>The visible area; null for the object itself.</summary>
     public SceneObject? Viewport { get; set; }
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
     public bool Inertia { get; set; } = true;
 
-    /// <summary>May be dragged beyond the ends and springs back.</summary>
+    /// <summary>Whether the content can be dragged past its ends and springs back.</summary>
     public bool Elastic { get; set; } = true;
 
     public Vector2 Velocity => _velocity;
 
-    /// <summary>There is more than the view shows.</summary>
+    /// <summary>Whether there is more content than the view shows.</summary>
     public bool HasMore => Allowed(Range) != Vector2.Zero;
 
     /// <summary>The normalised position after each move.</summary>
@@ -44,7 +44,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     /// <summary>How far the content can be moved on each axis.</summary>
     Vector2 Range => Content is null ? Vector2.Zero : Vector2.Max(Vector2.Zero, Content.Place.Size - View.Size);
 
-    /// <summary>How far the view stands from the content's left and top.</summary>
+    /// <summary>The distance of the view from the content's left and top.</summary>
     Vector2 Offset
     {
         get
@@ -108,7 +108,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     public void OnEndDrag(PointerEvent e)
     {
-        // On a slow machine a whole flick falls into one frame.
+        // On a slow machine, a whole flick can happen within one frame.
         if (Offset != _before)
             Measure();
         _dragging = false;
@@ -125,10 +125,10 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     Vector2 Local(Vector2 screen) => View.ToLocal(screen);
 
-    /// <summary>An axis that doesn't scroll stays as it is laid out now: the window may have been resized since the drag began.</summary>
+    /// <summary>Leaves an axis that doesn't scroll where it is now: the window may have been resized since the drag began.</summary>
     Vector2 Along(Vector2 offset) => new(Horizontal ? offset.X : Offset.X, Vertical ? offset.Y : Offset.Y);
 
-    /// <summary>The nearest offset between the ends; an axis that doesn't scroll stays as it was laid out.</summary>
+    /// <summary>Clamps the offset to the content's ends. Leaves an axis that doesn't scroll as it is.</summary>
     Vector2 Inside(Vector2 offset)
     {
         var inside = Vector2.Clamp(offset, Vector2.Zero, Range);

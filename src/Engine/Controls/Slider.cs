@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>A value between two bounds, set by dragging. The handle and the filled part follow by their anchors.</summary>
+/// <summary>Sets a value between two bounds by dragging. The anchors of the handle and the filled part follow the value.</summary>
 public class Slider : Control, IBeginDrag, IDrag, IEndDrag
 {
     readonly Signal<float> _changed = new();
@@ -44,7 +44,7 @@ public class Slider : Control, IBeginDrag, IDrag, IEndDrag
     /// <summary>Stretched from the left edge to the value.</summary>
     public SceneObject? FillPart { get; set; }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>Positioned at the value.</summary>
     public SceneObject? HandlePart { get; set; }
 
     /// <summary>The value now, then each change.</summary>

@@ -3,10 +3,10 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>One line of text that the player writes, with an input method for Japanese.</summary>
+/// <summary>A single-line text field, with support for Japanese input methods.</summary>
 public class TextField : Control, IPointerClick, ITextTarget
 {
-    /// <summary>No line is as long. More of a book on the clipboard would only hold up the game.</summary>
+    /// <summary>Longer than any valid line. Pasting a whole book would only freeze the game.</summary>
     const int LongestPaste = 10_000;
 
     readonly Signal<string> _changed = new(),
@@ -22,16 +22,16 @@ public class TextField : Control, IPointerClick, ITextTarget
         _composingCaret;
     bool _givenUp;
 
-    /// <summary>Shows the text; the caret is drawn behind its last character.</summary>
+    /// <summary>Displays the text.</summary>
     public Label? Shown { get; set; }
 
-    /// <summary>Seen while the field is empty.</summary>
+    /// <summary>Visible while the field is empty.</summary>
     public Label? Placeholder { get; set; }
 
-    /// <summary>Counted as the server counts: in units of UTF-16. 0 has no limit.</summary>
+    /// <summary>The maximum length in UTF-16 code units, as the server counts. 0 means no limit.</summary>
     public int Limit { get; set; }
 
-    /// <summary>Asked one after another for each character.</summary>
+    /// <summary>Applied in order to each character entered.</summary>
     public List<TextFilter> Filters { get; } = [];
 
     public string Text
@@ -47,19 +47,19 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     public Observable<string> Changed => _changed;
 
-    /// <summary>Enter, or a tap elsewhere.</summary>
+    /// <summary>The player pressed Enter or tapped elsewhere.</summary>
     public Observable<string> EndEdit => _ended;
 
-    /// <summary>Enter, after <see cref="EndEdit"/>. The Enter that ends a word of the input method doesn't count.</summary>
+    /// <summary>The player pressed Enter; follows <see cref="EndEdit"/>. An Enter that confirms a composition doesn't count.</summary>
     public Observable<Unit> Submitted => _submitted;
 
-    /// <summary>Escape only leaves the field; what was typed stays.</summary>
+    /// <summary>Whether Escape keeps what was typed instead of restoring the old text.</summary>
     public bool KeepsDraft { get; set; }
 
-    /// <summary>Escape: the text is what it was before.</summary>
+    /// <summary>The player pressed Escape, and the old text is back.</summary>
     public Observable<Unit> Cancelled => _cancelled;
 
-    /// <summary>The keyboard is free again, however the edit ended.</summary>
+    /// <summary>The field has released the keyboard, however the edit ended.</summary>
     public Observable<Unit> KeyboardClosed => _closed;
 
     public void SetWithoutNotify(string text) => Set(text, false);
@@ -95,7 +95,7 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     public void OnText(string text) => Write(text);
 
-    /// <summary>What is written takes the place of what is selected, unless nothing of it is let in.</summary>
+    /// <summary>Replaces the selection, unless no character of the new text is accepted.</summary>
     void Write(string text)
     {
         _composing = "";
@@ -200,7 +200,7 @@ public class TextField : Control, IPointerClick, ITextTarget
         return true;
     }
 
-    /// <summary>The selection lies between the caret and where it stood when the selecting began.</summary>
+    /// <summary>The selection extends from the caret to where selecting began.</summary>
     int First => Math.Min(_caret, _anchor);
     int Last => Math.Max(_caret, _anchor);
 
@@ -254,13 +254,13 @@ public class TextField : Control, IPointerClick, ITextTarget
         Invalidate();
     }
 
-    /// <summary>Where the caret stands, from the left edge of the shown text.</summary>
+    /// <summary>The caret's distance from the left edge of the displayed text.</summary>
     public float CaretX => OffsetOf(_caret + Math.Min(_composingCaret, _composing.Length));
 
-    /// <summary>From where to where the input method is still composing; an empty range for nothing.</summary>
+    /// <summary>The extent of what the input method is still composing; empty if nothing.</summary>
     public (float From, float To) ComposedX => (OffsetOf(_caret), OffsetOf(_caret + _composing.Length));
 
-    /// <summary>From where to where the text is selected; an empty range for nothing.</summary>
+    /// <summary>The extent of the selection; empty if there is none.</summary>
     public (float From, float To) SelectedX => IsFocused ? (OffsetOf(First), OffsetOf(Last)) : default;
 
     float OffsetOf(int character) => Shown?.Layout.OffsetOf(Math.Min(character, Shown.Text.Length)) ?? 0;
@@ -271,11 +271,11 @@ public class TextField : Control, IPointerClick, ITextTarget
             PlaceCaret();
     }
 
-    /// <summary>The candidates stand where the composition begins, above or below its line.</summary>
+    /// <summary>Tells the input method where the composition starts. Its candidates appear above or below that line.</summary>
     void PlaceCaret()
     {
         var (screen, text) = (Stage.Current.Screen, (Shown ?? (Component)this).Place);
-        // A long text has moved to the left.
+        // A long text may start to the left of the field.
         var x = Math.Max(Place.ToWorld(Place.Box.Min).X, text.ToWorld(text.Box.Min + new Vector2(OffsetOf(_caret), 0)).X);
         var half = new Vector2(0, (Shown?.Style.Size * 1.3f ?? Place.Size.Y) / 2);
         var (top, bottom) = (Place.ToWorld(Place.Box.Center + half).Y, Place.ToWorld(Place.Box.Center - half).Y);

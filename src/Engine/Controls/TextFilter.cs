@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Mirel.Engine;
 
-/// <summary>Decides on each character that is about to enter a text field: itself, another one, or '\0' for none.</summary>
+/// <summary>Decides what becomes of each character entered into a text field: returns it, a replacement, or '\0' to reject it.</summary>
 public delegate char TextFilter(string text, int position, char character);
 
 public static class TextFilters
 {
-    /// <summary>No spaces of any kind, no controls, no halves of characters beyond the basic plane.</summary>
+    /// <summary>Rejects spaces of any kind, control characters and surrogates.</summary>
     public static char Plain(string text, int position, char character) =>
         char.IsControl(character)
         || char.IsSurrogate(character)
@@ -15,7 +15,7 @@ public static class TextFilters
             ? '\0'
             : character;
 
-    /// <summary>Japanese input methods write wide digits, which are the same numbers.</summary>
+    /// <summary>Accepts only digits. Japanese input methods write full-width ones, which become ASCII.</summary>
     public static char Digits(string text, int position, char character) =>
         character is >= '０' and <= '９' ? (char)(character - '０' + '0')
         : char.IsAsciiDigit(character) ? character

@@ -2,7 +2,6 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>A control that is on or off.</summary>
 public class Toggle : Control, IPointerClick
 {
     readonly Signal<bool> _changed = new();
@@ -15,7 +14,6 @@ public class Toggle : Control, IPointerClick
         set => Set(value, true);
     }
 
-    /// <summary>Only one toggle of a group is on.</summary>
     public ToggleGroup? Group
     {
         get => _group;
@@ -30,12 +28,12 @@ public class Toggle : Control, IPointerClick
     /// <summary>The value now, then each change.</summary>
     public Observable<bool> ValueObservable => Observable.Defer(() => _changed.Prepend(_isOn));
 
-    /// <summary>Each change alone.</summary>
+    /// <summary>Only the changes, without the current value.</summary>
     public Observable<bool> Changed => _changed;
 
     public void SetWithoutNotify(bool value) => Set(value, false);
 
-    /// <summary>Shows the value; also called when the toggle is switched on.</summary>
+    /// <summary>Called to show the value after each change, and whenever the toggle is enabled.</summary>
     protected virtual void OnValueShown(bool value) { }
 
     void Set(bool value, bool notify)

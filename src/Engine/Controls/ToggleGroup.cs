@@ -1,11 +1,11 @@
 namespace Mirel.Engine;
 
-/// <summary>Toggles of which one at most is on.</summary>
+/// <summary>A group of toggles of which at most one is on.</summary>
 public sealed class ToggleGroup : Component
 {
     readonly List<Toggle> _toggles = [];
 
-    /// <summary>Whether the one that is on may be tapped off.</summary>
+    /// <summary>Whether the player can switch off the toggle that is on.</summary>
     public bool AllowsOff { get; set; }
 
     public Toggle? Current => _toggles.Find(static t => t.IsOn);

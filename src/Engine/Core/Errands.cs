@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Work that the main thread has sent to the pool and waits for. It is counted so that a headless game can wait for all of it.</summary>
+/// <summary>Work that the main thread has sent to the thread pool. Tracked so that a headless game can wait for all of it.</summary>
 static class Errands
 {
     static readonly object _gate = new();
@@ -14,12 +14,12 @@ static class Errands
         var main = SynchronizationContext.Current as MainThread;
         lock (_gate)
             _running.Add(end.Task);
-        // The errand counts until its result lies in the main thread's queue.
+        // Work counts as running until its result is in the main thread's queue.
         Task.Run(work)
             .ContinueWith(
                 done =>
                 {
-                    // Never at once, however quick the pool was: what follows an errand always happens in a later frame.
+                    // Posted even if the pool was quick: the continuation always runs in a later frame.
                     if (main is null)
                         end.SetFromTask(done);
                     else
@@ -33,14 +33,14 @@ static class Errands
         return end.Task;
     }
 
-    /// <summary>What an earlier stage has left running is not waited for by the next one.</summary>
+    /// <summary>Stops tracking what an earlier stage left running, so that the next one doesn't wait for it.</summary>
     public static void Forget()
     {
         lock (_gate)
             _running.Clear();
     }
 
-    /// <summary>Blocks until none is left; false when the time ran out first.</summary>
+    /// <summary>Blocks until all work is done. False if the time runs out first.</summary>
     public static bool AwaitAll(TimeSpan patience)
     {
         lock (_gate)

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Mirel.Engine;
 
-/// <summary>Tells who measures frames what the main thread spends its time on. While nobody listens it costs nothing.</summary>
+/// <summary>Reports what the main thread spends its time on. Costs nothing without a listener.</summary>
 public static class FrameCosts
 {
     static readonly Stack<(long Begun, long Inner)> _running = [];
 
-    /// <summary>Gets each piece of work, with the milliseconds that it took itself: pieces within it are told apart.</summary>
+    /// <summary>Gets the name of each piece of work and the milliseconds that it took, without those of nested pieces.</summary>
     public static Action<string, double>? Listener { get; set; }
 
     internal static void Begin()
@@ -16,7 +16,7 @@ public static class FrameCosts
             _running.Push((Stopwatch.GetTimestamp(), 0));
     }
 
-    /// <param name="what">Its name, or the object or the method that did it.</param>
+    /// <param name="what">The name of the work, or the object or delegate that did it.</param>
     internal static void End(object what)
     {
         if (Listener is null || !_running.TryPop(out var work))

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>The steps of a frame that others can join, in the order in which they run.</summary>
+/// <summary>The steps of a frame that callers can hook into, in the order in which they run.</summary>
 public enum Phase
 {
     Input,
@@ -17,7 +17,7 @@ public enum Phase
     End,
 }
 
-/// <summary>Work that runs once per frame until it says that it is done or is disposed.</summary>
+/// <summary>Work that runs once per frame until it returns false or is disposed.</summary>
 sealed class FrameWork(Func<bool> step) : IDisposable
 {
     public bool Gone { get; private set; }
@@ -27,7 +27,7 @@ sealed class FrameWork(Func<bool> step) : IDisposable
         FrameCosts.Begin();
         try
         {
-            // The step may dispose of its own work.
+            // Gone is never reset here, since the step may have disposed this work.
             if (!step())
                 Gone = true;
         }
@@ -41,7 +41,7 @@ sealed class FrameWork(Func<bool> step) : IDisposable
     public void Dispose() => Gone = true;
 }
 
-/// <summary>The joined work of one phase; what joins during the phase runs from the next frame on.</summary>
+/// <summary>The work of one phase. What is added during the phase first runs in the next frame.</summary>
 sealed class FrameSteps
 {
     readonly List<FrameWork> _works = [];
@@ -67,7 +67,7 @@ sealed class FrameSteps
     }
 }
 
-/// <summary>Lets streams count in frames: their work runs in the watcher step.</summary>
+/// <summary>Runs the frame-based operators of streams, in the watcher phase.</summary>
 sealed class StageFrames : FrameProvider
 {
     readonly List<IFrameRunnerWorkItem> _items = [];

@@ -7,7 +7,7 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>Lines for the developer. Nothing is written out until somebody asks for it; sinks hear every line all the same.</summary>
+/// <summary>The developer's log. Writes lines out only if <see cref="Output"/> is set; listeners get every line.</summary>
 public static class Log
 {
     static readonly Lock _gate = new();
@@ -16,7 +16,7 @@ public static class Log
     /// <summary>Whether lines also go to the error stream.</summary>
     public static bool Output { get; set; }
 
-    /// <summary>Tells of each error given to <see cref="Exception"/>, on the thread where it happened.</summary>
+    /// <summary>Raised for each error passed to <see cref="Exception"/>, on the thread where it happened.</summary>
     public static event Action<Exception>? Uncaught;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -25,7 +25,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>An error that nobody handles. A cancellation is no error.</summary>
+    /// <summary>Logs an unhandled exception. Ignores cancellations.</summary>
     public static void Exception(Exception error)
     {
         if (error is OperationCanceledException)

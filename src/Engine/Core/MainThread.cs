@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Mirel.Engine;
 
-/// <summary>Everything that other threads hand over runs here, once per frame and in order.</summary>
+/// <summary>Runs what other threads post to the main thread, once per frame and in order.</summary>
 public sealed class MainThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _queue = new();
@@ -30,7 +30,7 @@ public sealed class MainThread : SynchronizationContext
         _work.Set();
     }
 
-    /// <summary>Waits until another thread has handed something over, at most so many milliseconds.</summary>
+    /// <summary>Blocks until another thread posts something, or the time is up.</summary>
     internal static void AwaitWork(int milliseconds)
     {
         if (Context is { } context && context._queue.IsEmpty && context._work.WaitOne(milliseconds))
@@ -47,7 +47,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs what is queued now; what that queues in turn waits for the next frame.</summary>
+    /// <summary>Runs what is queued now. What that queues in turn waits for the next frame.</summary>
     internal void Drain()
     {
         for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)

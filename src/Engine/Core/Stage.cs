@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>One running game: its frame loop, scenes, shared things and picture. All of it lives on the thread that made it.</summary>
+/// <summary>One running game: its frame loop, scenes, shared objects and picture. Use it only on the thread that created it.</summary>
 public sealed class Stage : IDisposable
 {
     const float PhysicsTick = 0.02f;
 
-    /// <summary>No frame takes as long: the machine has slept.</summary>
+    /// <summary>A frame that takes longer means that the machine was asleep.</summary>
     static readonly TimeSpan _sleep = TimeSpan.FromSeconds(15);
 
     static Stage? _current;
@@ -33,7 +33,6 @@ public sealed class Stage : IDisposable
         Input = new Input(this);
     }
 
-    /// <summary>The stage that runs now.</summary>
     public static Stage Current => _current ?? throw new InvalidOperationException("No stage is running.");
 
     public static bool IsRunning => _current is not null;
@@ -43,7 +42,7 @@ public sealed class Stage : IDisposable
     public SharedThings Shared { get; } = new();
     public Input Input { get; }
 
-    /// <summary>The random source of everything that draws lots; tests put in one with a seed.</summary>
+    /// <summary>The source of everything random. Tests replace it with a seeded one.</summary>
     public Random Random { get; set; } = new();
 
     internal ComponentLifecycle Lifecycle { get; } = new();
@@ -56,11 +55,11 @@ public sealed class Stage : IDisposable
     bool _hasChanged = true;
     double _heldUntil;
 
-    /// <summary>Whether anything has changed since the last picture, and may be seen.</summary>
+    /// <summary>Whether anything has changed since the last picture, and the picture isn't held.</summary>
     public bool NeedsDraw => _hasChanged && !_isRehearsing && Time.UnscaledNow >= _heldUntil;
 
-    /// <summary>The last picture stays until it is released, as what comes next isn't fit to be seen yet.</summary>
-    /// <param name="longest">In seconds; after them it is released in any case.</param>
+    /// <summary>Keeps showing the last picture until <see cref="ReleasePicture"/>, since the next one isn't ready to be seen.</summary>
+    /// <param name="longest">The seconds after which the picture is released in any case.</param>
     public void HoldPicture(double longest) => _heldUntil = Time.UnscaledNow + longest;
 
     public void ReleasePicture() => _heldUntil = 0;
@@ -69,13 +68,13 @@ public sealed class Stage : IDisposable
         _isRehearsing;
 
     /// <summary>
-    /// While the last picture is held, other cores make ready what comes next: it is complete when it is seen, and its first frame
-    /// is as short as any. Meanwhile all movements stand still, so that none is missed. Done when everything is ready, or would be
-    /// released anyway; at once where nobody looks on.
+    /// Prepares the next picture on other cores while the last one is held, so that it appears complete and its first frame is as short as
+    /// any. Tweens and animations pause meanwhile, so that the player misses none. Completes when everything is ready or the hold has run
+    /// out; at once if no window shows the game.
     /// </summary>
     public async Task Rehearse()
     {
-        // Other cores work in real time, however quickly a tool lets frames follow each other.
+        // Real time, since a tool may run frames faster, but not the other cores.
         var (arrivals, begun, longest) = (0, Stopwatch.GetTimestamp(), _heldUntil - Time.UnscaledNow);
         try
         {
@@ -105,39 +104,39 @@ public sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>One frame after the other is being drawn: what takes long is better finished aside, and shown roughly until then.</summary>
+    /// <summary>True while live frames are drawn: slow work should finish in the background, with a rough picture until then.</summary>
     public bool IsHurried { get; private set; }
 
-    /// <summary>What lies under a cover that fills the screen is still being made ready: uncovered now, it would make the player wait.</summary>
+    /// <summary>Whether content under a full-screen cover is still being prepared. Uncovering it now would make the player wait.</summary>
     public bool IsRehearsing => Painter.IsRehearsing;
 
-    /// <summary>Anything may look different now: the next picture is drawn whole.</summary>
+    /// <summary>Redraws everything in the next picture, since anything may look different.</summary>
     public void Invalidate()
     {
         _hasChanged = true;
         Painter.Forget();
     }
 
-    /// <summary>Something has changed that the painter finds by itself: a place, an object that came or went, a part that said so.</summary>
+    /// <summary>Notes a change that the painter finds by itself: an object moved, came or went, or asked to be redrawn.</summary>
     internal void Touch() => _hasChanged = true;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The window was minimised (true) or came back.</summary>
+    /// <summary>Raised with true when the window is minimised, and with false when it comes back.</summary>
     public event Action<bool>? Paused;
 
-    /// <summary>The game ends; handlers may hand in work that must be finished first.</summary>
+    /// <summary>Raised when the game quits. Handlers can add tasks that must finish first.</summary>
     public event Action<List<Task>>? Quitting;
 
-    /// <summary>Joins a step of every frame, until the work answers false or is disposed.</summary>
+    /// <summary>Runs the work in this phase of every frame, until it returns false or is disposed.</summary>
     public IDisposable Each(Phase phase, Func<bool> step) => _steps[(int)phase].Add(step);
 
-    /// <summary>Everything that one frame does, short of drawing.</summary>
+    /// <summary>Runs one frame, without drawing it.</summary>
     public void Step(TimeSpan realTime)
     {
         if (SynchronizationContext.Current != _main)
             SynchronizationContext.SetSynchronizationContext(_main);
-        // The player was away, and may still have to unlock the screen: the same as a window that was minimised.
+        // The machine was asleep, and the player may still have to unlock the screen. Treat it like a minimised window.
         if (realTime > _sleep && !IsPaused)
         {
             Pause(true);
@@ -174,7 +173,7 @@ public sealed class Stage : IDisposable
         Lifecycle.Bury();
     }
 
-    /// <summary>Brings canvases and groups up to date, if anything has changed.</summary>
+    /// <summary>Updates canvases and layout groups if anything has changed.</summary>
     void Settle()
     {
         if (!_hasChanged)
@@ -190,7 +189,7 @@ public sealed class Stage : IDisposable
 
     void Join(Phase phase) => _steps[(int)phase].Run();
 
-    /// <summary>Draws the picture of this moment, whatever the size of the target.</summary>
+    /// <summary>Draws the whole picture at any size.</summary>
     public void Draw(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
         Screen.Resize(pixelWidth, pixelHeight);
@@ -200,11 +199,11 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>
-    /// Draws what has changed since the last call onto a canvas that still holds that picture, and answers where that was, in pixels.
+    /// Draws what has changed since the last call, onto a canvas that still holds that picture. Returns the changed areas in pixels.
     /// </summary>
-    /// <param name="canvas">The same at each call.</param>
-    /// <param name="isBlank">The canvas is new, or has lost its picture.</param>
-    /// <param name="isHurried">Off, nothing is finished aside: this very picture is complete.</param>
+    /// <param name="canvas">The same on each call.</param>
+    /// <param name="isBlank">Whether the canvas is new or has lost its picture.</param>
+    /// <param name="isHurried">False leaves nothing to the background, so that this very picture is complete.</param>
     public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas, int pixelWidth, int pixelHeight, bool isBlank, bool isHurried = true)
     {
         Screen.Resize(pixelWidth, pixelHeight);
@@ -233,7 +232,7 @@ public sealed class Stage : IDisposable
         Paused?.Invoke(paused);
     }
 
-    /// <summary>Asks the game to end; the loop goes on until the task is done.</summary>
+    /// <summary>Asks the game to quit. The loop goes on until the returned task completes.</summary>
     public Task Quit()
     {
         foreach (var component in AllComponents())

@@ -2,7 +2,7 @@ namespace Mirel.Engine;
 
 public static class Tasks
 {
-    /// <summary>Starts and forgets: a failure is logged, a cancellation is silent.</summary>
+    /// <summary>Fire and forget: logs a failure, ignores a cancellation.</summary>
     public static async void Forget(this Task task)
     {
         try
@@ -15,7 +15,7 @@ public static class Tasks
         }
     }
 
-    /// <summary>Waits for the task; answers true when it was cancelled instead of throwing.</summary>
+    /// <summary>Waits for the task. Returns true if it was cancelled, instead of throwing.</summary>
     public static async Task<bool> OrCancelled(this Task task)
     {
         try
@@ -29,7 +29,7 @@ public static class Tasks
         }
     }
 
-    /// <summary>Runs on the pool and comes back to the main thread.</summary>
+    /// <summary>Runs the work on the thread pool, and resumes on the main thread.</summary>
     public static async Task<T> OnPool<T>(Func<T> work) => await Errands.Run(work);
 
     public static async Task OnPool(Action work) =>
@@ -39,7 +39,7 @@ public static class Tasks
             return true;
         });
 
-    /// <summary>Cancels the old source and gives a fresh one.</summary>
+    /// <summary>Cancels the old source and replaces it with a new one.</summary>
     public static CancellationTokenSource Renew(ref CancellationTokenSource? source, CancellationToken linked = default)
     {
         source?.Cancel();

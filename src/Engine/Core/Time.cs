@@ -3,16 +3,16 @@ namespace Mirel.Engine;
 /// <summary>The two clocks: game time, which can be paused or sped up, and unscaled time, which always runs.</summary>
 public static class Time
 {
-    /// <summary>Longest frame that game time takes in; a suspended window doesn't make the game jump.</summary>
+    /// <summary>Caps the game time of a frame, so that the game doesn't jump after the window was suspended.</summary>
     const float LongestFrame = 0.1f;
 
     /// <summary>0 paused, 1 normal, more is faster.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Game seconds since the frame before.</summary>
+    /// <summary>Game seconds since the last frame.</summary>
     public static float Delta { get; private set; }
 
-    /// <summary>Real seconds since the frame before, never cut.</summary>
+    /// <summary>Real seconds since the last frame, never capped.</summary>
     public static float UnscaledDelta { get; private set; }
 
     /// <summary>Game seconds since the start.</summary>

@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Waits of the main thread. None ends inside its own call: each is tested first in the wait step of the next frame, then once
-/// per frame, in order of registration; one that comes true resumes its caller before the next is tested.
+/// Lets code on the main thread await conditions. None completes within its own call: each is first checked in the next frame, then once
+/// per frame, in order of registration. A condition that holds resumes its caller before the next one is checked.
 /// </summary>
 public static class Wait
 {

@@ -31,7 +31,7 @@ sealed class WaitList
 
     public void Step()
     {
-        // What a resumed caller adds waits for the next step.
+        // Waits added by resumed callers are first checked in the next step.
         var count = _entries.Count;
         for (var i = 0; i < count; i++)
         {

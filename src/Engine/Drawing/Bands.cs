@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Drawing in software on all cores: what is to be drawn is written down once, and each core draws bands of it.</summary>
+/// <summary>Software rendering on all cores: the drawing is recorded once, and each core replays bands of it.</summary>
 public static class Bands
 {
     /// <summary>Below this many pixels, one core is done before the others have begun.</summary>
@@ -11,7 +11,7 @@ public static class Bands
 
     public static bool IsWorthIt(long pixels) => pixels >= FewPixels && DrawingThreads.Count > 1;
 
-    /// <summary>A new picture, clear where nothing is drawn.</summary>
+    /// <summary>Draws a new picture on a transparent background.</summary>
     public static SKImage Paint(SKSizeI size, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
@@ -22,7 +22,7 @@ public static class Bands
         return surface.Snapshot();
     }
 
-    /// <summary>Draws within areas that don't overlap, straight into the memory of a surface.</summary>
+    /// <summary>Draws into a surface's memory, within areas that don't overlap.</summary>
     /// <param name="draw">Called once, on this thread.</param>
     public static void Draw(SKSurface surface, IReadOnlyList<SKRectI> areas, Action<SKCanvas> draw)
     {
@@ -42,7 +42,7 @@ public static class Bands
         FrameCosts.End("drawing on all cores");
     }
 
-    /// <summary>More bands than cores, as some have little in them.</summary>
+    /// <summary>Makes more bands than there are cores, since some contain little.</summary>
     static IEnumerable<SKRectI> Divide(SKRectI area)
     {
         var count = Math.Clamp(area.Height / LeastHeight, 1, DrawingThreads.Count * 3);

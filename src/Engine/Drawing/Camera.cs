@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>Looks at the world from the front. Unless told otherwise it shows 100 interface units to a world unit.</summary>
+/// <summary>Looks at the world from the front. By default, a world unit is 100 UI units.</summary>
 public sealed class Camera : Component
 {
     static readonly List<Camera> _live = [];
     float? _size;
 
-    /// <summary>The first one that is switched on.</summary>
+    /// <summary>The first enabled camera.</summary>
     public static Camera? Main => _live.Find(static c => c.Object.Stage == Stage.Current);
 
-    /// <summary>Half the height that it sees, in world units.</summary>
+    /// <summary>Half the visible height, in world units.</summary>
     public float Size
     {
         get => _size ?? 5.4f * Stage.Current.Screen.Height / Screen.ReferenceHeight;

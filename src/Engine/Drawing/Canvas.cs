@@ -10,11 +10,11 @@ public enum CanvasMode
     /// <summary>Fills the view of a camera, and is sorted among its sprites.</summary>
     Camera,
 
-    /// <summary>Stands in the world like any other thing.</summary>
+    /// <summary>An ordinary object in the world.</summary>
     World,
 }
 
-/// <summary>A surface for interface parts. Inside, later siblings are drawn in front; a nested canvas may take an order of its own.</summary>
+/// <summary>The root of a piece of UI. Later siblings are drawn in front; a nested canvas can have its own order.</summary>
 public sealed class Canvas : Component
 {
     CanvasMode _mode;
@@ -32,7 +32,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The camera that shows it; none = the main one.</summary>
+    /// <summary>The camera that shows the canvas; null for the main one.</summary>
     public Camera? Camera { get; set; }
 
     public float PlaneDistance { get; set; } = 90;
@@ -57,7 +57,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>For a canvas inside another: drawn by its own order instead of its place among the siblings.</summary>
+    /// <summary>For a nested canvas: sorts it by its own order instead of its place among its siblings.</summary>
     public bool OverridesSorting
     {
         get => _ownOrder;

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Fades and locks everything below: alphas multiply, locks add up.</summary>
+/// <summary>Fades or disables its object and all descendants. Alphas of nested groups multiply; any of them can disable.</summary>
 public sealed class CanvasGroup : Component
 {
     float _alpha = 1;
@@ -40,7 +40,7 @@ public sealed class CanvasGroup : Component
     /// <summary>Groups further up don't count.</summary>
     public bool IgnoresOuter { get; set; }
 
-    /// <summary>The alpha that all groups around an object give it.</summary>
+    /// <summary>The product of the alphas of all groups around an object.</summary>
     public static float AlphaAt(SceneObject? at)
     {
         var alpha = 1f;

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Finds what has changed since the last picture, by comparing what is drawn now with what was drawn then. So a screen on which
-/// one figure breathes costs one figure, and nobody has to say what lies over or under it.
+/// Finds the areas that have changed since the last picture, by comparing what is drawn now with what was drawn then. If only one figure
+/// moves on a screen, only that figure costs time, and no component has to report what overlaps it.
 /// </summary>
 sealed class Changes
 {
-    /// <summary>Each area is drawn by itself; beyond this many, neighbours share one.</summary>
+    /// <summary>Each area is redrawn separately. Beyond this number, neighbouring areas are merged.</summary>
     const int MostAreas = 6;
 
     readonly List<SKRectI> _areas = [];
@@ -22,10 +22,10 @@ sealed class Changes
     bool _all = true;
     SKRectI _screen;
 
-    /// <summary>Counts what wasn't in the picture before.</summary>
+    /// <summary>The number of renderers that have newly appeared, over all pictures.</summary>
     public int Newcomers { get; private set; }
 
-    /// <summary>The next picture is drawn whole.</summary>
+    /// <summary>Redraws the whole next picture.</summary>
     public void Forget() => _all = true;
 
     public void Begin(SKRectI screen)
@@ -38,14 +38,14 @@ sealed class Changes
         (_hidden, _hiddenBefore) = (0, _hidden);
     }
 
-    /// <summary>What is met next hides all that was met until now.</summary>
+    /// <summary>Drops all renderers met so far: the next one hides them.</summary>
     public void Hide()
     {
         _areas.Clear();
         _hidden = _now.Count;
     }
 
-    /// <summary>One thing that is drawn, in the order of drawing.</summary>
+    /// <summary>Compares a renderer with the last picture. Call it for each one, in drawing order.</summary>
     public void Meet(Renderer renderer, in SKMatrix matrix, float alpha, SKRectI area)
     {
         ref var seen = ref renderer.Seen;
@@ -66,7 +66,7 @@ sealed class Changes
         _now.Add((renderer, area));
     }
 
-    /// <summary>The areas to draw anew. They don't overlap; none when the picture is as it was.</summary>
+    /// <summary>Returns the areas to redraw. They don't overlap. Empty if nothing has changed.</summary>
     public IReadOnlyList<SKRectI> End()
     {
         foreach (ref readonly var old in CollectionsMarshal.AsSpan(_before)[_hiddenBefore..])
@@ -87,7 +87,7 @@ sealed class Changes
         if (_all || !area.IntersectsWith(_screen))
             return;
         area.Intersect(_screen);
-        // What it touches becomes one with it, and that may touch the next.
+        // Merge overlapping areas. The result may overlap others, so start over.
         for (var i = 0; i < _areas.Count; i++)
             if (_areas[i].IntersectsWith(area))
             {
@@ -119,5 +119,5 @@ sealed class Changes
     static long Size(SKRectI area) => (long)area.Width * area.Height;
 }
 
-/// <summary>How something was last drawn.</summary>
+/// <summary>How a renderer was last drawn.</summary>
 record struct Seen(int Number, int Order, float Alpha, SKMatrix Matrix, SKRectI Area);

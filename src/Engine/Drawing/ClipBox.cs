@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Shows and hits what is below it only within its rectangle.</summary>
+/// <summary>Clips its descendants to its rectangle, both for drawing and for hit tests.</summary>
 public sealed class ClipBox : Component
 {
-    /// <summary>From nothing at 0 to everything at 1.</summary>
+    /// <summary>Transparent at 0, opaque at 1.</summary>
     static readonly SKPaint _fade = new()
     {
         BlendMode = SKBlendMode.DstIn,
@@ -17,16 +17,16 @@ public sealed class ClipBox : Component
         ),
     };
 
-    /// <summary>Corners of the cut.</summary>
+    /// <summary>The corner radius of the clip rectangle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>How far from the left edge things begin to fade, for what goes on beyond it.</summary>
+    /// <summary>The width of the fade at the left edge, which shows that the content continues there.</summary>
     public float FadeLeft { get; set; }
     public float FadeRight { get; set; }
 
     internal bool IsSoft => FadeLeft > 0 || FadeRight > 0;
 
-    /// <param name="canvas">Holds a layer with nothing but what is below this, in this object's space.</param>
+    /// <param name="canvas">A layer that contains only the descendants, in this object's space.</param>
     internal void Fade(SKCanvas canvas, SKRect box)
     {
         Fade(canvas, box, box.Left, FadeLeft);

@@ -2,17 +2,17 @@ using System.Runtime.ExceptionServices;
 
 namespace Mirel.Engine;
 
-/// <summary>Threads that only draw. Those of the pool may all be busy with other work when a frame is due.</summary>
+/// <summary>Threads reserved for drawing, since the thread pool may be busy when a frame is due.</summary>
 static class DrawingThreads
 {
-    /// <summary>With the one that asks.</summary>
+    /// <summary>Includes the calling thread.</summary>
     public static readonly int Count = Math.Min(Environment.ProcessorCount, 8);
 
     static readonly SemaphoreSlim _wake = new(0);
     static readonly Lazy<bool> _started = new(Start);
     static volatile Job? _job;
 
-    /// <summary>Does the pieces of some work on all cores, this one included; back when all are done.</summary>
+    /// <summary>Runs all pieces of some work on all cores, including the calling thread. Returns when all are done.</summary>
     public static void Run(int pieces, Action<int> work)
     {
         _ = _started.Value;
@@ -22,7 +22,7 @@ static class DrawingThreads
             _wake.Release(helpers);
         job.Help();
         job.Await();
-        // It mustn't be kept alive. Another thread's work may be there by now.
+        // Don't keep the job alive, but leave one that another thread has set meanwhile.
         Interlocked.CompareExchange(ref _job, null, job);
     }
 

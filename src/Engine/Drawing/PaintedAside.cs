@@ -5,16 +5,16 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Everything at and below its object is painted by other cores when it comes, and seen once it is finished, so that no frame waits for
-/// it. While the object grows or shrinks, that one picture is copied: otherwise each letter would be made anew for each size. For parts
-/// of canvases, where frames are drawn in software.
+/// Draws its object and all descendants in the background when they appear, and shows them once they are complete, so that no frame waits
+/// for them. While the object is being scaled, it scales the finished picture: otherwise every glyph would be rendered again for every
+/// size. For objects on canvases, where frames are drawn in software.
 /// </summary>
 public sealed class PaintedAside : Component
 {
-    /// <summary>After so many frames it is drawn like anything else, whatever is still missing.</summary>
+    /// <summary>After this many frames the object is drawn normally, whatever is still missing.</summary>
     const int Patience = 60;
 
-    /// <summary>Differences that are no more than inexact arithmetic, in units.</summary>
+    /// <summary>Smaller differences, in units, are rounding errors.</summary>
     const float Slight = .3f;
 
     const long MostPixels = 6_000_000;
@@ -33,23 +33,23 @@ public sealed class PaintedAside : Component
         _isStale,
         _isOrdered;
 
-    /// <summary>What was painted last: pixels of a screen on which the object has its own size.</summary>
+    /// <summary>The last finished picture, in pixels of a screen on which the object is unscaled.</summary>
     SKImage? _image;
     SKPointI _at;
     Matrix3x2 _screen;
 
-    /// <summary>Not drawn part by part in this frame.</summary>
+    /// <summary>Whether this frame shows the finished picture instead of drawing each renderer.</summary>
     internal bool IsNeeded => _isNew || Place.LocalScale is not { X: 1, Y: 1 };
 
     /// <summary>
-    /// For who keeps finished pictures: what is missing in something that is painted aside is painted aside as well, and nobody sees
-    /// anything before it is there.
+    /// For callers that cache finished pictures. If such a picture is missing in something that is painted in the background, it is painted
+    /// there too, and nothing is shown before it is ready.
     /// </summary>
     /// <param name="what">Equal for equal pictures.</param>
     /// <param name="size">In pixels.</param>
-    /// <param name="draw">Called at once; other cores fill the pixels.</param>
+    /// <param name="draw">Called at once to record the drawing; other cores fill the pixels.</param>
     /// <param name="take">Gets the picture in a later frame.</param>
-    /// <returns>False when the picture is needed at once.</returns>
+    /// <returns>False if the caller needs the picture at once.</returns>
     public static bool TryOrder(object what, SKSizeI size, Action<SKCanvas> draw, Action<SKImage> take)
     {
         if (!IsToOrder(what, out var isNew))
@@ -64,7 +64,7 @@ public sealed class PaintedAside : Component
         return true;
     }
 
-    /// <summary>As <see cref="TryOrder"/>, for callers that have more to do than to fill a picture.</summary>
+    /// <summary>Like <see cref="TryOrder"/>, for callers that have more to prepare than a picture.</summary>
     /// <param name="prepare">Called on another core.</param>
     public static bool TryPrepare(object what, Action prepare)
     {
@@ -91,7 +91,7 @@ public sealed class PaintedAside : Component
             return false;
         if (_stage != Stage.Current)
         {
-            // Nothing comes any more of what an earlier stage has ordered.
+            // Orders of an earlier stage never arrive.
             _stage = Stage.Current;
             _ordered.Clear();
             _waiting.Clear();
@@ -101,7 +101,7 @@ public sealed class PaintedAside : Component
         return true;
     }
 
-    /// <summary>Writes down what isn't seen yet. What is missing in it is painted by other cores, and then there is no drawing.</summary>
+    /// <summary>Records a drawing that isn't visible yet. Null if it lacks cached pictures, which other cores then paint.</summary>
     static SKPicture? TryWrite(SKRectI area, Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
@@ -125,11 +125,11 @@ public sealed class PaintedAside : Component
     }
 
     /// <summary>
-    /// For what will be seen soon: other cores paint the kept pictures that it lacks, and once none is missing they draw it, so that its
-    /// letters and shapes are at hand when it is drawn in earnest.
+    /// Prepares something that will be visible soon. Other cores paint the cached pictures that it lacks. Once none is missing they draw it
+    /// as a trial, so that its glyphs and shapes are cached when it is drawn in earnest.
     /// </summary>
-    /// <param name="isLast">Off, only what is missing is painted, as more will come.</param>
-    /// <returns>Whether nothing is missing, and it is being drawn.</returns>
+    /// <param name="isLast">False only paints what is missing, since more is still to come.</param>
+    /// <returns>Whether nothing is missing and the trial has begun.</returns>
     internal static bool TryRehearse(SKRectI area, Action<SKCanvas> draw, Action end, bool isLast = true)
     {
         var drawing = TryWrite(area, draw);
@@ -142,7 +142,7 @@ public sealed class PaintedAside : Component
         return false;
     }
 
-    /// <summary>Each of several cores draws a band of it, which nobody keeps.</summary>
+    /// <summary>Several cores each draw a band, and discard it.</summary>
     static async void DrawOnce(SKRectI area, SKPicture drawing, Action end)
     {
         var count = Math.Max(1, DrawingThreads.Count / 2);
@@ -169,7 +169,7 @@ public sealed class PaintedAside : Component
         }
     }
 
-    /// <summary>Kept pictures that are parts of this one are needed at once: without them it would be kept half painted.</summary>
+    /// <summary>Records a picture to be cached. Cached pictures inside it are drawn at once, or it would stay incomplete.</summary>
     static SKPicture Write(SKRectI area, Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
@@ -224,10 +224,10 @@ public sealed class PaintedAside : Component
 
     protected internal override void OnDisabled() => Rest();
 
-    /// <summary>It stands in something else that is painted aside, and comes with that.</summary>
+    /// <summary>Called when an ancestor is painted in the background too: this object appears together with it.</summary>
     internal void Join() => _isNew = false;
 
-    // --- finding out whether it looks as it did
+    // --- detecting changes
 
     internal void Begin()
     {
@@ -241,7 +241,7 @@ public sealed class PaintedAside : Component
                 _isStale |= _parts.Remove(part);
     }
 
-    /// <summary>One of its parts. Those that have left the edge of a list, by a pixel, may still be in the picture.</summary>
+    /// <summary>Checks one of its renderers for changes. Those that have just left the edge of a list may stay in the picture.</summary>
     internal void Meet(Renderer renderer, float alpha, SKRectI area)
     {
         _reach = _reach.IsEmpty ? area : SKRectI.Union(_reach, area);
@@ -259,8 +259,8 @@ public sealed class PaintedAside : Component
 
     // --- painting
 
-    /// <param name="view">From the world to pixels.</param>
-    /// <param name="draw">Draws all parts for another view, as far as they reach into an area.</param>
+    /// <param name="view">Transforms the world to pixels.</param>
+    /// <param name="draw">Draws all renderers that reach into an area, with the view that it is given.</param>
     internal void Draw(SKCanvas canvas, in Matrix3x2 view, float alpha, Action<SKCanvas, Matrix3x2, SKRectI> draw)
     {
         var here = Place.World * view;
@@ -317,7 +317,7 @@ public sealed class PaintedAside : Component
         Reveal();
     }
 
-    /// <summary>To the painter nothing has changed: the parts have been where they are since they came.</summary>
+    /// <summary>Marks the renderers as changed. The painter sees no difference, since they haven't moved since they appeared.</summary>
     void Reveal()
     {
         foreach (var part in _parts.Keys)
@@ -325,7 +325,7 @@ public sealed class PaintedAside : Component
         Object.Stage?.Touch();
     }
 
-    /// <summary>It is drawn part by part again.</summary>
+    /// <summary>Drops the picture: each renderer is drawn separately again.</summary>
     internal void Rest()
     {
         if (_image is null && _parts.Count == 0)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-// What lies under the pointer.
+// Hit tests.
 partial class Painter
 {
-    /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
+    /// <summary>Finds all objects under a point of the screen that take hits, frontmost first.</summary>
     public void Hits(Vector2 point, List<SceneObject> into)
     {
         into.Clear();

@@ -76,7 +76,7 @@ partial class Painter
         Nested(canvas.Object, canvas.Mode == CanvasMode.Overlay, into, into.Count - 1);
     }
 
-    /// <summary>Canvases with an order of their own leave the tree that they stand in.</summary>
+    /// <summary>Adds nested canvases with a sorting order of their own as separate items.</summary>
     static void Nested(SceneObject at, bool overlay, List<Item> into, int root)
     {
         for (var i = 0; i < at.ChildList.Count; i++)

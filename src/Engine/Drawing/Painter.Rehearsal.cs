@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-// What comes next is made ready before it is seen: on its own, or under a cover that hides it.
+// Prepares the next screen before it is visible: while the last picture is held, or under a cover that hides it.
 partial class Painter
 {
-    /// <summary>What comes next isn't ready yet.</summary>
+    /// <summary>Whether the next screen isn't ready yet.</summary>
     public bool IsRehearsing { get; private set; }
 
-    /// <summary>While one screen makes way for the next, the next is made ready under the cover.</summary>
-    /// <returns>Whether it is.</returns>
+    /// <summary>Prepares the next screen under the cover of a transition.</summary>
+    /// <returns>Whether it is ready.</returns>
     bool RehearseHidden()
     {
         if (!_isLastDone)
@@ -23,9 +23,9 @@ partial class Painter
         return false;
     }
 
-    /// <summary>Makes everything ready that will be seen next, a step in each frame. Parts that still come are waited for.</summary>
-    /// <param name="arrivals">Another number when parts have come.</param>
-    /// <returns>Whether it is.</returns>
+    /// <summary>Prepares the next picture, one step per frame, and waits for components that still arrive.</summary>
+    /// <param name="arrivals">Keeps the progress between calls. Start with 0.</param>
+    /// <returns>Whether it is ready.</returns>
     public bool Rehearse(ref int arrivals)
     {
         if (!_isLastDone)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Puts everything that can be seen in order and draws it: the world and the canvases of its cameras by sorting layer, order and depth,
-/// then the overlay canvases. Pointers are met in the opposite order.
+/// Sorts and draws everything visible: the world and its cameras' canvases by sorting layer, order and depth, then the overlay canvases.
+/// Hit tests go in the opposite order.
 /// </summary>
 sealed partial class Painter(Stage stage) : IDisposable
 {
@@ -18,30 +18,30 @@ sealed partial class Painter(Stage stage) : IDisposable
     Matrix3x2 _device;
     SKRect _visible;
 
-    /// <summary>While several areas are written down at once: what lies between them is left out.</summary>
+    /// <summary>Set while several areas are recorded at once, so that renderers between them are left out.</summary>
     IReadOnlyList<SKRectI>? _changed;
 
-    /// <summary>Draws nothing, but keeps count of clips: what is drawn on it is only met.</summary>
+    /// <summary>Draws nothing but tracks clips, to find out where each renderer would draw.</summary>
     SKNoDrawCanvas? _survey;
     SKRectI _surveyed;
     bool _isSurvey,
         _hasFilter;
 
-    /// <summary>What is being surveyed or painted as a whole; whatever else stands in it comes with it.</summary>
+    /// <summary>The object that is being surveyed or painted as a whole. Another one inside it is drawn as a part of it.</summary>
     PaintedAside? _aside;
     float _asideAlpha;
 
-    /// <summary>Of all items, the one that is being drawn.</summary>
+    /// <summary>The index of the item that is being drawn.</summary>
     int _item;
 
-    /// <summary>So many items, from the back, lie under something that fills the screen and can't be seen through.</summary>
+    /// <summary>The number of items, from the back, that are hidden by something opaque that fills the screen.</summary>
     int _hidden;
 
-    /// <summary>What was new under the cover when all of it was ready, and when that was last tried.</summary>
+    /// <summary>The newcomers when everything under the cover was ready (-1 if it wasn't), and the frame of the last attempt.</summary>
     (int Newcomers, int Frame) _rehearsed;
     bool _isLastDone = true;
 
-    /// <summary>What has yet to fade in is made ready too.</summary>
+    /// <summary>Also prepares what is still transparent and will fade in.</summary>
     bool _showsFaded;
 
     public void Draw(SKCanvas canvas)
@@ -54,7 +54,7 @@ sealed partial class Painter(Stage stage) : IDisposable
     /// <summary>The next call of <see cref="Redraw"/> draws everything.</summary>
     public void Forget() => _changes.Forget();
 
-    /// <summary>Draws only what has changed since the last call, and answers where.</summary>
+    /// <summary>Draws only what has changed since the last call, and returns the changed areas.</summary>
     public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas)
     {
         Aim();
@@ -88,7 +88,7 @@ sealed partial class Painter(Stage stage) : IDisposable
             }
         }
         IsRehearsing = stage.IsHurried && _hidden > 0 && !RehearseHidden();
-        // Until all is ready, whether anything moves or not.
+        // Keep drawing until everything is ready, even if nothing moves.
         if (IsRehearsing)
             stage.Touch();
         return areas;
@@ -114,7 +114,7 @@ sealed partial class Painter(Stage stage) : IDisposable
         {
             _isSurvey = false;
         }
-        // A filter changes its whole picture, and only it knows how. What was hidden isn't on the canvas.
+        // A filter may change its whole picture at any time. Something that was hidden isn't on the canvas.
         if (_hasFilter || hadFilter || _hidden < hid)
             _changes.Forget();
         return _changes.End();
@@ -157,7 +157,7 @@ sealed partial class Painter(Stage stage) : IDisposable
             DrawOne(canvas, item.Object, view, CanvasGroup.AlphaAt(item.Object));
     }
 
-    /// <summary>A canvas that left its tree is still cut by the boxes around it.</summary>
+    /// <summary>A canvas that is sorted on its own is still clipped by the boxes around it.</summary>
     int ClipOuter(SKCanvas canvas, SceneObject? at, in Matrix3x2 view)
     {
         var count = -1;
@@ -319,16 +319,16 @@ sealed partial class Painter(Stage stage) : IDisposable
         return false;
     }
 
-    /// <summary>What is cut off at an edge, or can't be seen through, changes nothing there.</summary>
+    /// <summary>Reports where a renderer is visible. An opaque one that fills the screen hides everything drawn before it.</summary>
     void Meet(SKCanvas canvas, Renderer renderer, in SKMatrix matrix, float alpha, SKRect reach)
     {
-        // One more pixel, for edges that are smoothed into it.
+        // One more pixel, for antialiased edges.
         var area = SKRectI.Ceiling(SKRect.Inflate(reach, 1, 1), outwards: true);
         if (!canvas.GetDeviceClipBounds(out var clip) || !clip.IntersectsWith(area))
             return;
         area = SKRectI.Intersect(clip, area);
         _aside?.Meet(renderer, alpha / _asideAlpha, area);
-        // What is painted aside hides nothing yet: it may not be finished.
+        // A picture painted in the background hides nothing yet: it may not be finished.
         if (_aside is null && alpha >= 1 && renderer.IsOpaque && canvas.IsClipRect && area == _surveyed && Covers(renderer, matrix))
         {
             (_hidden, _hasFilter) = (_item, false);
@@ -361,7 +361,7 @@ sealed partial class Painter(Stage stage) : IDisposable
             canvas.ClipRect(box);
     }
 
-    /// <summary>Own space with y down, to pixels.</summary>
+    /// <summary>Transforms an object's own space, with y down, to pixels.</summary>
     static SKMatrix Matrix(in Matrix3x2 world, in Matrix3x2 view)
     {
         var m = world * view;

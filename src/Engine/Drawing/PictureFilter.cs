@@ -3,14 +3,13 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Changes the picture of everything at and below its object, once that is drawn: old film, noise, light. For parts of canvases.
-/// While it isn't active it costs nothing.
+/// Post-processes the picture of its object and all descendants, on canvases: old film, noise, light. Costs nothing while inactive.
 /// </summary>
 public abstract class PictureFilter : Component
 {
     public abstract bool IsActive { get; }
 
-    /// <summary>The finished picture is laid down with this paint; none leaves it as it is.</summary>
+    /// <summary>The paint to draw the finished picture with; null leaves it unchanged.</summary>
     protected internal virtual SKPaint? Paint => null;
 
     /// <summary>Draws onto the finished picture, in pixels of the screen.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The picture's size in screen units. The reference is 1920 x 1080; a window of another shape grows on one axis and never shows less.
-/// One unit is one unit of every interface; physical pixels count only while drawing.
+/// The size of the picture in screen units. The reference is 1920 x 1080; a window with another aspect ratio shows more on one axis, and
+/// never less. The whole UI uses these units; physical pixels matter only while drawing.
 /// </summary>
 public sealed class Screen
 {
@@ -26,12 +26,12 @@ public sealed class Screen
     public int PixelWidth { get; private set; } = (int)ReferenceWidth;
     public int PixelHeight { get; private set; } = (int)ReferenceHeight;
 
-    /// <summary>The part of the screen that nothing covers: all of it.</summary>
+    /// <summary>The part of the screen that no notch or system bar covers: on a desktop, all of it.</summary>
     public Box SafeArea => new(Vector2.Zero, Size);
 
     public event Action? Resized;
 
-    /// <summary>Physical window pixels, y down, to screen units, y up.</summary>
+    /// <summary>Converts window pixels, y down, to screen units, y up.</summary>
     public Vector2 FromPixels(float x, float y) => new(x / PixelsPerUnit, Height - y / PixelsPerUnit);
 
     public void Resize(int pixelWidth, int pixelHeight)
@@ -41,7 +41,7 @@ public sealed class Screen
             return;
         (PixelWidth, PixelHeight) = (pixelWidth, pixelHeight);
         PixelsPerUnit = Math.Min(pixelWidth / ReferenceWidth, pixelHeight / ReferenceHeight);
-        // The narrower axis is the reference to the last digit, whatever the window.
+        // One axis gets exactly the reference size, without a rounding error.
         (Width, Height) =
             pixelWidth / ReferenceWidth < pixelHeight / ReferenceHeight
                 ? (ReferenceWidth, ReferenceWidth * pixelHeight / pixelWidth)
@@ -55,7 +55,7 @@ public sealed class Screen
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
 
-    /// <summary>Gives every top canvas the size and place that its kind asks for.</summary>
+    /// <summary>Updates the size and position of every top-level canvas.</summary>
     internal void Settle()
     {
         for (var i = 0; i < _canvases.Count; i++)

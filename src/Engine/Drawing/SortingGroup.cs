@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Makes a tree of world things stand in one place of the drawing order.</summary>
+/// <summary>Sorts a tree of objects in the world as a single one.</summary>
 public sealed class SortingGroup : Component
 {
     int _layer,

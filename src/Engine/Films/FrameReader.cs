@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Unpacks the frames of a film, on any one thread at a time. A frame may hold only what differs from the one before it.</summary>
+/// <summary>Decodes the frames of a film, on one thread at a time. A frame may contain only what differs from the last one.</summary>
 sealed class FrameReader(VideoClip clip) : IDisposable
 {
     readonly SKCodec _codec = SKCodec.Create(clip.Pictures);

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A film. Its file is "FILM", the length of the pictures as four bytes (lowest first), the pictures as an animated WebP file, and
-/// then its sound as a sound's file, if it has one. The pictures stay packed until a <see cref="VideoPlayer"/> shows them.
+/// A film. Its file consists of "FILM", the length of the pictures as a little-endian int, the pictures as an animated WebP file, and a
+/// sound file if it has sound. The pictures stay compressed until a <see cref="VideoPlayer"/> shows them.
 /// </summary>
 public sealed class VideoClip
 {
     const int HeadLength = 8;
     const long MostPixels = 4096 * 4096;
 
-    /// <summary>The second at which each frame gives way to the next.</summary>
+    /// <summary>When each frame ends, in seconds.</summary>
     readonly float[] _ends;
 
     VideoClip(string name, SKData pictures, SKCodec codec, AudioClip? sound)
@@ -38,7 +38,7 @@ public sealed class VideoClip
         return Math.Min(found < 0 ? ~found : found + 1, _ends.Length - 1);
     }
 
-    /// <exception cref="InvalidDataException">The bytes are no film.</exception>
+    /// <exception cref="InvalidDataException">The bytes aren't a film.</exception>
     public static VideoClip FromFile(string name, ReadOnlySpan<byte> file)
     {
         var length = file.Length > HeadLength && file.StartsWith("FILM"u8) ? BinaryPrimitives.ReadInt32LittleEndian(file[4..]) : 0;

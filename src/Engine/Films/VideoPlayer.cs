@@ -3,8 +3,8 @@ using R3;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Plays a film into a <see cref="RawImage"/>. Frames are unpacked on the pool, and a slow machine leaves some out, so that a film
-/// always takes its own time. Without a target it runs on unseen and costs nothing.
+/// Plays a film into a <see cref="RawImage"/>. Frames are decoded on the thread pool, and a slow machine skips some, so that the film keeps
+/// its pace. Without a target it runs on unseen and costs nothing.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
@@ -17,7 +17,7 @@ public sealed class VideoPlayer : Component
     int _shownFrame = -1;
     bool _isReading;
 
-    /// <summary>Another clip stops the player and takes the last one's picture away.</summary>
+    /// <summary>Setting another clip stops the player and removes the last picture.</summary>
     public VideoClip? Clip
     {
         get => _clip;
@@ -31,7 +31,7 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>Several players may take turns at one image. The one that lets go of it takes its picture along.</summary>
+    /// <summary>Several players can take turns with one image. A player that releases it removes its own picture.</summary>
     public RawImage? Target
     {
         get => _target;
@@ -51,7 +51,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Seconds since the start of the clip.</summary>
     public float Position { get; private set; }
 
-    /// <summary>The end of the clip is reached, also in a loop. A broken clip ends where it breaks.</summary>
+    /// <summary>Sent at the end of the clip, in a loop every time. A broken clip ends where it breaks.</summary>
     public Observable<Unit> Ended => _ended;
 
     /// <summary>Plays the clip from its start.</summary>

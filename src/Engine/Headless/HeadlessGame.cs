@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The whole stage without window and sound. Frames are stepped by hand, and taps go to what a player would see: the button that says
-/// "決定". For tests, and for whoever wants pictures of a screen.
+/// Runs the whole game without a window or sound, for tests and screenshots. The caller steps the frames, and taps what a player sees: the
+/// button that says "決定".
 /// </summary>
 public class HeadlessGame : IDisposable
 {
@@ -30,8 +30,8 @@ public class HeadlessGame : IDisposable
     }
 
     /// <summary>
-    /// A test runner takes the stage's context away between making the game and running the test. Code that reaches for the stage
-    /// gets it back; otherwise what a test begins before its first frame would go on on the pool, at any time.
+    /// Restores the <see cref="SynchronizationContext"/> that a test runner removes between the constructor and the test. Without it, tasks
+    /// that a test starts before its first frame would continue on the thread pool, at any time.
     /// </summary>
     public Stage Stage
     {
@@ -45,15 +45,15 @@ public class HeadlessGame : IDisposable
 
     public HeadlessDevice Device { get; } = new();
 
-    /// <summary>Seconds of one frame.</summary>
+    /// <summary>Seconds per frame.</summary>
     public double FrameTime { get; set; } = 1 / 30d;
 
-    /// <summary>Real seconds that a tap waits for what it is to hit.</summary>
+    /// <summary>Real seconds that a tap waits for its target.</summary>
     public double Patience { get; set; } = 20;
 
     /// <summary>
-    /// Each frame first waits for the answers of servers and for the assets that are being unpacked, so that a slow machine plays
-    /// the same frames as a fast one. Not for tests that hold an answer back.
+    /// Whether each frame first waits for the server's answers and for assets that are being decoded, so that a slow machine plays the same
+    /// frames as a fast one. Not for tests that hold an answer back.
     /// </summary>
     public bool AwaitsAnswers { get; set; }
 
@@ -75,7 +75,7 @@ public class HeadlessGame : IDisposable
 
     public void Run(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Steps until it is so; fails with what was to be seen when it takes longer than that much real time.</summary>
+    /// <summary>Steps until the condition holds. Throws with the texts on the screen if that takes too long in real time.</summary>
     public void Until(Func<bool> condition, string what = "what the test waits for", double realSeconds = 60)
     {
         if (!Comes(condition, realSeconds))
@@ -90,7 +90,7 @@ public class HeadlessGame : IDisposable
             if (clock.Elapsed.TotalSeconds > realSeconds)
                 return false;
             Step();
-            // Answers of a server or of the pool come in their own time.
+            // Servers and the thread pool work in real time.
             MainThread.AwaitWork(2);
         }
         return true;
@@ -102,7 +102,7 @@ public class HeadlessGame : IDisposable
             return string.Join("\n", _lines.TakeLast(10).Select(l => $"{l.Level}: {l.Text}"));
     }
 
-    /// <summary>Runs asynchronous work of the main thread to its end.</summary>
+    /// <summary>Steps until the task completes, and returns its result.</summary>
     public T Wait<T>(Task<T> task, double realSeconds = 60)
     {
         Until(() => task.IsCompleted, "The end of a task", realSeconds);
@@ -133,9 +133,7 @@ public class HeadlessGame : IDisposable
 
     // --- what a player does
 
-    /// <summary>
-    /// Taps what bears this text; the last one made where several do. What still comes, or is still covered, is waited for.
-    /// </summary>
+    /// <summary>Taps the object with this text; the last one if there are several. Waits until it is there and nothing covers it.</summary>
     public void Tap(string text)
     {
         Step();
@@ -146,7 +144,7 @@ public class HeadlessGame : IDisposable
         TapAlone(FreeOf(text)!);
     }
 
-    /// <summary>A tap that is meant for this, and no rest of a double click.</summary>
+    /// <summary>Taps as soon as that no longer counts as the rest of a double click.</summary>
     void TapAlone(SceneObject thing)
     {
         while (Stage.Input.IsRepeated(Middle(thing)))
@@ -154,7 +152,7 @@ public class HeadlessGame : IDisposable
         Tap(Middle(thing));
     }
 
-    /// <summary>What has to be waited for comes with a movement, during which taps are lost.</summary>
+    /// <summary>Waits until the target is free. One that wasn't free at once is still moving, and taps are lost until it stops.</summary>
     bool Settles(Func<bool> isFree)
     {
         if (isFree())
@@ -173,7 +171,7 @@ public class HeadlessGame : IDisposable
         return labels.LastOrDefault(l => IsFree(l.Object))?.Object;
     }
 
-    /// <summary>Taps what bears this text once nothing lies over it any more and it has stopped moving.</summary>
+    /// <summary>Taps the object with exactly this text, once nothing covers it and it has stopped moving.</summary>
     public void TapWhenFree(string text, double realSeconds = 60)
     {
         Until(() => Labels().Any(l => l.Text == text && IsFree(l.Object)), $"'{text}' to tap", realSeconds);
@@ -181,7 +179,7 @@ public class HeadlessGame : IDisposable
         Tap(text);
     }
 
-    /// <summary>Taps an object in its middle, once nothing lies over it.</summary>
+    /// <summary>Taps the middle of an object, once nothing covers it.</summary>
     public void Tap(SceneObject thing)
     {
         Step();
@@ -190,7 +188,7 @@ public class HeadlessGame : IDisposable
         TapAlone(thing);
     }
 
-    /// <summary>Taps an object twice after a pause, as some do by habit where one tap is meant.</summary>
+    /// <summary>Double-clicks an object after a pause, as some players do by habit where one click is enough.</summary>
     public void DoubleClick(SceneObject thing)
     {
         Run(1);
@@ -201,7 +199,7 @@ public class HeadlessGame : IDisposable
         Run(.5);
     }
 
-    /// <summary>Lets the mouse rest on the middle of an object.</summary>
+    /// <summary>Moves the mouse to the middle of an object.</summary>
     public void Hover(SceneObject thing)
     {
         Send(WindowEventKind.PointerMoved, Middle(thing));

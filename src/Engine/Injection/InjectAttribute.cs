@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// On a field or property: filled with the shared thing of its type, or with a service of the current scene.
-/// On a method: called with such things before the object is created; parameters with a default may stay without.
+/// On a field or property: injects the shared object of its type, or a service of the current scene. On a method: calls it with such
+/// objects before <see cref="Component.OnCreated"/>. Parameters with a default value are optional.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute;

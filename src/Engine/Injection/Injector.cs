@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirel.Engine;
 
-/// <summary>Fills marked members: first from the active scene's scope, then with the shared thing of the type, last from a scope above the part.</summary>
+/// <summary>Fills marked members from the scene's services, else the shared objects, else a provider above the component.</summary>
 public static class Injector
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -11,7 +11,7 @@ public static class Injector
 
     static readonly Dictionary<Type, Members> _known = [];
 
-    /// <summary>The marks that count; layers that don't know the stage may have one of their own.</summary>
+    /// <summary>The attributes that mark members. Layers that don't know the engine can add their own.</summary>
     public static HashSet<Type> Marks { get; } = [typeof(InjectAttribute)];
 
     public static void Fill(Component component, Scene? scene = null)
@@ -22,7 +22,7 @@ public static class Injector
         FillMembers(component, (scene ?? component.Object.Scene)?.Services);
     }
 
-    /// <summary>Fills every component of a tree that isn't on the stage yet, inactive ones too, for the scene that it will stand in.</summary>
+    /// <summary>Injects every component of a tree, even inactive ones, before the tree joins its scene.</summary>
     public static void FillTree(SceneObject tree, Scene? scene = null)
     {
         foreach (var component in tree.GetAllInChildren<Component>(inactive: true))
@@ -66,7 +66,7 @@ public static class Injector
             if (_known.TryGetValue(type, out var members))
                 return members;
             var (fields, properties, methods) = (new List<FieldInfo>(), new List<PropertyInfo>(), new List<MethodInfo>());
-            // Base classes first, so that a derived set-up finds them ready.
+            // Base classes first, so that the set-up methods of derived classes find them ready.
             var line = new Stack<Type>();
             for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
                 line.Push(at);
@@ -74,7 +74,7 @@ public static class Injector
             {
                 fields.AddRange(level.GetFields(Own).Where(IsMarked));
                 foreach (var property in level.GetProperties(Own).Where(IsMarked))
-                    // Its field is set straight where it has one: for each setter the runtime would have to compile code.
+                    // Set the backing field directly if there is one: the runtime would have to compile code for each setter.
                     if (level.GetField($"<{property.Name}>k__BackingField", Own) is { } field)
                         fields.Add(field);
                     else

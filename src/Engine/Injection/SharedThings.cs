@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// What lives once for the whole run: models, lookups, settings, services. Each is made when it is first asked for and then filled,
-/// so they may refer to each other in circles.
+/// The singletons of a run: models, lookups, settings, services. Each is created on first use and injected afterwards, so that they can
+/// refer to each other in cycles.
 /// </summary>
 public sealed class SharedThings
 {
@@ -11,7 +11,7 @@ public sealed class SharedThings
     public T Get<T>()
         where T : class => (T)Get(typeof(T))!;
 
-    /// <summary>The thing of this type; null for an interface or an abstract type that nobody has put in.</summary>
+    /// <summary>Returns the object of this type, created on first use. Null for an abstract type without a registered object.</summary>
     public object? Get(Type type)
     {
         if (_things.TryGetValue(type, out var thing))
@@ -25,7 +25,7 @@ public sealed class SharedThings
         return made;
     }
 
-    /// <summary>Offers a thing under a type, in place of the one that would be made.</summary>
+    /// <summary>Registers an object for a type, instead of the one that would be created.</summary>
     public T Use<T>(T thing)
         where T : class
     {
@@ -36,7 +36,7 @@ public sealed class SharedThings
     }
 }
 
-/// <summary>A shared thing that has something to do once its references are filled.</summary>
+/// <summary>A shared object that has something to do after its injection.</summary>
 public interface ISharedSetUp
 {
     void OnFilled();

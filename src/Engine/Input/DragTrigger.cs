@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>The drags of an object as streams. Apart from <see cref="PointerTrigger"/>, because who listens to drags also takes them.</summary>
+/// <summary>An object's drags as streams. Not part of <see cref="PointerTrigger"/>, since listening to drags captures them.</summary>
 public sealed class DragTrigger : Component, IBeginDrag, IDrag, IEndDrag
 {
     readonly Signal<PointerEvent> _begin = new(),

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>What is dropped on an object, as a stream.</summary>
+/// <summary>Drops onto an object, as a stream.</summary>
 public sealed class DropTrigger : Component, IDrop
 {
     readonly Signal<PointerEvent> _drop = new();

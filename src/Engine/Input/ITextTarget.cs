@@ -1,18 +1,18 @@
 namespace Mirel.Engine;
 
-/// <summary>The text field that has the focus: keys and texts go to it alone.</summary>
+/// <summary>A text field. The focused one gets all keys and texts.</summary>
 public interface ITextTarget
 {
     void OnText(string text);
 
-    /// <summary>What the input method is still composing; empty when it ended.</summary>
+    /// <summary>Called with the text that the input method is composing; empty once it has ended.</summary>
     void OnComposing(string text, int caret);
 
-    /// <summary>The input method is cut off: what it was composing counts as written, since the player sees it there.</summary>
-    /// <returns>What was taken.</returns>
+    /// <summary>Called when the input method is interrupted. Accepts the composition, since the player already sees it there.</summary>
+    /// <returns>The accepted text.</returns>
     string TakeComposed();
 
-    /// <summary>Answers false for an Escape that had nothing to take back: then it is the back key, too.</summary>
+    /// <summary>Returns false for an Escape that had nothing to undo, so that it works as the back key too.</summary>
     bool OnKey(Key key, bool control, bool shift);
 
     /// <summary>The pointer went down outside, or another field took the focus.</summary>

@@ -17,7 +17,7 @@ public sealed class Input
     int _touchUsers;
     ITextTarget? _text;
 
-    // Some input methods still hand over what a field has taken from them, be it to the next field.
+    // The text that a field has taken from the input method, which may still send it again, even to the next field.
     string _taken = "";
 
     internal Input(Stage stage)
@@ -26,16 +26,16 @@ public sealed class Input
         _pointer = new Pointer(stage, _repeated);
     }
 
-    /// <summary>Hands over what the window reported; it counts from the next frame on.</summary>
+    /// <summary>Queues an event of the window for the next frame.</summary>
     public void Push(WindowEvent e) => _queue.Add(e);
 
     /// <summary>The pointer in screen units.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Empty unless somebody has switched the list on.</summary>
+    /// <summary>Empty unless <see cref="UseTouches"/> has switched the list on.</summary>
     public IReadOnlyList<Touch> Touches => _touchUsers > 0 ? _touches : [];
 
-    /// <summary>Switches the touch list on until the answer is disposed. Users are counted.</summary>
+    /// <summary>Switches the touch list on until the result is disposed. Calls may overlap.</summary>
     public IDisposable UseTouches()
     {
         _touchUsers++;
@@ -49,15 +49,15 @@ public sealed class Input
 
     public bool WentDown(Key key) => _wentDown.Contains(key);
 
-    /// <summary>Escape was pressed in this frame, and no text field had use for it.</summary>
+    /// <summary>Whether Escape was pressed in this frame and no text field used it.</summary>
     public bool BackPressed { get; private set; }
 
-    /// <summary>What was touched last; controls mark themselves with it.</summary>
+    /// <summary>The object pressed last.</summary>
     public SceneObject? Selected { get; set; }
 
     public ITextTarget? TextTarget => _text;
 
-    /// <summary>Gives the keyboard to a text field, or takes it away.</summary>
+    /// <summary>Gives the keyboard to a text field; null takes it away.</summary>
     public void Focus(ITextTarget? target)
     {
         if (_text == target)
@@ -66,27 +66,27 @@ public sealed class Input
         _text = target;
         if (old is null)
             return;
-        // First, since who hears of the loss may give the keyboard to the next field.
+        // First, since OnFocusLost may give the keyboard to the next field.
         Device.Current.StopTextInput();
         _taken = old.TakeComposed();
         old.OnFocusLost();
     }
 
     /// <summary>
-    /// Something has opened or closed. The rest of a double click, or of impatient ones, was meant for what was there before, and
-    /// presses nothing.
+    /// Called when something has opened or closed. The rest of a double click, or of impatient clicks, was meant for what was there before,
+    /// and is ignored.
     /// </summary>
     public void RenewFront() => _repeated.RenewFront();
 
     /// <summary>
-    /// What was clicked has gone, and its neighbour has taken the place. A hand that goes on clicking means that one, too; only a quick
-    /// double click doesn't.
+    /// Called when the clicked object has gone and its neighbour has taken its place. Further clicks count for the neighbour, except for
+    /// the second half of a quick double click.
     /// </summary>
     public void CloseUp() => _repeated.CloseUp();
 
     internal bool IsRepeated(Vector2 at) => _repeated.Is(at);
 
-    /// <summary>All interface things under a point, the front one first.</summary>
+    /// <summary>All UI objects under a point, frontmost first.</summary>
     public List<SceneObject> Under(Vector2 point)
     {
         var hits = new List<SceneObject>();
@@ -126,7 +126,7 @@ public sealed class Input
                 Move(e);
                 break;
             case WindowEventKind.PointerDown:
-                // Two fingers, or a finger and a mouse, press at once: only the later one goes on.
+                // A second finger, or the mouse, is pressed before the first is released: only the later press continues.
                 if (e.Button == 0 && _buttons[0])
                     Release(isCutOff: true);
                 Move(e);
@@ -214,7 +214,7 @@ public sealed class Input
 
     void Release(bool isCutOff = false)
     {
-        // A tap that is over within one frame is still seen to begin, and ends in the next.
+        // A tap within a single frame still begins in this one, and ends in the next.
         if (_touches is [{ Phase: not TouchPhase.Began } touch])
             _touches[0] = touch with { Phase = TouchPhase.Ended };
         _pointer.Up(Position, isCutOff);

@@ -5,13 +5,13 @@ namespace Mirel.Engine;
 /// <summary>Finds out whom each pointer event concerns and tells them.</summary>
 sealed class Pointer(Stage stage, RepeatedPress repeated)
 {
-    /// <summary>A press becomes a drag after so many units.</summary>
+    /// <summary>A press becomes a drag after this many units.</summary>
     const float DragStart = 10;
 
     /// <summary>So far an unsteady hand slips while it presses a button.</summary>
     const float Slip = 24;
 
-    /// <summary>A press that slips and lasts more seconds than this is a hold or a slow pull, and no click.</summary>
+    /// <summary>A press that slips and lasts longer than this, in seconds, is a hold or a slow drag, not a click.</summary>
     const double LongestClick = .6;
 
     /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>
@@ -32,7 +32,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         _isAway;
     double _pressedAt;
 
-    /// <param name="isTouch">A finger halts a rolling list by touching it anywhere, and means nothing that lies there.</param>
+    /// <param name="isTouch">A finger that stops a scrolling list doesn't press the item under it.</param>
     public void Down(Vector2 at, bool isTouch)
     {
         var hit = Look(at);
@@ -53,8 +53,8 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
     }
 
-    /// <summary>A rolling list halts under the hand, also where something in it takes the press or could be dragged itself.</summary>
-    /// <returns>The list that was seen to roll.</returns>
+    /// <summary>Stops scrolling lists under the pointer, even if something inside them takes the press or the drag.</summary>
+    /// <returns>The list that was visibly moving.</returns>
     static SceneObject? Halt(SceneObject? hit)
     {
         SceneObject? rolled = null;
@@ -68,12 +68,12 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         return rolled;
     }
 
-    /// <summary>Nothing is over anything any more, until the pointer comes back.</summary>
+    /// <summary>The pointer has left: it hovers over nothing until it comes back.</summary>
     public void Leave() => _isAway = _moved = true;
 
     public void Move(Vector2 at)
     {
-        // Some systems set the mouse, too, to where a finger was lifted.
+        // Some systems also move the mouse to where a finger was lifted.
         if (at == _event.Position || (_isAway && Vector2.Distance(at, _event.Position) < DragStart))
             return;
         _isAway = false;
@@ -89,7 +89,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
                 return;
             _event.IsDragging = true;
             _event.Dragged = _dragger;
-            // Another object takes the drag: the press ends here, and is no click if the hand goes on.
+            // Another object takes the drag. The press ends here, and is no click if the pointer moves on.
             _isPull = _event.Pressed != _dragger;
             if (_isPull)
                 EndPress();
@@ -104,7 +104,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }
 
-    /// <param name="isCutOff">Nobody let go: what was pressed or dragged ends without a click or a drop.</param>
+    /// <param name="isCutOff">The press was interrupted, not released: it ends without a click or a drop.</param>
     public void Up(Vector2 at, bool isCutOff = false)
     {
         if (!_isDown)
@@ -123,7 +123,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
             && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
         if (isPull)
         {
-            // A hand that slipped while it clicked has pulled nothing. The click may hide the list, which then hears no more.
+            // A click that slipped has dragged nothing. End the drag first: the click may hide the list, which then gets no more events.
             _event.IsCutOff |= isClick;
             EndDrag(hit);
         }
@@ -135,8 +135,8 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
     }
 
     /// <summary>
-    /// A button grows smaller when it is pressed: at its rim, the pointer is then over what lies behind. That is not so for a row that has
-    /// rolled away, which may show something else by now, nor for a button that a dialog has covered meanwhile.
+    /// A button shrinks when it is pressed, so a pointer at its rim is then over what is behind it. That is still a click. It isn't if a
+    /// list row has scrolled away, since it may show something else by now, or if a dialog has covered the button meanwhile.
     /// </summary>
     bool HasGivenWay(SceneObject button, Vector2 at, SceneObject? hit) =>
         Vector2.Distance(at, _event.PressPosition) < Slip
@@ -164,7 +164,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         Tell<IWheel>(Taker<IWheel>(Look(at)), static (h, e) => h.OnWheel(e));
     }
 
-    /// <summary>Tells who is under the pointer now and who no longer is.</summary>
+    /// <summary>Sends enter and exit events for what is under the pointer.</summary>
     public void Step(Vector2 at)
     {
         if (!_moved)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>What the pointer does, in screen units.</summary>
+/// <summary>The state of the pointer during an event, in screen units.</summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
@@ -10,39 +10,38 @@ public sealed class PointerEvent
     /// <summary>Where it went down.</summary>
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Moved since the event before.</summary>
+    /// <summary>The movement since the last event.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Notches of the wheel, positive away from the player.</summary>
     public float Wheel { get; internal set; }
 
-    /// <summary>Notches to the right, of a touchpad or of a wheel that tilts.</summary>
+    /// <summary>Horizontal notches of a touchpad or a tilting wheel, positive to the right.</summary>
     public float WheelAside { get; internal set; }
 
     public bool IsWheelAside => Math.Abs(WheelAside) > Math.Abs(Wheel);
 
-    /// <summary>For what moves only sideways: whichever way the wheel is turned, positive towards the start.</summary>
+    /// <summary>For something that scrolls only horizontally: the notches of either axis, positive towards the start.</summary>
     public float WheelToStart => IsWheelAside ? -WheelAside : Wheel;
 
-    /// <summary>The front thing under the pointer.</summary>
+    /// <summary>The frontmost object under the pointer.</summary>
     public SceneObject? Hit { get; internal set; }
 
     /// <summary>The object that took the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>A handler that is offered a drag may leave it to another one, which then has it to the end.</summary>
+    /// <summary>Passes a drag on to another object, which keeps it to the end. Call it from OnBeginDrag.</summary>
     public void LeaveDragTo(SceneObject other) => Dragged = other;
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>The window lost the pointer: a press or drag ends, but the player let nothing go.</summary>
+    /// <summary>Whether a press or drag was interrupted, because the window lost the pointer, rather than released.</summary>
     public bool IsCutOff { get; internal set; }
 }
 
-// A part that wants an event implements its interface; the first ancestor of what was hit that does so gets it.
+// An event goes to the hit object, or to its nearest ancestor with a component that implements the interface.
 public interface IPointerEnter
 {
     void OnPointerEnter(PointerEvent e);

@@ -16,12 +16,12 @@ public class PointerTrigger : Component, IPointerEnter, IPointerExit, IPointerDo
     public Observable<PointerEvent> Left => _exit;
     public Observable<PointerEvent> WentDown => _down;
 
-    /// <summary>The player let go. A press that another window cuts off only ends.</summary>
+    /// <summary>The player released the pointer. An interrupted press only sends <see cref="PressEnded"/>.</summary>
     public Observable<PointerEvent> WentUp => _up;
     public Observable<PointerEvent> PressEnded => _end;
     public Observable<PointerEvent> Clicked => _click;
 
-    /// <summary>The object's trigger, added when it has none.</summary>
+    /// <summary>Returns the object's trigger, and adds one if it has none.</summary>
     public static PointerTrigger Of(SceneObject thing) => thing.Get<PointerTrigger>() ?? thing.Add<PointerTrigger>();
 
     public void OnPointerEnter(PointerEvent e) => _enter.Send(e);

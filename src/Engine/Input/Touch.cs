@@ -9,5 +9,5 @@ public enum TouchPhase
     Ended,
 }
 
-/// <summary>A finger on the screen; the left mouse button is the first.</summary>
+/// <summary>A finger on the screen. The left mouse button counts as one.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);

@@ -6,7 +6,7 @@ public sealed class FitAspect : LayoutPart
     /// <summary>Width over height.</summary>
     public float Ratio { get; set; } = 1;
 
-    /// <summary>The height decides instead of the width.</summary>
+    /// <summary>Derives the width from the height, instead of the height from the width.</summary>
     public bool HeightControls { get; set; }
 
     internal override bool FromLeaves => false;

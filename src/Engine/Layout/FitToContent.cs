@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Gives its object the size that the object's own parts ask for.</summary>
+/// <summary>Resizes its object to the size that the object's other components prefer.</summary>
 public sealed class FitToContent : LayoutPart
 {
     public bool Width { get; set; } = true;

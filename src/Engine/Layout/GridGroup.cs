@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>Children in cells of one size, row by row.</summary>
+/// <summary>Arranges its children in cells of equal size, row by row.</summary>
 public sealed class GridGroup : LayoutGroup
 {
     Vector2 _cell = new(100),
@@ -21,7 +21,7 @@ public sealed class GridGroup : LayoutGroup
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>0: as many as fit.</summary>
+    /// <summary>0 for as many as fit.</summary>
     public int Columns
     {
         get => _columns;

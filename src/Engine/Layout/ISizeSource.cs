@@ -1,11 +1,11 @@
 namespace Mirel.Engine;
 
-/// <summary>A part that knows how large it wants to be: a text, a picture, a group.</summary>
+/// <summary>A component with a preferred size: a text, a picture, a group.</summary>
 public interface ISizeSource
 {
-    /// <summary>0 width, 1 height. The height may depend on the width that it has now.</summary>
+    /// <summary>Axis 0 is the width, 1 the height. The height may depend on the current width.</summary>
     float PreferredSize(int axis);
 
-    /// <summary>Whether it can do with less width than it prefers, as a text does that wraps or shrinks.</summary>
+    /// <summary>Whether it accepts less width than it prefers, like a text that wraps or shrinks.</summary>
     bool YieldsWidth => false;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>Where the children of a group gather when there is room to spare.</summary>
+/// <summary>How a group aligns its children when there is room to spare.</summary>
 public enum LayoutAlign
 {
     UpperLeft,

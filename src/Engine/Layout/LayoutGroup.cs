@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Places its children by a rule.</summary>
+/// <summary>The base of all groups that arrange their children.</summary>
 public abstract class LayoutGroup : LayoutPart, ISizeSource
 {
     readonly List<SceneObject> _children = [];
@@ -31,7 +31,7 @@ public abstract class LayoutGroup : LayoutPart, ISizeSource
 
     public abstract float PreferredSize(int axis);
 
-    /// <summary>The children that count, in the order in which they are placed.</summary>
+    /// <summary>The children to arrange, in layout order.</summary>
     private protected List<SceneObject> Counted()
     {
         _children.Clear();
@@ -43,7 +43,7 @@ public abstract class LayoutGroup : LayoutPart, ISizeSource
         return _children;
     }
 
-    /// <summary>Puts a child at a distance from the left or top edge, with a size.</summary>
+    /// <summary>Positions a child at a distance from the left or top edge, and resizes it if asked to.</summary>
     private protected static void Put(SceneObject child, int axis, float from, float size, bool resize)
     {
         var place = child.Place;

@@ -1,14 +1,14 @@
 namespace Mirel.Engine;
 
-/// <summary>A part that places or sizes objects before each picture.</summary>
+/// <summary>A component that positions or sizes objects before each picture.</summary>
 public abstract class LayoutPart : Component
 {
-    /// <summary>Sizes come from the leaves up, places from the root down.</summary>
+    /// <summary>Whether it runs from the leaves up, as sizes do that depend on content, or from the root down.</summary>
     internal abstract bool FromLeaves { get; }
 
     internal int Depth;
 
-    /// <summary>Brings everything to where it belongs; what is there already costs nothing.</summary>
+    /// <summary>Updates positions and sizes. What is already right costs nothing.</summary>
     internal abstract void Arrange();
 
     protected internal override void OnEnabled() => Object.Stage!.Layouts.Add(this);

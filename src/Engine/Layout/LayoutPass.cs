@@ -3,7 +3,7 @@ namespace Mirel.Engine;
 /// <summary>Runs the layout of all live groups after something has changed.</summary>
 sealed class LayoutPass
 {
-    /// <summary>Nested groups that size each other are settled by then.</summary>
+    /// <summary>Enough for nested groups that size each other to settle.</summary>
     const int MostRounds = 4;
 
     readonly List<LayoutPart> _parts = [];

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Children in a row or a column.</summary>
+/// <summary>Arranges its children in a row or a column.</summary>
 public abstract class LineGroup : LayoutGroup, ISizeSource
 {
     readonly int _main;
@@ -13,14 +13,14 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
 
     private protected LineGroup(int main) => _main = main;
 
-    /// <summary>Between two children; below 0 they overlap.</summary>
+    /// <summary>Children overlap if it is negative.</summary>
     public float Spacing
     {
         get => _spacing;
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>The group gives the children the size that they ask for; otherwise they keep their own.</summary>
+    /// <summary>Whether the group gives the children their preferred size. Otherwise they keep their own.</summary>
     public bool ControlWidth
     {
         get => _controlWidth;
@@ -33,7 +33,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         set => Set(ref _controlHeight, value);
     }
 
-    /// <summary>All room is shared out among the children.</summary>
+    /// <summary>Whether the children share all spare room.</summary>
     public bool ExpandWidth
     {
         get => _expandWidth;
@@ -46,7 +46,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         set => Set(ref _expandHeight, value);
     }
 
-    /// <summary>A child's own scale counts in its size.</summary>
+    /// <summary>Whether a child's scale counts towards its size.</summary>
     public bool UseScale
     {
         get => _useScale;
@@ -75,7 +75,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         return Padding.Sum(axis) + (axis == _main ? sum + _spacing * Math.Max(0, count - 1) : most);
     }
 
-    /// <summary>A group can be narrower than it prefers when something in it can.</summary>
+    /// <summary>A group accepts less width if one of its children does.</summary>
     bool ISizeSource.YieldsWidth
     {
         get
@@ -113,7 +113,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
                 yielding += size;
         }
         var spare = room - wanted;
-        // Texts that wrap or shrink make up for what is missing; less than half a unit is only rounding.
+        // Texts that wrap or shrink give way if room is missing. Less than half a unit is a rounding error.
         var kept = room > 0 && spare < -.5f && yielding > 0 ? Math.Max(0, 1 + spare / yielding) : 1;
         if (kept < 1)
             spare = Math.Min(0, spare + yielding);
@@ -149,7 +149,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
 
     static float Growth(SceneObject child) => child.Get<LayoutElement>() is { Enabled: true } element ? element.Grow : 0;
 
-    /// <summary>Whether a child takes all room on an axis: because it says so, or because something inside it does.</summary>
+    /// <summary>Whether a child takes all room on an axis, because it says so itself or something inside it does.</summary>
     bool Spreads(SceneObject child, int axis)
     {
         var element = child.Get<LayoutElement>() is { Enabled: true } enabled ? enabled : null;
@@ -166,7 +166,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         return false;
     }
 
-    // Parts that share all room also share what is missing.
+    // Children that share spare room also share a lack of it.
     bool Yields(SceneObject child, int axis) => Controls(axis) && (Expands(axis) || Sizes.Yields(child, axis));
 
     float Share(SceneObject child, int axis) => Math.Max(Sizes.Flexible(child, axis), Expands(axis) ? 1 : 0);

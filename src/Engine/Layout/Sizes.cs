@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>How large objects want to be.</summary>
+/// <summary>The sizes that objects prefer.</summary>
 static class Sizes
 {
     public static float Preferred(SceneObject thing, int axis)

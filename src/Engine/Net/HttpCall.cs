@@ -3,8 +3,8 @@ using System.Net;
 namespace Mirel.Engine;
 
 /// <summary>
-/// One exchange with a web server. It never throws for what the network does: the outcome says it. While it runs, its
-/// progress can be read once per frame, and it can be aborted.
+/// One exchange with a web server. Network errors don't throw: the outcome reports them. While the call runs, it can be aborted, and its
+/// progress can be read every frame.
 /// </summary>
 public sealed class HttpCall : IDisposable
 {
@@ -52,36 +52,36 @@ public sealed class HttpCall : IDisposable
 
     public static HttpCall Head(string url) => new(HttpMethod.Head, url);
 
-    /// <summary>Writes the answer into a file. The file appears, or is replaced, only when all of it has come.</summary>
+    /// <summary>Saves the response to a file, which is created or replaced only once the download is complete.</summary>
     public static HttpCall Download(string url, string file) => new(HttpMethod.Get, url, file: file);
 
-    /// <summary>What is asked for, without its values.</summary>
+    /// <summary>The path of the URL, without its query.</summary>
     public string Path => _uri.AbsolutePath;
 
     /// <summary>Sent as they are, in order.</summary>
     public Dictionary<string, string> Headers { get; } = [];
 
-    /// <summary>Called on the pool as soon as a whole answer is there, before the caller hears of it: for reading large ones.</summary>
+    /// <summary>Called on the thread pool with a complete response, before the caller gets it: for parsing large ones.</summary>
     public Action<HttpOutcome>? Arrived { get; set; }
 
     /// <summary>For the whole exchange, body included.</summary>
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>For large files: the time runs out only when nothing arrives for so long.</summary>
+    /// <summary>For large files: the timeout starts again whenever data arrives.</summary>
     public bool TimeoutCountsFromLastByte { get; set; }
 
-    /// <summary>What has come of a download when the line breaks stays beside the file, and the next call asks for the rest.</summary>
+    /// <summary>Whether an interrupted download leaves a partial file, which the next call completes.</summary>
     public bool GoesOnLater { get; set; }
 
-    /// <summary>An answer that is larger, in memory or in a file, is broken off.</summary>
+    /// <summary>A larger response is aborted, in memory as well as in a file.</summary>
     public long MaxBodySize { get; set; } = 256 << 20;
 
-    /// <summary>Otherwise a redirect is the answer, and the caller reads its Location.</summary>
+    /// <summary>If false, a redirect is returned as the response, and the caller reads its Location.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
     public long DownloadedBytes => Interlocked.Read(ref _downloaded);
 
-    /// <summary>0 to 1; stays 0 until the end when the server doesn't tell the size.</summary>
+    /// <summary>0 to 1. Stays 0 until the end if the server doesn't send the size.</summary>
     public float Progress =>
         _done ? 1
         : Interlocked.Read(ref _total) is > 0 and var total ? Math.Min(1, (float)DownloadedBytes / total)
@@ -91,7 +91,7 @@ public sealed class HttpCall : IDisposable
 
     public void Dispose() => Abort();
 
-    /// <summary>Runs the exchange. Only the caller's own token makes it throw.</summary>
+    /// <summary>Runs the exchange. Throws only if the caller's own token is cancelled.</summary>
     /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
     public async Task<HttpOutcome> Send(CancellationToken token = default)
     {
@@ -171,7 +171,7 @@ public sealed class HttpCall : IDisposable
             : new(result, status, headers, [], error);
     }
 
-    /// <param name="isRest">It belongs behind what an earlier call has left.</param>
+    /// <param name="isRest">Whether to append to the partial file of an earlier call.</param>
     async Task<bool> Store(Stream source, bool isRest, CancellationToken token)
     {
         var (mode, isKept) = (isRest ? FileMode.Append : FileMode.Create, false);
@@ -195,7 +195,7 @@ public sealed class HttpCall : IDisposable
         }
     }
 
-    /// <returns>False when there is more than may come.</returns>
+    /// <returns>False if there is more than the limit allows.</returns>
     async Task<bool> Copy(Stream from, Stream to, CancellationToken token)
     {
         var buffer = new byte[1 << 16];
@@ -209,7 +209,7 @@ public sealed class HttpCall : IDisposable
         return true;
     }
 
-    /// <summary>Tells a torn connection from a full disk: both come as the same kind of exception.</summary>
+    /// <summary>Distinguishes a lost connection from a full disk: both throw the same kind of exception.</summary>
     static async Task<int> Read(Stream from, byte[] buffer, CancellationToken token)
     {
         try

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Mirel.Engine;
 
-/// <summary>What came back from a server. The status is 0 when there was no answer; headers are found in any case of letters.</summary>
+/// <summary>The outcome of an exchange. The status is 0 if there was no response. Header names ignore case.</summary>
 public sealed record HttpOutcome(HttpResult Result, int Status, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Error)
 {
-    /// <summary>The error text of an exchange that took too long.</summary>
+    /// <summary>The error text after a timeout.</summary>
     public const string TimeoutError = "Request timeout";
 
     public bool IsSuccess => Result == HttpResult.Success;

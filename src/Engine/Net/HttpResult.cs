@@ -1,16 +1,16 @@
 namespace Mirel.Engine;
 
-/// <summary>How an exchange ended. Decided by what happened, never by the wording of a message.</summary>
+/// <summary>How an exchange ended.</summary>
 public enum HttpResult
 {
     Success,
 
-    /// <summary>No complete answer: no connection, an aborted or cut transfer, or too slow.</summary>
+    /// <summary>No complete response: no connection, an aborted or interrupted transfer, or a timeout.</summary>
     ConnectionError,
 
     /// <summary>The server answered with a status of 400 or more.</summary>
     ProtocolError,
 
-    /// <summary>The answer came, but could not be stored.</summary>
+    /// <summary>The response came, but couldn't be stored.</summary>
     StorageError,
 }

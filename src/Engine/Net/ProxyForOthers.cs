@@ -2,10 +2,7 @@ using System.Net;
 
 namespace Mirel.Engine;
 
-/// <summary>
-/// The machine's proxy, but never on the way to the machine itself: the proxy can't lead there, and what is said there is none of its
-/// business.
-/// </summary>
+/// <summary>The system's proxy, except for connections to this machine itself: the proxy can't reach it, and shouldn't see them.</summary>
 sealed class ProxyForOthers : IWebProxy
 {
     public ICredentials? Credentials

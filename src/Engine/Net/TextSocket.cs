@@ -6,8 +6,8 @@ using System.Text;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A WebSocket for text messages that can be connected again after it closed. Its events come on the thread that made
-/// it, in order. Once a second it asks the server for a sign of life; a missing answer ends the connection.
+/// A WebSocket for text messages that can reconnect after it has closed. Raises its events in order, on the thread that created it. Pings
+/// the server once a second, and closes the connection if no reply comes.
 /// </summary>
 public sealed class TextSocket : IDisposable
 {
@@ -28,7 +28,7 @@ public sealed class TextSocket : IDisposable
         public readonly ClientWebSocket Socket = socket;
         public readonly CancellationTokenSource End = new();
 
-        /// <summary>This side has said goodbye, though the word may not have left yet: how it ends from here is no failure.</summary>
+        /// <summary>This side has closed the connection, though the message may not have left yet. Later errors don't count.</summary>
         public volatile bool IsLeft;
 
         public WebSocketState State => IsLeft && Socket.State == WebSocketState.Open ? WebSocketState.CloseSent : Socket.State;
@@ -47,16 +47,16 @@ public sealed class TextSocket : IDisposable
     public event Action? Opened;
     public event Action<string>? Received;
 
-    /// <summary>A connection that failed or broke, or a handler of another event that threw. Receiving goes on after the latter.</summary>
+    /// <summary>The connection failed or broke, or a handler of another event threw. After the latter, receiving continues.</summary>
     public event Action<string>? Failed;
 
-    /// <summary>The connection is gone, with the reason that the server gave, if any. Comes once for each <see cref="Opened"/>.</summary>
+    /// <summary>Raised once for each <see cref="Opened"/>, with the server's reason for closing if it gave one.</summary>
     public event Action<string>? Closed;
 
     public TimeSpan KeepAliveInterval { get; init; } = TimeSpan.FromSeconds(1);
     public TimeSpan KeepAliveTimeout { get; init; } = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>A line that was lost in the middle of connecting is never told of; the next attempt may get through.</summary>
+    /// <summary>A connection that is lost while it is being opened never reports an error. The next attempt may succeed.</summary>
     public TimeSpan ConnectTimeout { get; init; } = TimeSpan.FromSeconds(10);
 
     public bool IsOpen => State == WebSocketState.Open;
@@ -71,7 +71,7 @@ public sealed class TextSocket : IDisposable
         }
     }
 
-    /// <summary>Opens the connection, also again after it closed; does nothing while it is open. Failures also come as an event.</summary>
+    /// <summary>Opens the connection, or reopens it. Does nothing while it is open. Also raises <see cref="Failed"/> on failure.</summary>
     /// <exception cref="WebSocketException">The server can't be reached or refuses.</exception>
     public Task Connect(CancellationToken token = default)
     {
@@ -127,7 +127,7 @@ public sealed class TextSocket : IDisposable
         _ = Receive(connection);
     }
 
-    /// <summary>Sends one message; several at once go out in turn.</summary>
+    /// <summary>Sends one message. Concurrent calls take turns.</summary>
     /// <exception cref="WebSocketException">There is no open connection, or it broke.</exception>
     public async Task Send(string text, CancellationToken token = default)
     {
@@ -145,7 +145,7 @@ public sealed class TextSocket : IDisposable
         }
     }
 
-    /// <summary>Says goodbye to the server, which gets a second to answer.</summary>
+    /// <summary>Closes the connection. The server has one second to reply.</summary>
     public async Task Close()
     {
         var connection = _connection;
@@ -160,7 +160,7 @@ public sealed class TextSocket : IDisposable
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException)
         {
-            // It is already gone; the receiving side tells.
+            // Already closed; Receive reports it.
         }
     }
 

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Mirel.Engine;
 
 /// <summary>
-/// What an object can do. The hooks run once the object stands on the stage and is active: created (once), enabled, started before
-/// the first frame step, then the steps of each frame.
+/// Gives an object its behaviour. The hooks run once the object is on the stage and active: created (once), enabled, started before the
+/// first frame step, then the steps of each frame.
 /// </summary>
 public abstract class Component
 {
@@ -14,7 +14,7 @@ public abstract class Component
     internal bool Injected;
     internal int OrderInStep;
 
-    /// <summary>Made on first use, so that a component can be a field of a view and already has a place.</summary>
+    /// <summary>Created on first use, so that a component in a field of a view already has a place.</summary>
     public SceneObject Object
     {
         get => _object ?? new SceneObject(GetType().Name).Add(this).Object;
@@ -31,7 +31,7 @@ public abstract class Component
     CancellationTokenSource? _gone;
     R3.CompositeDisposable? _enabledPeriod;
 
-    /// <summary>Disposed and emptied whenever the part is switched off.</summary>
+    /// <summary>Disposed and emptied whenever the component is disabled.</summary>
     public R3.CompositeDisposable EnabledPeriod => _enabledPeriod ??= [];
 
     internal void EndPeriod() => _enabledPeriod?.Clear();
@@ -52,7 +52,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>Enabled, and its object active up to the top of a tree that stands on the stage.</summary>
+    /// <summary>Whether it is enabled, and its object is on the stage and active together with all ancestors.</summary>
     public bool IsLive => Life >= LifeState.Enabled;
 
     protected internal virtual void OnCreated() { }
@@ -75,7 +75,7 @@ public abstract class Component
 
     protected internal virtual void OnAppQuit() { }
 
-    /// <summary>Something of its object that can be seen has changed. A part that has no object yet doesn't need one for that.</summary>
+    /// <summary>Reports a visible change of the object. Doesn't create the object if there is none yet.</summary>
     protected void Invalidate()
     {
         if (_object is null)
@@ -88,15 +88,15 @@ public abstract class Component
     public T? Get<T>()
         where T : class => Object.Get<T>();
 
-    /// <summary>A part stands for its object wherever an object is asked for: <c>row.Put(_icon, _label)</c>.</summary>
+    /// <summary>Lets a component be passed wherever an object is expected: <c>row.Put(_icon, _label)</c>.</summary>
     public static implicit operator SceneObject(Component component) => component.Object;
 
-    /// <summary>Removes this component alone, at the end of the frame.</summary>
+    /// <summary>Removes only this component, at the end of the frame.</summary>
     public void Destroy() => Object.DestroyComponent(this);
 
     bool _wasStarted;
 
-    /// <summary>True only the first time: switching off and on again starts nothing anew.</summary>
+    /// <summary>True only on the first call: re-enabling doesn't start a component again.</summary>
     internal bool FirstStart() => !_wasStarted && (_wasStarted = true);
 
     internal void End()
@@ -114,7 +114,7 @@ enum LifeState : byte
     Started,
 }
 
-/// <summary>Which hooks a type really has, so that frames cost nothing for the others.</summary>
+/// <summary>The hooks that a type overrides. The others cost nothing per frame.</summary>
 [Flags]
 enum Hooks : byte
 {

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Drives the hooks of all components: who is created, enabled, started, stepped and destroyed, and in which order.</summary>
+/// <summary>Calls the hooks of all components in order: creates, enables, starts, steps and destroys them.</summary>
 sealed class ComponentLifecycle
 {
     readonly StepList _frame = new(static c => c.OnFrame());
@@ -9,7 +9,7 @@ sealed class ComponentLifecycle
     readonly List<Component> _toStart = [];
     readonly List<object> _doomed = [];
 
-    /// <summary>Counts the components that were ever switched on.</summary>
+    /// <summary>Counts how often any component was enabled.</summary>
     public int Arrivals { get; private set; }
 
     public void Frame() => _frame.Run();
@@ -18,7 +18,7 @@ sealed class ComponentLifecycle
 
     public void Physics() => _physics.Run();
 
-    /// <summary>A tree has come onto the stage or has been switched on: all are created first, parents before children, then enabled.</summary>
+    /// <summary>Called when a tree joins the stage or becomes active. Creates all components, parents first, then enables them.</summary>
     public void Wake(SceneObject tree)
     {
         if (!tree.ActiveInTree || tree.Stage is null)
@@ -49,7 +49,7 @@ sealed class ComponentLifecycle
         Run(component, static c => c.OnCreated());
     }
 
-    /// <summary>Brings a component to the state that its own switch and its object ask for.</summary>
+    /// <summary>Enables or disables a component, as its own setting and its object require.</summary>
     public void Refresh(Component component)
     {
         if (component.IsGone)
@@ -97,7 +97,7 @@ sealed class ComponentLifecycle
         Run(component, static c => c.OnDisabled());
     }
 
-    /// <summary>The first-frame step of what was enabled since the last frame.</summary>
+    /// <summary>Starts the components that were enabled since the last frame.</summary>
     public void Start()
     {
         if (_toStart.Count == 0)
@@ -125,7 +125,7 @@ sealed class ComponentLifecycle
 
     public void Doom(object thing) => _doomed.Add(thing);
 
-    /// <summary>What was destroyed during the frame ends now.</summary>
+    /// <summary>Removes what was destroyed during the frame.</summary>
     public void Bury()
     {
         for (var i = 0; i < _doomed.Count; i++)
@@ -191,7 +191,7 @@ sealed class ComponentLifecycle
         FrameCosts.End(component);
     }
 
-    /// <summary>Components with one frame hook, in the order in which they started. Removing leaves a gap until the run is over.</summary>
+    /// <summary>The components with one frame hook, in the order in which they started. Removing one leaves a gap for now.</summary>
     sealed class StepList(Action<Component> hook)
     {
         readonly List<Component?> _list = [];
@@ -205,7 +205,7 @@ sealed class ComponentLifecycle
 
         public void Remove(Component component)
         {
-            // The remembered place serves the common case of one hook; a component with several is searched for.
+            // The stored index is right for a component with a single frame hook, the usual case. One with several needs a search.
             var at = component.OrderInStep;
             if (at >= _list.Count || _list[at] != component)
                 at = _list.IndexOf(component);

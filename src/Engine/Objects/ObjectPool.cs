@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Copies of one template that are used again. Rented ones are active, idle ones aren't.</summary>
+/// <summary>Reuses copies of one template. Rented copies are active, idle ones aren't.</summary>
 public sealed class ObjectPool<T>(ObjectTemplate template, SceneObject? parent = null) : IDisposable
     where T : Component
 {
@@ -8,7 +8,7 @@ public sealed class ObjectPool<T>(ObjectTemplate template, SceneObject? parent =
 
     public int Idle => _idle.Count;
 
-    /// <summary>The one that has been idle longest, or a new one.</summary>
+    /// <summary>Returns the copy that has been idle longest, or a new one.</summary>
     public T Rent()
     {
         while (_idle.TryDequeue(out var item))
@@ -29,7 +29,7 @@ public sealed class ObjectPool<T>(ObjectTemplate template, SceneObject? parent =
         _idle.Enqueue(item);
     }
 
-    /// <summary>Keeps 30 % of the idle ones, five at least.</summary>
+    /// <summary>Keeps 30 % of the idle copies, but at least five.</summary>
     public void Shrink()
     {
         var keep = Math.Max(5, (int)(_idle.Count * 0.3f));

@@ -5,14 +5,14 @@ public sealed class ObjectTemplate(string name, Func<SceneObject> make)
 {
     public string Name { get; } = name;
 
-    /// <summary>The template whose only part is the component; what it needs, it builds itself.</summary>
+    /// <summary>A template of a single component, which builds whatever else it needs.</summary>
     public static ObjectTemplate Of<T>(string? name = null)
         where T : Component, new() => new(name ?? typeof(T).Name, static () => new T().Object);
 
-    /// <summary>The bare tree, for a template that stands for this one.</summary>
+    /// <summary>Builds the bare tree, for another template that wraps this one.</summary>
     public SceneObject Make() => make();
 
-    /// <summary>A new tree below the parent (or at the top of the active scene), filled with services before any of its hooks runs.</summary>
+    /// <summary>Builds a new tree below the parent, or at the top of the active scene. Injects it before any of its hooks run.</summary>
     public SceneObject Copy(SceneObject? parent = null, bool active = true)
     {
         var copy = make();

@@ -3,7 +3,7 @@ namespace Mirel.Engine;
 /// <summary>Puts trees together in one expression: <c>panel.Put(_icon, _name.Named("Name"))</c>.</summary>
 public static class Parts
 {
-    /// <summary>Puts objects below the part's own, in front of those already there.</summary>
+    /// <summary>Adds children to the component's object, in front of existing ones.</summary>
     public static T Put<T>(this T part, params ReadOnlySpan<SceneObject> children)
         where T : Component
     {
@@ -11,7 +11,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>Adds another part to the same object.</summary>
+    /// <summary>Adds another component to the same object.</summary>
     public static T With<T>(this T part, Component other)
         where T : Component
     {
@@ -33,7 +33,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>Says where the part stands, without leaving the expression.</summary>
+    /// <summary>Positions the component without leaving the expression.</summary>
     public static T Placed<T>(this T part, Action<Place> place)
         where T : Component
     {

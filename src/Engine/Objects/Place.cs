@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Where an object stands: position, rotation and scale below its parent, and its rectangle. The rectangle hangs on the parent's
-/// rectangle by anchors; an object below a parent without size simply has a position. x right, y up, smaller z in front.
+/// An object's position, rotation and scale relative to its parent, and its rectangle. Anchors tie the rectangle to the parent's; below a
+/// parent without a size, the object simply has a position. x points right, y up, and smaller z is in front.
 /// </summary>
 public sealed class Place
 {
@@ -27,7 +27,7 @@ public sealed class Place
 
     Place? Parent => _object.Parent?.Place;
 
-    /// <summary>Fires when the size has changed, however that came about; layout and canvases listen.</summary>
+    /// <summary>Raised when the size has changed, for whatever reason.</summary>
     public event Action? Resized;
 
     public Vector2 AnchorMin
@@ -42,14 +42,14 @@ public sealed class Place
         set => Set(ref _anchorMax, value);
     }
 
-    /// <summary>The point of the rectangle that position, rotation and scale mean: (0, 0) lower left, (1, 1) upper right.</summary>
+    /// <summary>The point that position, rotation and scale refer to: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
         set => Set(ref _pivot, value);
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The distance from the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchored;
@@ -64,13 +64,13 @@ public sealed class Place
         {
             DesignedSize = value;
             Set(ref _sizeDelta, value);
-            // Objects that follow the size do so at once, not in the middle of the next picture.
+            // Notify listeners now, not in the middle of the next picture.
             if (Resized is not null)
                 Refresh();
         }
     }
 
-    /// <summary>The size that was set by hand, whatever a group has made of it since.</summary>
+    /// <summary>The size that was set explicitly, whatever a layout group has made of it since.</summary>
     internal Vector2 DesignedSize { get; private set; }
 
     internal void SetSizeByLayout(Vector2 size)
@@ -173,7 +173,7 @@ public sealed class Place
     /// <summary>The product of the scales, axis by axis.</summary>
     public Vector3 WorldScale => _scale * (Parent?.WorldScale ?? Vector3.One);
 
-    /// <summary>Own space to the world, in the plane.</summary>
+    /// <summary>Transforms the object's own space to the world, in two dimensions.</summary>
     public Matrix3x2 World
     {
         get
@@ -185,10 +185,10 @@ public sealed class Place
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
 
-    /// <summary>World to own space; an object scaled to nothing answers its pivot.</summary>
+    /// <summary>Converts a point of the world to the object's own space. Returns the pivot if the object is scaled to zero.</summary>
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
 
-    /// <summary>Whether the plane of the object has any extent left; its depth may well be 0.</summary>
+    /// <summary>Whether the object has any area. A z scale of 0 doesn't matter.</summary>
     internal bool CanBeHit => World.GetDeterminant() != 0;
 
     /// <summary>Fills the parent, less the margins.</summary>
@@ -199,7 +199,7 @@ public sealed class Place
         return this;
     }
 
-    /// <summary>Hangs the pivot on one point of the parent: (0, 1) is its upper left corner.</summary>
+    /// <summary>Pins a point of the object to the same point of its parent: (0, 1) is the upper left corner.</summary>
     public Place Pin(float x, float y)
     {
         AnchorMin = AnchorMax = Pivot = new(x, y);
@@ -242,7 +242,7 @@ public sealed class Place
         Touch();
     }
 
-    /// <summary>Marks this place and all below it to be computed anew when next asked for.</summary>
+    /// <summary>Marks this place and those of all descendants for recalculation on next use.</summary>
     internal void Touch()
     {
         if (_stale)
@@ -266,7 +266,7 @@ public sealed class Place
         var size = _sizeDelta + (parent is null ? Vector2.Zero : (_anchorMax - _anchorMin) * parent._size);
         _position = _anchored + AnchorPoint(parent);
         var (x, y) = (_scale.X, _scale.Y);
-        // A turn about x or y is seen from the front: the picture gets narrower and comes back mirrored.
+        // Seen from the front, a rotation about x or y narrows the picture, and mirrors it beyond 90 degrees.
         if (_rotation.X != 0)
             y *= MathF.Cos(_rotation.X * MathF.PI / 180);
         if (_rotation.Y != 0)
@@ -284,6 +284,6 @@ public sealed class Place
         Resized?.Invoke();
     }
 
-    /// <summary>Brings the size up to date, so that <see cref="Resized"/> fires.</summary>
+    /// <summary>Recalculates the size, so that <see cref="Resized"/> is raised.</summary>
     internal void Settle() => Refresh();
 }

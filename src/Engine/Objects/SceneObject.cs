@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>A thing on the stage: a name, a place, components and children.</summary>
+/// <summary>An object on the stage, with a name, a place, components and children.</summary>
 public sealed class SceneObject
 {
     static int _lastId;
@@ -20,7 +20,7 @@ public sealed class SceneObject
     public string Name { get; set; }
     public string Tag { get; set; } = "";
 
-    /// <summary>The rendering layer, by which cameras choose.</summary>
+    /// <summary>Cameras draw all layers.</summary>
     public int Layer { get; set; }
 
     /// <summary>Stable for the object's life; never 0 or -1.</summary>
@@ -33,7 +33,7 @@ public sealed class SceneObject
     public Scene? Scene => Parent is null ? _scene : Root._scene;
     public SceneObject Root => Parent?.Root ?? this;
 
-    /// <summary>The stage it stands on; null before it is placed there and after it is gone.</summary>
+    /// <summary>Null before the object joins a stage, and after it is gone.</summary>
     public Stage? Stage { get; private set; }
 
     internal List<SceneObject> ChildList => _children;
@@ -44,10 +44,10 @@ public sealed class SceneObject
     /// <summary>Cancelled when the object is destroyed.</summary>
     public CancellationToken Gone => (_gone ??= new()).Token;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own setting, whatever its ancestors say.</summary>
     public bool ActiveSelf => _active;
 
-    /// <summary>Whether it and all above it are switched on, on the stage.</summary>
+    /// <summary>Whether the object is on the stage and active, together with all its ancestors.</summary>
     public bool ActiveInTree { get; private set; }
 
     public bool Active
@@ -102,7 +102,7 @@ public sealed class SceneObject
         Remember(component, false);
     }
 
-    // What the painter asks every object for, every time.
+    // Stored here, since the painter reads them from every object for each picture.
     internal Renderer? Renderer { get; private set; }
     internal Canvas? Canvas { get; private set; }
     internal CanvasGroup? Group { get; private set; }
@@ -186,7 +186,7 @@ public sealed class SceneObject
     public T? GetInParents<T>()
         where T : class => Get<T>() ?? Parent?.GetInParents<T>();
 
-    /// <summary>A child by its path, "a/b".</summary>
+    /// <summary>Finds a descendant by its path, such as "a/b".</summary>
     public SceneObject? Find(string path)
     {
         SceneObject? at = this;
@@ -195,7 +195,7 @@ public sealed class SceneObject
         return at;
     }
 
-    /// <summary>The first object of this name below, depth first.</summary>
+    /// <summary>Finds the first descendant with this name, depth first.</summary>
     public SceneObject? FindDeep(string name)
     {
         foreach (var child in _children)
@@ -204,7 +204,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>Every component that has an operation of this name runs it.</summary>
+    /// <summary>Calls the method with this name on every component that has one.</summary>
     public void SendMessage(string operation) => new ClipEvent(0, operation).Fire(this);
 
     public void SetLayerDeep(int layer)
@@ -216,7 +216,7 @@ public sealed class SceneObject
 
     // --- the tree
 
-    /// <summary>Puts objects below this one, in front of those already there.</summary>
+    /// <summary>Adds children in front of the existing ones.</summary>
     public SceneObject Put(params ReadOnlySpan<SceneObject> children)
     {
         foreach (var child in children)
@@ -256,7 +256,7 @@ public sealed class SceneObject
         Enter(stage);
     }
 
-    /// <summary>Puts a top-level object onto the stage.</summary>
+    /// <summary>Adds a top-level object to a scene.</summary>
     internal void EnterScene(Scene scene)
     {
         _scene?.Remove(this);
@@ -281,7 +281,7 @@ public sealed class SceneObject
             child.SetStage(stage);
     }
 
-    /// <summary>Carries a change of the active state through the tree and wakes or stills what it reaches.</summary>
+    /// <summary>Applies a change of the active state to the tree, and enables or disables the components that it affects.</summary>
     void Spread()
     {
         var on = _active && Stage is not null && (Parent?.ActiveInTree ?? true);
@@ -326,7 +326,7 @@ public sealed class SceneObject
 
     public void SetLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Stays when its scene is unloaded: it moves to the top level.</summary>
+    /// <summary>Keeps the object when its scene is unloaded, by moving it to the top level.</summary>
     public void Keep()
     {
         SetParent(null);
@@ -334,7 +334,7 @@ public sealed class SceneObject
             EnterScene(stage.Scenes.Kept);
     }
 
-    /// <summary>Ends the object and all below it; until the frame is over it is still there and counted.</summary>
+    /// <summary>Destroys the object and all descendants. Until the end of the frame they still exist and count.</summary>
     public void Destroy()
     {
         if (_doomed || Dead("Destroy"))
@@ -379,7 +379,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Work goes on after waits on objects that may be gone by then: it changes nothing and leaves a line.</summary>
+    /// <summary>Code that resumes after a wait may use an object that is gone by then. Such calls only log a warning.</summary>
     bool Dead(string call)
     {
         if (IsGone)

@@ -3,34 +3,34 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>How the pieces of a burst or a stream look and fly.</summary>
+/// <summary>How the particles of a burst or a stream look and move.</summary>
 public sealed record ParticleStyle
 {
     public int Burst { get; init; } = 12;
 
-    /// <summary>Pieces a second while it goes on.</summary>
+    /// <summary>Particles per second, in addition to the burst.</summary>
     public float Rate { get; init; }
     public float Duration { get; init; } = 0.5f;
     public bool Loops { get; init; }
     public float Life { get; init; } = 0.7f;
     public float Speed { get; init; } = 300;
 
-    /// <summary>Degrees, counter-clockwise from the right, and how far it spreads.</summary>
+    /// <summary>Degrees, counter-clockwise from the right. <see cref="Spread"/> is the angle around it.</summary>
     public float Direction { get; init; } = 90;
     public float Spread { get; init; } = 360;
     public float Gravity { get; init; } = -400;
     public float Size { get; init; } = 24;
     public float Spin { get; init; } = 180;
 
-    /// <summary>Where pieces begin, around the object.</summary>
+    /// <summary>The area around the object in which particles start.</summary>
     public Vector2 Area { get; init; }
     public IReadOnlyList<SKColor> Colors { get; init; } = [SKColors.White];
 
-    /// <summary>The shape of a piece, about one unit wide around the origin; none: a circle.</summary>
+    /// <summary>The shape of a particle, about one unit wide around the origin; null for a circle.</summary>
     public SKPath? Shape { get; init; }
 }
 
-/// <summary>Small pieces that fly and fade, in the world and inside interfaces alike.</summary>
+/// <summary>Particles that fly and fade, in the world or on a canvas.</summary>
 public sealed class ParticleSystem(ParticleStyle style) : Renderer
 {
     struct Piece
@@ -58,7 +58,7 @@ public sealed class ParticleSystem(ParticleStyle style) : Renderer
     public bool PlaysOnEnable { get; set; } = true;
     public bool IsPlaying => !_paused && (_emitting || _pieces.Count > 0);
 
-    /// <summary>No more than the pieces themselves: what a stream might reach would have the whole screen drawn anew in each frame.</summary>
+    /// <summary>Covers only the current particles. The full reach of a stream would have the whole screen redrawn every frame.</summary>
     protected internal override SKRect Covered(SKRect box)
     {
         var (least, most) = (Vector2.Zero, Vector2.Zero);
@@ -89,7 +89,7 @@ public sealed class ParticleSystem(ParticleStyle style) : Renderer
         Repaint();
     }
 
-    /// <summary>No new pieces; those in the air fly on unless they are cleared.</summary>
+    /// <summary>Stops emitting particles. Existing ones fly on unless they are cleared.</summary>
     public void Stop(bool clear = false)
     {
         _emitting = false;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A large picture with the pixels that it has on the screen. In software, shrinking a backdrop
-/// anew for whatever moves in front of it costs ten times as much as copying this.
+/// Caches a large picture at its size on the screen. In software, scaling a backdrop again for whatever moves in front of it costs ten
+/// times as much as copying this.
 /// </summary>
 sealed class FittedPicture : IDisposable
 {
@@ -15,22 +15,22 @@ sealed class FittedPicture : IDisposable
     SKPointI _at;
     (Texture? Texture, SKRect Part, SKRect Box, SKMatrix Matrix) _madeFor;
 
-    /// <summary>Whether a box, in units, may have so many pixels in any window.</summary>
+    /// <summary>Whether a box, in units, may be large enough in any window to be worth caching.</summary>
     public static bool IsWorthIt(SKRect box) => box.Width * box.Height >= FewPixels / 4;
 
-    /// <returns>False when the picture has to be drawn as it is.</returns>
+    /// <returns>False if the caller has to draw the sprite itself.</returns>
     public bool TryDraw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint paint)
     {
         var matrix = canvas.TotalMatrix;
         if (canvas.Context is not null || sprite.Texture.IsMissing || matrix is not { SkewX: 0, SkewY: 0 })
             return false;
-        // Moved by whole pixels it stays the same.
+        // Moving it by whole pixels doesn't change the picture.
         var (x, y) = (MathF.Floor(matrix.TransX), MathF.Floor(matrix.TransY));
         var own = matrix with { TransX = matrix.TransX - x, TransY = matrix.TransY - y };
         var wanted = (sprite.Texture, sprite.Rect, box, own);
         if (wanted != _madeFor)
         {
-            // Not yet: what is gliding or being zoomed looks different again in the next frame.
+            // Not cached yet: a picture that moves or zooms looks different again in the next frame.
             Dispose();
             _madeFor = wanted;
             return false;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Whatever has a colour of its own: texts and pictures. Setting the colour it has costs nothing.</summary>
+/// <summary>A renderer with a colour of its own: a text or a picture.</summary>
 public abstract class Graphic : Renderer
 {
     SKColorF _color = new(1, 1, 1);

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>How far a picture is darkened and how far its colours are taken out, both 0 to 1.</summary>
+/// <summary>How much a picture is darkened and how much it is desaturated, both 0 to 1.</summary>
 public readonly record struct GrayOut(float Intensity, float GrayScale)
 {
     public static readonly GrayOut Off = default;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A sprite in a rectangle; without a sprite, the rectangle itself. A transparent one still takes taps.</summary>
+/// <summary>Draws a sprite in its rectangle or, without a sprite, the plain rectangle. A transparent one still takes taps.</summary>
 public sealed class Image : Graphic, ISizeSource
 {
     Sprite? _sprite;
@@ -55,13 +55,13 @@ public sealed class Image : Graphic, ISizeSource
         set => Change(ref _grayOut, value);
     }
 
-    /// <summary>How opaque a pixel of a plain picture has to be, 0 to 1, for a pointer to meet it. At 0 the whole rectangle counts.</summary>
+    /// <summary>The alpha, 0 to 1, that a pixel of a plain picture needs to be hit. At 0 the whole rectangle counts.</summary>
     public float AlphaHitThreshold { get; set; }
 
     public float PreferredWidth => _sprite?.NativeSize.Width ?? 0;
     public float PreferredHeight => _sprite?.NativeSize.Height ?? 0;
 
-    /// <summary>In a row or a column a size set by hand counts more than the picture's pixels.</summary>
+    /// <summary>A size that was set explicitly takes precedence over the sprite's own.</summary>
     float ISizeSource.PreferredSize(int axis)
     {
         var own = Sizes.Of(Place.DesignedSize, axis);

@@ -1,12 +1,12 @@
 namespace Mirel.Engine;
 
-/// <summary>Which part of a picture appears first as it fills up.</summary>
+/// <summary>The direction in which a filled image appears.</summary>
 public enum ImageFill
 {
     FromLeft,
     FromRight,
 
-    /// <summary>Like a clock, from the top.</summary>
+    /// <summary>A radial fill from the top.</summary>
     Clockwise,
     CounterClockwise,
 }

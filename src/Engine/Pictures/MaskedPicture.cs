@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A large picture with transparency. Its file is "MASK", the length of the colours as four bytes (lowest first), the colours as a JPEG
-/// file, and how opaque each pixel is as a grey PNG file. That is packed and unpacked several times as fast as other formats with
-/// transparency, at a similar size.
+/// A large picture with transparency. Its file consists of "MASK", the length of the colours as a little-endian int, the colours as a JPEG
+/// file, and the alpha channel as a grey PNG file. That encodes and decodes several times as fast as other formats with transparency, at a
+/// similar size.
 /// </summary>
 static class MaskedPicture
 {

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Draws sprites into boxes: plain, with edges that keep their size, or in part. None of it allocates.</summary>
+/// <summary>Draws sprites into boxes: plain, nine-sliced or partly. Drawing doesn't allocate.</summary>
 public static class PictureDrawing
 {
     static readonly SKColorF _white = new(1, 1, 1);
     static readonly SKColorF _reliefShade = new(.72f, .68f, .7f);
 
-    // What a sliced sprite needs is the same at each draw.
+    // The cuts of a sliced sprite are the same at each draw.
     static readonly ConditionalWeakTable<Sprite, int[][]> _cuts = [];
 
     public static void DrawSprite(
@@ -59,7 +59,7 @@ public static class PictureDrawing
             canvas.DrawRect(box, PictureInk.ForPlain(color, opacity, gray));
     }
 
-    /// <summary>Stretches the middle of the sprite and leaves its corners as they are; a sprite without a border is stretched whole.</summary>
+    /// <summary>Draws a nine-sliced sprite, whose corners keep their size. A sprite without a border is stretched as a whole.</summary>
     public static void DrawSliced(
         this SKCanvas canvas,
         Sprite sprite,
@@ -97,7 +97,7 @@ public static class PictureDrawing
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>The part of a box that shows when it is filled to <paramref name="amount"/>, 0 to 1, from one side.</summary>
+    /// <summary>The visible part of a box that is filled from one side to <paramref name="amount"/>, 0 to 1.</summary>
     public static SKRect Part(SKRect box, ImageFill fill, float amount)
     {
         var width = box.Width * Math.Clamp(amount, 0, 1);
@@ -106,7 +106,7 @@ public static class PictureDrawing
             : new SKRect(box.Left, box.Top, box.Left + width, box.Bottom);
     }
 
-    /// <summary>The slice of a box that a clock's hand has passed. Keep it for as long as the amount stays the same.</summary>
+    /// <summary>The visible sector of a radial fill. Keep it while the amount stays the same.</summary>
     public static SKPath Sector(SKRect box, ImageFill fill, float amount)
     {
         amount = Math.Clamp(amount, 0, 1);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The paint for pictures. There is one for each thread, set anew for each draw; the filters behind tints
-/// are kept, since a screen uses few of them.
+/// The paint for pictures: one per thread, reconfigured for each draw. The filters behind tints are cached, since a screen uses few of
+/// them.
 /// </summary>
 static class PictureInk
 {
@@ -16,7 +16,7 @@ static class PictureInk
     [ThreadStatic]
     static Dictionary<(uint Tint, GrayOut Gray), SKColorFilter>? _filters;
 
-    /// <summary>Between two mipmaps the nearer one: mixing both takes thirty times as long without a graphics card.</summary>
+    /// <summary>Uses the nearest mipmap: blending two takes thirty times as long without a graphics card.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     /// <summary>Multiplies a picture by a colour, then greys it out.</summary>
@@ -46,7 +46,7 @@ static class PictureInk
             return known;
         if (filters.Count >= MaxFilters)
         {
-            // A colour that runs through a tween leaves many behind.
+            // A colour in a tween leaves many filters behind.
             foreach (var old in filters.Values)
                 old.Dispose();
             filters.Clear();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A texture in a rectangle, for pictures that are no sprites: downloaded or drawn at run time. It is clear until it has one.</summary>
+/// <summary>Draws a texture that isn't a sprite: a picture downloaded or drawn at run time. Transparent without a texture.</summary>
 public sealed class RawImage : Graphic
 {
     Texture? _texture;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A rectangle of a texture, measured from its top left, with all that is needed to place it.</summary>
+/// <summary>A rectangle of a texture, measured from its top left, with its pivot, scale and border.</summary>
 public sealed class Sprite : IDisposable
 {
     readonly bool _ownsTexture;
@@ -19,7 +19,7 @@ public sealed class Sprite : IDisposable
     public SKRect Rect { get; }
     public string Name { get; set; }
 
-    /// <summary>The point that stands on an object's position, as a share of the size; (0, 0) is the lower left corner.</summary>
+    /// <summary>The point that is placed at the object's position, as a fraction of the size: (0, 0) is the lower left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
     public float PixelsPerUnit { get; init; } = 100;
     public Border Border { get; init; }
@@ -30,7 +30,7 @@ public sealed class Sprite : IDisposable
     /// <summary>The size at which an image shows the sprite pixel for pixel.</summary>
     public SKSize NativeSize => new(Rect.Width * 100 / PixelsPerUnit, Rect.Height * 100 / PixelsPerUnit);
 
-    /// <summary>Another sprite of the same pixels, as each look-up in an atlas gives.</summary>
+    /// <summary>Creates another sprite that shares the pixels.</summary>
     public Sprite Copy() =>
         new(Texture, Rect, Name)
         {

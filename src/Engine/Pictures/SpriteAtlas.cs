@@ -1,16 +1,16 @@
 namespace Mirel.Engine;
 
-/// <summary>Sprites by name. The atlas owns their textures; each look-up gives a sprite of its own.</summary>
+/// <summary>Sprites by name. The atlas owns their textures; each look-up returns a new sprite.</summary>
 public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites) : IDisposable
 {
     readonly Dictionary<string, Sprite> _sprites = sprites.ToDictionary(s => s.Name, StringComparer.Ordinal);
 
     static readonly Dictionary<string, SpriteAtlas?> _known = new(StringComparer.Ordinal);
 
-    /// <summary>Somebody needs an atlas that nobody has loaded yet: its name, and where to hand it over.</summary>
+    /// <summary>Raised when a caller needs an atlas that isn't loaded yet, with its name and a callback that takes it.</summary>
     public static event Action<string, Action<SpriteAtlas>>? Requested;
 
-    /// <summary>An atlas by name. One that isn't loaded is asked for once; until it comes there is none.</summary>
+    /// <summary>Finds an atlas by name. Requests it once if it isn't loaded. Null until it arrives.</summary>
     public static SpriteAtlas? Find(string name)
     {
         if (_known.TryGetValue(name, out var atlas) || Requested is null)

@@ -2,28 +2,28 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Pixels in memory. Its maker disposes of it; sprites cut from it are then blank.</summary>
+/// <summary>Pixels in memory. Whoever creates a texture disposes it; its sprites are then blank.</summary>
 public sealed class Texture : IDisposable
 {
     public static readonly Texture White = Solid(SKColors.White);
 
     readonly Lazy<SKImage> _image;
 
-    /// <summary>What the collector has been told of; nothing if the constructor has failed.</summary>
+    /// <summary>The memory reported to the garbage collector; 0 if the constructor has failed.</summary>
     readonly long _weight;
 
-    /// <param name="isFleeting">Its maker disposes of many such in a second: the collector would run all the time if it heard of each.</param>
+    /// <param name="isFleeting">For textures created many times a second: reporting each would keep the garbage collector busy.</param>
     public Texture(SKImage image, string name = "", bool isFleeting = false)
         : this(image.Width, image.Height, new(image), name, isFleeting) { }
 
-    /// <summary>Its pixels are painted by another core. A thread that draws them earlier waits, or paints them itself where no core is free.</summary>
+    /// <summary>Paints the pixels on another core. A thread that needs them earlier waits, or paints them if no core is free.</summary>
     public Texture(int width, int height, Func<SKImage> paint)
         : this(width, height, new(paint), "") => Task.Run(() => _image.Value);
 
     Texture(int width, int height, Lazy<SKImage> image, string name, bool isFleeting = false)
     {
         (_image, Name, Width, Height) = (image, name, width, height);
-        // The collector sees only a small object and would let the pixels pile up.
+        // The garbage collector sees only a small object, and would let the pixels pile up.
         if (!isFleeting)
             GC.AddMemoryPressure(_weight = 4L * width * height);
     }
@@ -33,14 +33,14 @@ public sealed class Texture : IDisposable
     public string Name { get; }
     public SKImage Image => _image.Value;
 
-    /// <summary>There is nothing to draw: it is gone, or other cores are still at it and nobody sees what it is drawn for before it is there.</summary>
+    /// <summary>Whether there is nothing to draw: it is disposed, or being painted for something that stays hidden until then.</summary>
     internal bool IsMissing => IsGone || (!_image.IsValueCreated && PaintedAside.TryPrepare(this, () => _ = Image));
     public int Width { get; }
     public int Height { get; }
 
     public bool IsGone { get; private set; }
 
-    /// <summary>A single pixel, for grounds and covers.</summary>
+    /// <summary>A single pixel, for plain backgrounds and covers.</summary>
     public static Texture Solid(SKColor color)
     {
         Span<byte> pixel = [color.Red, color.Green, color.Blue, color.Alpha];
@@ -48,10 +48,9 @@ public sealed class Texture : IDisposable
     }
 
     /// <summary>
-    /// Unpacks a PNG, JPEG or WebP file, or a <see cref="MaskedPicture"/>, completely, so that drawing it never stops to decode. Usable
-    /// from any thread.
+    /// Decodes a PNG, JPEG or WebP file, or a <see cref="MaskedPicture"/>, completely, so that drawing never has to. Thread-safe.
     /// </summary>
-    /// <exception cref="InvalidDataException">The bytes are no picture, or only the beginning of one.</exception>
+    /// <exception cref="InvalidDataException">The bytes aren't a picture, or only the beginning of one.</exception>
     public static Texture Decode(ReadOnlySpan<byte> file, string name = "")
     {
         using var bitmap = MaskedPicture.IsOne(file) ? MaskedPicture.Decode(file, name) : Unpack(file, name, SKImageInfo.PlatformColorType);
@@ -59,7 +58,7 @@ public sealed class Texture : IDisposable
         return new Texture(SKImage.FromBitmap(bitmap), name);
     }
 
-    /// <param name="alpha">None given, what is known to be opaque is so: it is copied, not blended.</param>
+    /// <param name="alpha">Null marks a picture without transparency as opaque: it is then copied, not blended.</param>
     internal static SKBitmap Unpack(ReadOnlySpan<byte> file, string name, SKColorType colors, SKAlphaType? alpha = null)
     {
         using var data = SKData.CreateCopy(file);
@@ -77,7 +76,7 @@ public sealed class Texture : IDisposable
         throw new InvalidDataException($"{name} is a broken picture: {result}.");
     }
 
-    /// <summary>How opaque a pixel is, 0 to 255, counted from the upper left corner; nothing outside.</summary>
+    /// <summary>The alpha of a pixel, 0 to 255, counted from the upper left corner; 0 outside.</summary>
     public unsafe byte AlphaAt(int x, int y)
     {
         uint pixel = 0;

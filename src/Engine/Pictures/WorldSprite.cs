@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>A sprite that stands in the world: its size comes from its pixels, its place in the picture from layer, order and depth.</summary>
+/// <summary>Draws a sprite in the world. Its size comes from its pixels; layer, order and depth decide what it covers.</summary>
 public sealed class WorldSprite : Graphic
 {
     Sprite? _sprite;
@@ -18,7 +18,7 @@ public sealed class WorldSprite : Graphic
         set => Change(ref _sprite, value);
     }
 
-    /// <summary>Where the sprite lies around the object, in world units, y up.</summary>
+    /// <summary>The sprite's rectangle relative to the object, in world units, y up.</summary>
     public Box Bounds
     {
         get

@@ -3,13 +3,13 @@ using SDL;
 
 namespace Mirel.Engine;
 
-/// <summary>The player's own browser.</summary>
+/// <summary>Opens pages in the player's own browser.</summary>
 static class Browser
 {
-    /// <summary>Looking for a browser takes less.</summary>
+    /// <summary>Finding a browser takes less than this.</summary>
     static readonly TimeSpan _longestSearch = TimeSpan.FromSeconds(5);
 
-    /// <returns>False when the address is none of the web, or no browser opens.</returns>
+    /// <returns>False if it isn't a web address, or no browser opens.</returns>
     public static async Task<bool> Open(string url)
     {
         if (!Device.IsWebAddress(url))
@@ -25,13 +25,13 @@ static class Browser
     }
 
     /// <summary>
-    /// SDL asks the same program, but doesn't wait to hear that there is no browser. Its complaints hold the address, which may be a
-    /// credential, so nobody gets to read them. In a session of its own, the browser outlives a game that is ended in its terminal.
+    /// SDL calls xdg-open too, but doesn't wait for it to report that there is no browser. Its output is discarded: it contains the
+    /// address, which may be a credential. In a session of its own, the browser survives a game that is ended in its terminal.
     /// </summary>
     static async Task<bool> AskDesktop(string address)
     {
         using var search = Process.Start("/bin/sh", ["-c", "exec setsid xdg-open \"$0\" </dev/null >/dev/null 2>&1", address]);
-        // What goes on running is the browser itself.
+        // A process that keeps running is the browser itself.
         await Task.WhenAny(search.WaitForExitAsync(), Task.Delay(_longestSearch));
         return !search.HasExited || search.ExitCode == 0;
     }

@@ -9,14 +9,14 @@ using static SDL.SDL3;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The game's window, and through it the machine: clipboard, browser, text input. It lives on the thread that opened it.
+/// The game's window, and through it the machine: clipboard, browser, text input. Use it only on the thread that opened it.
 /// </summary>
 public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 {
     const int SmallestWidth = 480;
     const int SmallestHeight = 270;
 
-    /// <summary>Room for the desktop's bar and the window's title: under Wayland, GNOME tells of neither.</summary>
+    /// <summary>The height of the desktop's bar and the window's title, which GNOME doesn't report under Wayland.</summary>
     const int GnomeBars = 72;
 
     readonly IDevice _before = Device.Current;
@@ -24,20 +24,20 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     readonly IWindowSurface _surface;
     readonly Fingers _fingers = new();
 
-    /// <summary>The line to a Wayland desktop.</summary>
+    /// <summary>The connection to a Wayland desktop; 0 without one.</summary>
     readonly nint _line;
     int _framesPerSecond = 30;
     (int X, int Y, int Height) _caret;
 
-    /// <summary>Opens the window, smaller than asked for where the desktop has less room.</summary>
-    /// <param name="drawing">Asked when the desktop has answered, which takes a while. None leaves the choice to the window.</param>
+    /// <summary>Opens the window, smaller than requested if the desktop has less room.</summary>
+    /// <param name="drawing">Called once the desktop has answered, which takes a while. Null leaves the choice to the window.</param>
     public DesktopWindow(string title, int width = 1600, int height = 900, Func<DrawingMode>? drawing = null)
     {
-        // The text field draws the unfinished text itself; the system draws the list of candidates.
+        // The text field draws the composition itself; the system draws the list of candidates.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        // As a mouse, all fingers but the first would do nothing until that one is lifted.
+        // With touches as mouse events, other fingers would do nothing until the first is lifted.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        // Otherwise the screen never sleeps from the start on.
+        // By default, SDL keeps the screen on from the start.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
@@ -57,7 +57,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
     public bool IsMinimised { get; private set; }
 
-    /// <summary>The system has lost the picture, so the next frame must be drawn though nothing changed.</summary>
+    /// <summary>Whether the system has lost the picture, so that the next frame must be drawn even if nothing has changed.</summary>
     public bool IsStale { get; private set; } = true;
 
     public int TargetFrameRate
@@ -80,7 +80,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
     public bool IsSeen => !IsMinimised && SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
-    /// <summary>For what keeps the program from running, where nobody reads what it writes. Needs no window.</summary>
+    /// <summary>Reports an error that keeps the game from starting, since players don't see its console. Needs no window.</summary>
     public static void ShowError(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
@@ -88,10 +88,10 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
     public Task<bool> RequestReview() => Task.FromResult(false);
 
-    /// <summary>Brings the window before the others, as far as the desktop allows.</summary>
+    /// <summary>Brings the window to the front, as far as the desktop allows.</summary>
     public void Raise()
     {
-        // Under Wayland, this would make a maximised window small.
+        // Under Wayland, this would shrink a maximised window.
         if (IsMinimised && !IsWayland)
             SDL_RestoreWindow(_window);
         SDL_RaiseWindow(_window);
@@ -141,13 +141,13 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         SDL_PushEvent(&quit);
     }
 
-    /// <summary>Hands over everything that happened since the last call, in order.</summary>
-    /// <param name="frame">Called again and again while the player moves or resizes the window, since Windows comes back only after that.</param>
+    /// <summary>Passes on everything that has happened since the last call, in order.</summary>
+    /// <param name="frame">Called repeatedly while the player moves or resizes the window, since Windows blocks until that is over.</param>
     public void Pump(Action<WindowEvent> receive, Action? frame = null)
     {
         if (_line != 0 && LineError(_line) != 0)
         {
-            // The desktop has ended before the game, as when the player logs out. To ask it for events might never come back.
+            // The desktop ended before the game, for example because the player logged out. Polling it for events might block for ever.
             IsMinimised = true;
             receive(new(WindowEventKind.Quit));
             return;
@@ -172,14 +172,14 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     Action? _frame;
     ExceptionDispatchInfo? _failure;
 
-    /// <summary>Hears of events at once, on whatever thread they come up.</summary>
+    /// <summary>Called for each event at once, on the thread where it occurs.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint _, SDL_Event* e)
     {
         var isHeld = (SDL_EventType)e->type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1;
         if (isHeld && Device.Current is DesktopWindow { _frame: { } frame } window)
         {
-            // A frame may itself make Windows send events, and must not run within itself.
+            // A frame can itself make Windows send events, but frames mustn't nest.
             window._frame = null;
             try
             {
@@ -190,7 +190,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             }
             catch (Exception error)
             {
-                // Thrown through the system's own code, it would end the process without a word.
+                // Thrown through native code, it would end the process without a message.
                 window._failure = ExceptionDispatchInfo.Capture(error);
             }
         }
@@ -208,7 +208,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         IsStale = false;
     }
 
-    /// <summary>Shows the stage as it is now; where the window keeps its picture, only what has changed is drawn.</summary>
+    /// <summary>Shows the current picture of the stage. Draws only what has changed if the window keeps its picture.</summary>
     public void Paint(Stage stage)
     {
         if (!_surface.KeepsPicture)
@@ -236,7 +236,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>There a program isn't told that its window was minimised, only that nobody can see it.</summary>
+    /// <summary>Wayland doesn't report that a window was minimised, only that it is hidden.</summary>
     internal static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     static bool IsGnome => Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP")?.Contains("GNOME") == true;
@@ -270,8 +270,8 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     }
 
     /// <summary>
-    /// Enlarges the window as the desktop does with all that it shows, where it leaves that to the programs; and shrinks it, in its own
-    /// shape, until it lies within what the desktop's bars leave free, frame and all.
+    /// Scales the window like everything else on the desktop, if the desktop leaves that to the programs. Then shrinks it, with the same
+    /// aspect ratio, until it fits between the desktop's bars, including its frame.
     /// </summary>
     void FitDesktop(int width, int height)
     {
@@ -281,7 +281,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         if (IsWayland && (givenWidth > width || givenHeight > height))
         {
-            // A tile of the desktop, which the window fills as it is. The smallest size has made it as large as asked for again.
+            // A tiling desktop chose this size. Setting the minimum size has just reset it to the requested one.
             SDL_SetWindowSize(_window, givenWidth, givenHeight);
             return;
         }
@@ -292,7 +292,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         var (top, left, bottom, right) = (0, 0, 0, 0);
         SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
         var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
-        // Under Wayland, only the window itself was told how much the bars leave free, and has shrunk already.
+        // Wayland doesn't report how much room the bars leave, but has already shrunk the window to it.
         if (IsWayland && givenWidth < width)
             roomWidth = Math.Min(roomWidth, givenWidth);
         if (IsWayland && givenHeight < height)
@@ -336,7 +336,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(e.tfinger):
                 return _fingers.Lose((ulong)e.tfinger.fingerID);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                // The player's own choice of direction is in these values already.
+                // These values already respect the player's choice of scroll direction.
                 return new(
                     WindowEventKind.Wheel,
                     e.wheel.mouse_x * Density,
@@ -396,7 +396,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         return button is { } known ? new(kind, e.x * Density, e.y * Density, known, IsTouch: e.which == SDL_PEN_MOUSEID) : null;
     }
 
-    /// <summary>Not on a touchpad, nor a pen, which comes as a mouse.</summary>
+    /// <summary>False for a touchpad, and for a pen, which is handled as a mouse.</summary>
     static bool IsOnScreen(in SDL_TouchFingerEvent e) =>
         e.touchID != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(e.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 

@@ -1,12 +1,11 @@
 namespace Mirel.Engine;
 
-/// <summary>How a window is drawn.</summary>
 public enum DrawingMode
 {
-    /// <summary>With OpenGL where a graphics card does the work, else in software.</summary>
+    /// <summary>OpenGL if there is a graphics card, otherwise software.</summary>
     Auto,
 
-    /// <summary>With OpenGL, whoever does the work. Without it the window doesn't open.</summary>
+    /// <summary>OpenGL even without a graphics card. The window doesn't open without OpenGL.</summary>
     OpenGL,
     Software,
 }

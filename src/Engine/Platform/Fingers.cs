@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Of all fingers on the screen one is the pointer: the newest, so that a thumb that holds the screen at its rim is in nobody's way. A
-/// finger that drags goes on whatever else touches the screen.
+/// Makes one of the fingers on the screen the pointer: the newest, so that a thumb at the edge of the screen doesn't get in the way. A
+/// finger that is dragging stays the pointer, whatever else touches the screen.
 /// </summary>
 public sealed class Fingers
 {
-    /// <summary>Pixels that a finger moves while it rests.</summary>
+    /// <summary>A resting finger moves up to this many pixels.</summary>
     const float Rest = 24;
 
     ulong? _pointer;
@@ -41,6 +41,6 @@ public sealed class Fingers
 
     public WindowEvent? Lose(ulong finger) => Up(finger, default) is null ? null : new(WindowEventKind.PointerLost);
 
-    /// <summary>A finger may be lifted unheard while another window is in front, and then mustn't keep the next one away.</summary>
+    /// <summary>A finger may be lifted without an event while another window is in front. It mustn't block the next one.</summary>
     public void LoseFocus() => _isDragging = false;
 }

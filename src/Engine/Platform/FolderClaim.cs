@@ -1,16 +1,16 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Lets only one program at a time run on a data folder, also of two that start in the same instant. The system ends the claim with the
-/// program, however that ends.
+/// Lets only one program at a time use a data folder, even if two start at the same moment. The system releases the claim when the program
+/// ends, however that happens.
 /// </summary>
 public static class FolderClaim
 {
     const string FileName = "game.lock";
 
     /// <returns>
-    /// Holds the claim until it is disposed; none while another program has it. Where nothing can be written there is nothing to claim, and
-    /// the game itself tells the player about that.
+    /// Holds the claim until it is disposed; null if another program has it. If the folder isn't writable there is nothing to claim, and
+    /// the game itself tells the player.
     /// </returns>
     public static IDisposable? TryTake(string folder)
     {

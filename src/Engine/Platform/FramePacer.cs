@@ -3,13 +3,13 @@ using static SDL.SDL3;
 
 namespace Mirel.Engine;
 
-/// <summary>Keeps frames evenly apart. The game's own clocks count on never more than 60 a second.</summary>
+/// <summary>Keeps frames evenly spaced. The game's clocks rely on at most 60 per second.</summary>
 sealed class FramePacer
 {
     readonly Stopwatch _clock = Stopwatch.StartNew();
     TimeSpan _due;
 
-    /// <summary>Sleeps until the next frame is due. A frame that came late pushes the others back: none are hurried to catch up.</summary>
+    /// <summary>Sleeps until the next frame is due. After a late frame, the following ones don't hurry to catch up.</summary>
     public void Wait(int framesPerSecond)
     {
         _due += TimeSpan.FromSeconds(1.0 / framesPerSecond);

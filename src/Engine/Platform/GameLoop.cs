@@ -1,23 +1,21 @@
 namespace Mirel.Engine;
 
-/// <summary>Brings window and stage together until the game ends.</summary>
+/// <summary>Runs the game in its window until it ends.</summary>
 public static class GameLoop
 {
     /// <summary>Work that the game finishes before it closes must not keep the player waiting longer than this.</summary>
     static readonly TimeSpan _longestQuit = TimeSpan.FromSeconds(5);
 
-    /// <param name="window">Where the game is seen and touched.</param>
-    /// <param name="stage">What is played.</param>
-    /// <param name="drawn">Told once, when the first picture is on the screen.</param>
+    /// <param name="drawn">Called once, when the first picture is on the screen.</param>
     public static void Run(DesktopWindow window, Stage stage, Action? drawn = null)
     {
         var pacer = new FramePacer();
         var (last, quitAt) = (WakingClock.Now, TimeSpan.MaxValue);
         Task? quitting = null;
 
-        // Made once: a frame in which nothing happens allocates nothing.
+        // Created once, so that an idle frame doesn't allocate.
         Action<WindowEvent> hear = Hear;
-        // The window follows the mouse only between two frames, so that these are short while it is moved.
+        // While the player moves the window, it follows the mouse only between frames, so keep them short.
         Action whileHeld = () => Frame(60);
         while (quitting is not { IsCompleted: true } && WakingClock.Now < quitAt)
         {

@@ -8,15 +8,14 @@ namespace Mirel.Engine;
 /// <summary>Draws with OpenGL, straight into the window.</summary>
 sealed unsafe class GlSurface : IWindowSurface
 {
-    /// <summary>The number that OpenGL gives to the format with eight bits each for red, green, blue and alpha.</summary>
+    /// <summary>OpenGL's constant GL_RGBA8.</summary>
     const uint Rgba8 = 0x8058;
 
-    /// <summary>The number by which it is asked who draws.</summary>
+    /// <summary>OpenGL's constant GL_RENDERER.</summary>
     const uint Renderer = 0x1F01;
 
     /// <summary>
-    /// Renderers that draw with the processor. They paint the whole window for every picture, on all cores, which is dearer
-    /// than drawing in memory what has changed.
+    /// Software renderers. They draw the whole window for every picture, on all cores: slower than drawing only the changes in memory.
     /// </summary>
     static readonly string[] _software =
     [
@@ -42,13 +41,13 @@ sealed unsafe class GlSurface : IWindowSurface
     }
 
     /// <summary>
-    /// False on a Linux machine that shows none, as most virtual ones. OpenGL without a card costs a quarter of a second at the start
-    /// and fifty megabytes for good, only to be refused.
+    /// False on a Linux machine without a graphics card, like most virtual ones. There OpenGL would cost a quarter of a second at the start
+    /// and fifty megabytes for good, only to be rejected.
     /// </summary>
     public static bool MayHaveCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/dxg") || File.Exists("/dev/nvidiactl");
 
-    /// <summary>What the window needs to know before it is created.</summary>
+    /// <summary>Must be called before the window is created.</summary>
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
@@ -61,7 +60,7 @@ sealed unsafe class GlSurface : IWindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
     }
 
-    /// <summary>None, with the reason, where the machine has no usable OpenGL.</summary>
+    /// <summary>Null, with the reason, if the machine has no usable OpenGL.</summary>
     public static GlSurface? TryCreate(SDL_Window* window, bool needsCard, out string reason)
     {
         reason = "";
@@ -77,9 +76,9 @@ sealed unsafe class GlSurface : IWindowSurface
             SDL_GL_DestroyContext(gl);
             return null;
         }
-        // Under Wayland no picture tears, and to wait for a desktop that has ended would never end.
+        // Wayland shows no torn pictures, and waiting for a desktop that has ended would block for ever.
         SDL_GL_SetSwapInterval(DesktopWindow.IsWayland ? 0 : 1);
-        // Of itself it finds OpenGL under X11, but not under Wayland.
+        // By default it finds OpenGL under X11, but not under Wayland.
         using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } context)
             return new GlSurface(window, gl, context);

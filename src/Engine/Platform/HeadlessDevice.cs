@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Stands in where there is no window, and lets a test see what the game asked for.</summary>
+/// <summary>Replaces the window in tests and tools, and records what the game asks for.</summary>
 public sealed class HeadlessDevice : IDevice
 {
     public int TargetFrameRate { get; set; } = 30;
@@ -16,7 +16,7 @@ public sealed class HeadlessDevice : IDevice
     public IGyroscope? Gyroscope { get; set; }
     public NoticePermission NoticePermission { get; set; } = NoticePermission.Allowed;
 
-    /// <summary>What the candidates of an input method were told to leave free: its left end, top and height.</summary>
+    /// <summary>The left end, top and height of the caret, as passed to the input method.</summary>
     public (float X, float Y, float Height) Caret { get; private set; }
 
     /// <summary>The addresses that would have been opened, in order.</summary>

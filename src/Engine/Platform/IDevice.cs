@@ -1,40 +1,40 @@
 namespace Mirel.Engine;
 
-/// <summary>What the stage asks of the machine it runs on. Without a window a stand-in remembers what was asked.</summary>
+/// <summary>What the game needs from the machine. Without a window, a <see cref="HeadlessDevice"/> records the requests.</summary>
 public interface IDevice
 {
-    /// <summary>Frames a second, 30 or 60; anything else is brought into that range.</summary>
+    /// <summary>Frames per second, clamped to between 30 and 60.</summary>
     int TargetFrameRate { get; set; }
 
-    /// <summary>Keeps the screen from going dark while the player only watches.</summary>
+    /// <summary>Keeps the screen on while the player only watches.</summary>
     bool NeverSleep { get; set; }
 
     string Clipboard { get; set; }
 
-    /// <summary>The window is the one that the player works with.</summary>
+    /// <summary>Whether the window has the focus.</summary>
     bool IsSeen { get; }
 
-    /// <summary>Lets the window flash or bounce until the player turns to it.</summary>
+    /// <summary>Makes the window flash or bounce until the player turns to it.</summary>
     void RequestAttention();
 
-    /// <summary>A desktop has none.</summary>
+    /// <summary>Null on a desktop.</summary>
     IGyroscope? Gyroscope => null;
 
-    /// <summary>Notices within the game's own window need nobody's leave.</summary>
+    /// <summary>Notices within the game's own window need no permission.</summary>
     NoticePermission NoticePermission => NoticePermission.Allowed;
 
-    /// <summary>Lets the machine ask the player, where <see cref="NoticePermission"/> isn't settled.</summary>
+    /// <summary>Asks the player for permission, if <see cref="NoticePermission"/> is still open.</summary>
     void RequestNoticePermission() { }
 
-    /// <summary>Lets the store ask the player for a rating. False where there is none.</summary>
+    /// <summary>Has the store ask the player for a rating. False if there is no store.</summary>
     Task<bool> RequestReview();
 
     /// <summary>Opens an absolute http or https address in the player's browser. Anything else is refused with false.</summary>
     Task<bool> OpenUrl(string url);
 
     /// <summary>
-    /// Lets the input method work, and told again, follow the caret. It puts its candidates above or below that: physical window pixels,
-    /// y down from the window's top to the caret's.
+    /// Starts the input method. Further calls tell it where the caret is now, so that it can show its candidates above or below: in
+    /// physical window pixels, with y down to the top of the caret.
     /// </summary>
     void StartTextInput(float caretX, float caretY, float caretHeight);
 

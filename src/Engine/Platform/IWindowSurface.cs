@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Where the window's pictures are drawn, and how they get on the screen.</summary>
+/// <summary>The surface on which a window's pictures are drawn and shown.</summary>
 interface IWindowSurface : IDisposable
 {
-    /// <summary>The canvas holds the last picture, so only what has changed needs drawing.</summary>
+    /// <summary>Whether the canvas keeps the last picture, so that only changes need drawing.</summary>
     bool KeepsPicture { get; }
 
-    /// <summary>The canvas for the next picture, and whether it is another one than before.</summary>
+    /// <summary>Returns the canvas for the next picture, and whether it is a new one.</summary>
     SKCanvas Begin(int width, int height, out bool isNew);
 
-    /// <param name="changed">What was drawn, in pixels.</param>
+    /// <param name="changed">The areas that were drawn, in pixels.</param>
     void Present(IReadOnlyList<SKRectI> changed);
 }

@@ -5,8 +5,8 @@ using System.Text;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Lets a second start of the program hand a message to the one that runs on the same data folder. Only the same user of this machine
-/// can send or hear it.
+/// Lets a second instance of the program send a message to the one that already uses the same data folder. Only the same user of this
+/// machine can send or receive it.
 /// </summary>
 public sealed class InstancePipe : IDisposable
 {
@@ -23,7 +23,7 @@ public sealed class InstancePipe : IDisposable
         Task.Run(() => Listen(receive, _end.Token)).Forget();
     }
 
-    /// <summary>Null where the machine allows no pipe; the program then runs without.</summary>
+    /// <summary>Null if the machine allows no pipe; the program then runs without one.</summary>
     /// <param name="receive">Called on another thread.</param>
     public static InstancePipe? TryOpen(string folder, Action<string> receive)
     {
@@ -38,7 +38,7 @@ public sealed class InstancePipe : IDisposable
         }
     }
 
-    /// <summary>False when no program runs on the folder.</summary>
+    /// <summary>False if no program uses the folder.</summary>
     public static bool TrySend(string folder, string message)
     {
         try
@@ -88,7 +88,7 @@ public sealed class InstancePipe : IDisposable
             }
             catch (Exception error) when (end.IsCancellationRequested || error is OperationCanceledException || IsRefusal(error))
             {
-                // A sender that broke off or was refused doesn't keep the next from being heard.
+                // A sender that broke off or was rejected mustn't keep out the next.
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>The keys that the game knows, named by what they mean on the player's own layout.</summary>
+/// <summary>The keys that the game knows, named by their meaning on the player's own layout.</summary>
 public enum Key
 {
     None,

@@ -3,7 +3,7 @@ using static SDL.SDL_Keycode;
 
 namespace Mirel.Engine;
 
-/// <summary>The window library's keys in the game's words.</summary>
+/// <summary>Translates the window library's key codes.</summary>
 static class Keys
 {
     public static Key From(SDL_Keycode code) =>

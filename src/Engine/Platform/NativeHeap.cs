@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Pixels lie in the C library's heap. Left to itself, the GNU one comes to keep even large blocks in a heap for each thread, and never
-/// gives them back; other systems do without help.
+/// Tunes the C library's heap, which holds the pixels. By default, glibc ends up keeping even large blocks in a heap per thread, and never
+/// returns them. Other systems need no help.
 /// </summary>
 static partial class NativeHeap
 {
@@ -14,10 +14,10 @@ static partial class NativeHeap
 
     static readonly bool _isGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
 
-    /// <summary>A program has begun, and nothing has been tidied yet.</summary>
+    /// <summary>Whether the program has just started and <see cref="Tidy"/> hasn't run yet.</summary>
     static bool _isFresh;
 
-    /// <summary>As early as possible, before threads have heaps of their own.</summary>
+    /// <summary>Call this as early as possible, before threads have heaps of their own.</summary>
     public static void Prepare()
     {
         _isFresh = true;
@@ -26,8 +26,8 @@ static partial class NativeHeap
     }
 
     /// <summary>
-    /// From now on each larger picture has pages of its own, which go back when it goes. Fresh pages are dear: not before thousands of
-    /// pictures are painted and thrown away.
+    /// From now on, each larger picture has memory pages of its own, which are returned with it. Fresh pages are expensive, so don't call
+    /// this before thousands of pictures have been painted and discarded.
     /// </summary>
     public static void KeepPicturesApart()
     {
@@ -36,8 +36,8 @@ static partial class NativeHeap
     }
 
     /// <summary>
-    /// Collects beside the running game, and then gives the system back what the collected pictures and shapes held. The first time is
-    /// thorough, and all stands still for a tenth of a second: the start leaves more garbage than all that follows.
+    /// Collects garbage while the game runs, and returns the memory of pictures and shapes to the system. The first run is thorough, and
+    /// blocks everything for a tenth of a second: the start leaves more garbage than all that follows.
     /// </summary>
     public static void Tidy()
     {

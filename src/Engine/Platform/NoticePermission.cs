@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Whether the machine lets the game give notices.</summary>
+/// <summary>Whether the machine allows the game's notices.</summary>
 public enum NoticePermission
 {
     NotRequested,

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Mirel.Engine;
 
-/// <summary>Draws into the window's own memory, for machines without a graphics card. What hasn't changed is neither drawn nor sent.</summary>
+/// <summary>Draws into the window's own memory, for machines without a graphics card. Draws and sends only what has changed.</summary>
 sealed unsafe class RasterSurface : IWindowSurface
 {
     readonly SDL_Window* _window;
@@ -16,7 +16,7 @@ sealed unsafe class RasterSurface : IWindowSurface
 
     public static RasterSurface Create(SDL_Window* window)
     {
-        // Otherwise the whole picture goes through the very OpenGL that isn't to be had.
+        // Otherwise SDL sends the whole picture through OpenGL, which isn't available here.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         var surface = new RasterSurface(window);
         surface.Begin(1, 1, out _);
@@ -25,7 +25,7 @@ sealed unsafe class RasterSurface : IWindowSurface
 
     public bool KeepsPicture => true;
 
-    /// <summary>The memory is as large as the window is now, which may be more or less than its last event told.</summary>
+    /// <summary>The canvas has the window's current size, which may differ from the last resize event.</summary>
     public SKCanvas Begin(int width, int height, out bool isNew)
     {
         var memory = SDL_GetWindowSurface(_window);

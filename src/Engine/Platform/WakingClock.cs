@@ -4,11 +4,11 @@ using System.Runtime.InteropServices;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Goes on while the machine sleeps. But for Windows, a <see cref="Stopwatch"/> stands still then, and would leave all countdowns behind.
+/// Keeps running while the machine sleeps. Except on Windows, a <see cref="Stopwatch"/> stops then, and countdowns would fall behind.
 /// </summary>
 static unsafe partial class WakingClock
 {
-    /// <summary>The number of such a clock: CLOCK_MONOTONIC on a Mac, CLOCK_BOOTTIME on Linux.</summary>
+    /// <summary>CLOCK_MONOTONIC on a Mac, CLOCK_BOOTTIME on Linux.</summary>
     static readonly int _clock = OperatingSystem.IsMacOS() ? 6 : 7;
 
     public static TimeSpan Now

@@ -6,7 +6,7 @@ public enum WindowEventKind
     PointerDown,
     PointerUp,
 
-    /// <summary>The system has taken over the finger that pressed: nobody let go.</summary>
+    /// <summary>The system has taken over the touch: the player didn't release it.</summary>
     PointerLost,
     Wheel,
     KeyDown,

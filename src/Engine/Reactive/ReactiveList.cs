@@ -9,7 +9,7 @@ public readonly record struct ListRemove<T>(int Index, T Value);
 
 public readonly record struct ListReplace<T>(int Index, T Old, T New);
 
-/// <summary>A list that tells each change at once.</summary>
+/// <summary>A list that reports each change at once.</summary>
 public sealed class ReactiveList<T> : IReadOnlyList<T>
 {
     readonly List<T> _items = [];

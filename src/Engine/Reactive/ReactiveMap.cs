@@ -10,7 +10,7 @@ public readonly record struct MapRemove<TKey, TValue>(TKey Key, TValue Value);
 
 public readonly record struct MapReplace<TKey, TValue>(TKey Key, TValue Old, TValue New);
 
-/// <summary>A map that tells each change at once. Storing the same object again is a replacement too: its content may have changed.</summary>
+/// <summary>A map that reports each change at once. Setting the same object again counts too: its content may have changed.</summary>
 public sealed class ReactiveMap<TKey, TValue> : IReadOnlyDictionary<TKey, TValue>
     where TKey : notnull
 {

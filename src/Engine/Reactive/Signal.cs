@@ -3,8 +3,8 @@ using R3;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A stream that code feeds. Unlike a reactive property it keeps nothing; subscribers are served at once, always in the order in which
-/// they came, and one that throws stays.
+/// A stream that code sends values to. Unlike a reactive property, it stores none. Subscribers get each value at once, in the order in
+/// which they subscribed, and stay subscribed even if they throw.
 /// </summary>
 public class Signal<T> : Observable<T>, IDisposable
 {
@@ -15,7 +15,7 @@ public class Signal<T> : Observable<T>, IDisposable
 
     public void Send(T value)
     {
-        // An observer added during a send hears the next one; a removed one hears nothing more.
+        // An observer added during a send gets the next value; a removed one gets nothing more.
         foreach (var seat in _seats)
             if (!seat.Gone)
                 seat.Observer.OnNext(value);
@@ -57,7 +57,7 @@ public class Signal<T> : Observable<T>, IDisposable
     }
 }
 
-/// <summary>A stream that only says "now".</summary>
+/// <summary>A signal without a value.</summary>
 public sealed class Signal : Signal<Unit>
 {
     public void Send() => Send(Unit.Default);

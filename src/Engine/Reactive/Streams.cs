@@ -4,7 +4,7 @@ namespace Mirel.Engine;
 
 public static class Streams
 {
-    /// <summary>Lets one value through and swallows what follows within the window of real time: against double taps.</summary>
+    /// <summary>Ignores double taps: passes one value, and drops those that follow within this many seconds of real time.</summary>
     public static Observable<T> FirstOfEach<T>(this Observable<T> source, float seconds) =>
         Observable.Defer(() =>
         {
@@ -18,7 +18,7 @@ public static class Streams
             });
         });
 
-    /// <summary>Always queued and in order, never inside the sender's call, even when it was sent on the main thread.</summary>
+    /// <summary>Delivers values on the main thread, in order. Always queues them, even if they were sent on the main thread.</summary>
     public static Observable<T> OnMainThread<T>(this Observable<T> source) =>
         Observable.Create<T, Observable<T>>(source, static (observer, source) =>
         {
@@ -40,7 +40,7 @@ public static class Streams
     /// <summary>The next value as a task.</summary>
     public static Task<T> Next<T>(this Observable<T> source, CancellationToken token = default) => source.FirstAsync(token);
 
-    /// <summary>Ends the subscription when the part is destroyed.</summary>
+    /// <summary>Disposes the subscription when the component is destroyed.</summary>
     public static T AddTo<T>(this T subscription, Component owner)
         where T : IDisposable => subscription.AddTo(owner.Gone);
 
@@ -54,7 +54,7 @@ public static class Streams
         return subscription;
     }
 
-    /// <summary>Ends the subscription when the part is switched off: for set-ups that run at every enabling.</summary>
+    /// <summary>Disposes the subscription when the component is disabled. For subscriptions made whenever it is enabled.</summary>
     public static T WhileEnabled<T>(this T subscription, Component owner)
         where T : IDisposable
     {

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>Streams made of what is looked at once per frame, in the watcher step.</summary>
+/// <summary>Streams that sample something once per frame, in the watcher phase.</summary>
 public static class Watch
 {
     /// <summary>The value at the first sample, then each time it has changed.</summary>
@@ -26,7 +26,7 @@ public static class Watch
                 return true;
             }));
 
-    /// <summary>Counts game time unless marked unscaled. It comes once in a frame at most, however long that took.</summary>
+    /// <summary>Counts game time unless marked unscaled. Sends at most once per frame, however long that took.</summary>
     public static Observable<Unit> Every(float seconds, bool unscaled = false) =>
         Observable.Create<Unit>(observer =>
         {

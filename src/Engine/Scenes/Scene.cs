@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Top-level objects that come and go together, with the services that their parts are given.</summary>
+/// <summary>Top-level objects that are loaded and unloaded together, with the services for their components.</summary>
 public sealed class Scene
 {
     readonly List<SceneObject> _roots = [];
@@ -12,10 +12,10 @@ public sealed class Scene
     public IReadOnlyList<SceneObject> Roots => _roots;
     public bool IsGone { get; internal set; }
 
-    /// <summary>The scope from which everything made while this scene is active is filled.</summary>
+    /// <summary>Injected into everything that is created while this scene is active.</summary>
     public IServiceProvider? Services { get; set; }
 
-    /// <summary>Puts an object onto the stage, at the top level of this scene.</summary>
+    /// <summary>Adds an object to the top level of this scene.</summary>
     public SceneObject Place(SceneObject root)
     {
         root.EnterScene(this);
@@ -25,7 +25,7 @@ public sealed class Scene
     public T? FindAny<T>(bool inactive = false)
         where T : class => _roots.Select(r => r.GetInChildren<T>(inactive)).FirstOrDefault(f => f is not null);
 
-    /// <summary>The first object of this name, switched on or not.</summary>
+    /// <summary>Finds the first object with this name, active or not.</summary>
     public SceneObject? Find(string name) => _roots.Select(r => r.Name == name ? r : r.FindDeep(name)).FirstOrDefault(f => f is not null);
 
     internal void Insert(SceneObject root) => _roots.Add(root);

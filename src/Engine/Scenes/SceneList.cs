@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>The scenes that are loaded, and how others are loaded beside them.</summary>
+/// <summary>The loaded scenes. Several can be loaded at once.</summary>
 public sealed class SceneList
 {
     readonly Stage _stage;
@@ -15,7 +15,7 @@ public sealed class SceneList
         _loaded.Add(Active);
     }
 
-    /// <summary>Holds what survives all scenes. It isn't in the list of loaded scenes.</summary>
+    /// <summary>Holds objects that outlive all scenes. It isn't in the list of loaded scenes.</summary>
     public Scene Kept { get; }
 
     /// <summary>Where new top-level objects go.</summary>
@@ -25,10 +25,10 @@ public sealed class SceneList
 
     internal IEnumerable<Scene> All => _loaded.Append(Kept);
 
-    /// <summary>Says how the scene of this name is built.</summary>
+    /// <summary>Registers how to build the scene with this name.</summary>
     public void Register(string name, Action<Scene> build) => _builders[name] = build;
 
-    /// <summary>Starts to load a scene beside the others.</summary>
+    /// <summary>Starts loading a scene in addition to the others.</summary>
     public SceneLoad Load(string name, bool activate = true, int priority = 0)
     {
         if (!_builders.TryGetValue(name, out var build))
@@ -43,7 +43,7 @@ public sealed class SceneList
         Active = scene;
     }
 
-    /// <summary>Ends all objects of a scene; done one frame later. When the active scene goes, the earliest loaded one takes its place.</summary>
+    /// <summary>Destroys a scene's objects, and completes one frame later. If it was active, the earliest loaded one takes over.</summary>
     public async Task Unload(Scene scene)
     {
         foreach (var root in scene.Roots.ToArray())
@@ -59,7 +59,7 @@ public sealed class SceneList
     internal Scene Add(string name)
     {
         var scene = new Scene(name, _stage);
-        // The empty scene of the very start makes way for the first real one.
+        // The first real scene replaces the empty one from the start.
         if (_loaded is [{ Name: "", Roots.Count: 0 } start])
         {
             _loaded.Remove(start);
@@ -69,7 +69,7 @@ public sealed class SceneList
         return scene;
     }
 
-    /// <summary>The first object of this name in the loaded scenes.</summary>
+    /// <summary>Finds the first active object with this name in all scenes.</summary>
     public SceneObject? Find(string name) => FindWhere(o => o.Name == name);
 
     SceneObject? FindWhere(Func<SceneObject, bool> fits)
@@ -93,18 +93,18 @@ public sealed class SceneList
         return null;
     }
 
-    /// <summary>Lets go of what nothing uses any more.</summary>
+    /// <summary>Releases what is no longer used.</summary>
     public Task FreeUnused()
     {
         Freeing?.Invoke();
         return Wait.NextFrame();
     }
 
-    /// <summary>Caches drop here what nobody holds.</summary>
+    /// <summary>Raised when caches should drop unused entries.</summary>
     public event Action? Freeing;
 }
 
-/// <summary>A scene on its way. At 0.9 it is ready and waits until it may be activated.</summary>
+/// <summary>A scene that is being loaded. At a progress of 0.9 it is ready, and waits until it may be activated.</summary>
 public sealed class SceneLoad
 {
     readonly TaskCompletionSource<Scene> _done = new();
@@ -117,7 +117,7 @@ public sealed class SceneLoad
 
     public float Progress { get; private set; }
 
-    /// <summary>Held back while false.</summary>
+    /// <summary>Holds the scene back while false.</summary>
     public bool MayActivate { get; set; }
 
     public Task<Scene> Completed => _done.Task;

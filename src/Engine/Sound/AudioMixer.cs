@@ -1,13 +1,13 @@
 namespace Mirel.Engine;
 
-/// <summary>The faders of the game: music and effects, with a group of their own for whoever wants one.</summary>
+/// <summary>The game's volume controls for music and effects, which can have subgroups.</summary>
 public sealed class AudioMixer
 {
     readonly AudioMixerGroup _master = new("Master", null);
 
     AudioMixer(string name) => (Name, Bgm, Se) = (name, _master.Group("BGM"), _master.Group("SE"));
 
-    /// <summary>The one mixer that the game has.</summary>
+    /// <summary>The game's only mixer.</summary>
     public static AudioMixer Main { get; } = new("MainAudioMixer");
 
     public string Name { get; }

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>A fader that sounds go through; its own volume counts on top of that of the group above.</summary>
+/// <summary>A volume control for a group of sounds. The volume of its parent group applies as well.</summary>
 public sealed class AudioMixerGroup
 {
     /// <summary>At this volume and below nothing is heard.</summary>
@@ -26,10 +26,10 @@ public sealed class AudioMixerGroup
         }
     }
 
-    /// <summary>Everything above included, as a factor. The sound thread reads it.</summary>
+    /// <summary>The volume as a factor, including all groups above. The sound thread reads it.</summary>
     public float Gain => _gain;
 
-    /// <summary>The group of this name below this one; the first to ask for it makes it.</summary>
+    /// <summary>Returns the subgroup with this name, and creates it on first use.</summary>
     public AudioMixerGroup Group(string name)
     {
         var group = _groups.Find(g => g.Name == name);
@@ -38,7 +38,7 @@ public sealed class AudioMixerGroup
         return group;
     }
 
-    /// <summary>This group and all below it, from the top.</summary>
+    /// <summary>This group and all its subgroups, parents first.</summary>
     internal IEnumerable<AudioMixerGroup> All() => _groups.SelectMany(g => g.All()).Prepend(this);
 
     void Refresh()

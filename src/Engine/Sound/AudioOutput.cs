@@ -5,14 +5,12 @@ using static SDL.SDL3;
 
 namespace Mirel.Engine;
 
-/// <summary>
-/// The loudspeaker: mixes all voices on the thread of the sound device. Without a device the game goes on in silence until one is plugged in.
-/// </summary>
+/// <summary>Mixes all voices on the sound device's thread. Without a device the game is silent until one is plugged in.</summary>
 public sealed unsafe class AudioOutput : IDisposable
 {
     const int Rate = 48_000;
 
-    /// <summary>Stereo samples mixed at a time, some 5 ms.</summary>
+    /// <summary>The samples of both channels that are mixed at a time: about 5 ms.</summary>
     const int Stretch = 512;
 
     static AudioOutput? _current;
@@ -25,7 +23,7 @@ public sealed unsafe class AudioOutput : IDisposable
 
     AudioOutput() { }
 
-    /// <summary>Opens the sound device. Where there is none, one line in the log says so, and the next that appears is opened.</summary>
+    /// <summary>Opens the sound device. If there is none, logs a warning, and opens the next one that appears.</summary>
     public static AudioOutput Open()
     {
         var output = new AudioOutput();
@@ -39,10 +37,10 @@ public sealed unsafe class AudioOutput : IDisposable
         return output;
     }
 
-    /// <summary>Hears that a device has appeared. The system itself moves what already sounds from one to another.</summary>
+    /// <summary>Called when a sound device has appeared. The system itself moves sounds that are already playing.</summary>
     internal static void OnDeviceAdded()
     {
-        // Only a moment later does the system call it the one to play on.
+        // The system makes it the default device only a moment later.
         Task.Delay(1000).GetAwaiter().OnCompleted(Retry);
 
         static void Retry()
@@ -70,10 +68,10 @@ public sealed unsafe class AudioOutput : IDisposable
         return false;
     }
 
-    /// <summary>A loudspeaker that nobody hears: whoever made it takes what would sound with <see cref="Take"/>.</summary>
+    /// <summary>Creates an output without a device. Its caller reads the samples with <see cref="Take"/>.</summary>
     public static AudioOutput Unheard() => _current = new AudioOutput();
 
-    /// <summary>The next 256 samples of both channels, left and right in turn. Only for an unheard output.</summary>
+    /// <summary>Returns the next 256 samples of both channels, interleaved. Only for an unheard output.</summary>
     public ReadOnlySpan<float> Take()
     {
         if (_stream != null)
@@ -101,12 +99,12 @@ public sealed unsafe class AudioOutput : IDisposable
         _stream = null;
     }
 
-    /// <summary>Starts a sound on a free voice. None without a device, or when as many sounds play as anybody could tell apart.</summary>
+    /// <summary>Starts a sound on a free voice. Null without a device, or if all voices are in use.</summary>
     internal static Voice? Play(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group)
     {
         if (_current is not { } output || Array.Find(output._voices, static v => v.IsFree) is not { } voice)
             return null;
-        // Equal waves add up, so four equal blows at once would be four times as loud as one. They are twice as loud, as four different ones.
+        // Equal waves add up: four equal sounds at once would be four times as loud as one. Make them twice as loud, like different ones.
         var others = output._voices.Count(other => other.BeganWith(clip));
         voice.Start(clip, loop, volume, pitch, group, Rate, share: MathF.Sqrt(others + 1) - MathF.Sqrt(others));
         return voice;
@@ -127,7 +125,7 @@ public sealed unsafe class AudioOutput : IDisposable
         }
     }
 
-    /// <summary>Linux's sound library prints a dozen lines of its own where there is no device; ours is enough.</summary>
+    /// <summary>Without a device, Linux's sound library prints a dozen lines of its own. Our warning is enough.</summary>
     static void SilenceComplaints()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var library))
@@ -148,7 +146,7 @@ public sealed unsafe class AudioOutput : IDisposable
             sample = Limit(sample);
     }
 
-    /// <summary>Many sounds at once are pressed together softly instead of being cut off with a crackle.</summary>
+    /// <summary>A soft limiter: many sounds at once are compressed, instead of being clipped with a crackle.</summary>
     static float Limit(float sample)
     {
         const float free = 0.8f;

@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Plays sounds. What it reports follows the length of its clips on the game's own clock, so that whoever waits for a sound waits
-/// as long on a machine without a sound device, and never for ever.
+/// Plays sounds. <see cref="IsPlaying"/> follows the length of the clips on the game's own clock, so that waiting for a sound takes as long
+/// on a machine without a sound device, and always ends.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -12,7 +12,7 @@ public sealed class AudioSource : Component
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Speed and with it the height of the tone; may change while the sound plays. At 0 it stands still.</summary>
+    /// <summary>The playback speed, which also changes the pitch, even while the sound plays. 0 pauses it.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool Loop { get; set; }
@@ -20,12 +20,12 @@ public sealed class AudioSource : Component
     /// <summary>Plays the clip whenever the object becomes active.</summary>
     public bool PlayOnEnabled { get; set; }
 
-    /// <summary>The fader that the sound goes through; without one it counts as an effect.</summary>
+    /// <summary>The mixer group for the sounds; null for effects.</summary>
     public AudioMixerGroup? Group { get; set; }
 
     public bool IsPlaying => _sounds.Count > 0;
 
-    /// <summary>Plays the clip from its start. One that still plays is cut off; sounds played once go on.</summary>
+    /// <summary>Plays the clip from its start. Stops the last run of it, but not one-shot sounds.</summary>
     public void Play()
     {
         foreach (var sound in _sounds.Where(static s => s.IsClip))
@@ -34,7 +34,7 @@ public sealed class AudioSource : Component
         Start(Clip, Loop, 1, true);
     }
 
-    /// <summary>Plays a sound over whatever plays already.</summary>
+    /// <summary>Plays a sound in addition to those already playing.</summary>
     public void PlayOneShot(AudioClip? clip, float volume = 1) => Start(clip, false, volume, false);
 
     /// <summary>Cuts off everything that this source plays.</summary>
@@ -74,7 +74,7 @@ public sealed class AudioSource : Component
 
     sealed class Sound(AudioClip? clip, bool loop, float volume, bool isClip)
     {
-        /// <summary>Even a missing sound starts and ends in frames of its own, so that a caller can wait for both.</summary>
+        /// <summary>Even a missing sound lasts a few frames, so that a caller can wait for its start and its end.</summary>
         const int ShortestFrames = 2;
 
         Voice? _voice;
@@ -82,7 +82,7 @@ public sealed class AudioSource : Component
         float _time;
         int _frames;
 
-        /// <summary>Not one of the sounds that are played once over the others.</summary>
+        /// <summary>Whether it was started by Play and not by PlayOneShot.</summary>
         public bool IsClip => isClip;
 
         public bool IsOver => _frames > ShortestFrames && _time >= (clip?.Length ?? 0) && (!loop || clip is null);
@@ -100,7 +100,7 @@ public sealed class AudioSource : Component
             _time += seconds;
             if (_voice?.Use == _use)
                 _voice.Set(volume * source.Volume, source.Pitch, source.Group ?? AudioMixer.Main.Se);
-            // Music that began without a loudspeaker is heard once there is one.
+            // Music that started without a sound device becomes audible once there is one.
             else if (_voice is null && loop)
                 Begin(source);
         }

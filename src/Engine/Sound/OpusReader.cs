@@ -4,8 +4,8 @@ using Concentus;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Unpacks a sound of Opus packets. The file is "OPAK"; the rate to play at, the number of frames, and how many frames come before
-/// the start (32 bits each); a byte that says whether it loops; and then packets of 960 stereo frames, each after its size (16 bits).
+/// Decodes a sound of Opus packets. The file consists of "OPAK"; the playback rate, the number of frames, and the number of frames before
+/// the start (32 bits each); a byte that says whether it loops; and packets of 960 stereo frames, each preceded by its size (16 bits).
 /// </summary>
 sealed class OpusReader
 {
@@ -15,10 +15,10 @@ sealed class OpusReader
     const int PacketFrames = 960;
     const int MostFrames = 48_000 * 60 * 20;
 
-    /// <summary>Frames over which the end of a loop fades into what came before its start, which leads into the start without a step.</summary>
+    /// <summary>How many frames at the end of a loop fade into those before its start, so that it repeats without a click.</summary>
     const int Seam = 480;
 
-    /// <summary>Packets that are unpacked at once, so that the sound can begin without delay.</summary>
+    /// <summary>The packets that are decoded immediately, so that the sound can start without delay.</summary>
     const int HeadStart = 24;
 
     readonly string _name;
@@ -33,7 +33,7 @@ sealed class OpusReader
 
     static OpusReader() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
-    /// <exception cref="InvalidDataException">The file is cut off or senseless.</exception>
+    /// <exception cref="InvalidDataException">The file is truncated or invalid.</exception>
     public OpusReader(string name, byte[] file)
     {
         _name = name;
@@ -62,14 +62,14 @@ sealed class OpusReader
 
     public int SampleRate { get; }
 
-    /// <summary>Only the first <see cref="ReadyFrames"/> hold sound.</summary>
+    /// <summary>Only the first <see cref="ReadyFrames"/> are decoded.</summary>
     public short[] Samples { get; }
 
     public int ReadyFrames => Math.Clamp(_next, 0, _frames);
 
     public static bool Knows(ReadOnlySpan<byte> file) => file.StartsWith("OPAK"u8);
 
-    /// <summary>Unpacks the rest on a thread of its own, once.</summary>
+    /// <summary>Decodes the rest once, on a thread of its own.</summary>
     public Task Unpack() => _rest.Value;
 
     void Check(bool isSound)

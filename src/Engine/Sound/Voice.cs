@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// One sound on its way to the loudspeaker. The main thread owns a free voice and fills it; from <see cref="Start"/> on the sound
-/// thread owns it, and the main thread only turns its two knobs or asks it to stop.
+/// Plays one sound. The main thread owns a free voice and sets it up. From <see cref="Start"/> on the sound thread owns it, and the main
+/// thread only calls <see cref="Set"/> and <see cref="Stop"/>.
 /// </summary>
 sealed class Voice
 {
@@ -10,10 +10,10 @@ sealed class Voice
     const int Playing = 1;
     const int Stopping = 2;
 
-    /// <summary>Sounds that begin within so many seconds are heard as one.</summary>
+    /// <summary>Sounds that start within this many seconds are heard as one.</summary>
     const double Moment = 0.05;
 
-    /// <summary>What a stopped sound keeps of its volume from stretch to stretch: it dies away within a tenth of a second.</summary>
+    /// <summary>The share of its volume that a stopped sound keeps per buffer: it fades out within a tenth of a second.</summary>
     const float Release = 0.75f;
 
     volatile int _state;
@@ -31,15 +31,15 @@ sealed class Voice
     float _share;
     double _begunAt;
 
-    /// <summary>Grows with each use, so that a source doesn't turn the knobs of somebody else's sound.</summary>
+    /// <summary>Increases with each use, so that a source can tell whether the voice still plays its own sound.</summary>
     public int Use { get; private set; }
 
     public bool IsFree => _state == Free;
 
-    /// <summary>Whether the same sound, begun a moment ago, is heard here. Main thread only.</summary>
+    /// <summary>Whether this voice started the same clip a moment ago. Main thread only.</summary>
     public bool BeganWith(AudioClip clip) => _state == Playing && _clip == clip && _volume > 0 && Time.UnscaledNow - _begunAt < Moment;
 
-    /// <param name="share">What is left of the volume beside others that sound the same.</param>
+    /// <param name="share">Reduces the volume if the same clip started at the same time.</param>
     public void Start(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group, int outputRate, float share)
     {
         _ = clip.Unpack();
@@ -47,7 +47,7 @@ sealed class Voice
         (_step, _position, _loop) = ((double)clip.SampleRate / outputRate, 0, loop);
         (_share, _begunAt) = (share, Time.UnscaledNow);
         Set(volume, pitch, group);
-        // A tune has the echo of its end in its first wave already, and would begin with a click.
+        // The first samples of a loop contain the echo of its end, and would start with a click.
         _heard = loop ? 0 : volume * group.Gain * share;
         Use++;
         _state = _frames > 0 ? Playing : Free;
@@ -57,22 +57,22 @@ sealed class Voice
 
     public void Stop() => Interlocked.CompareExchange(ref _state, Stopping, Playing);
 
-    /// <summary>Adds the next stretch of this sound. Sound thread only: no lock, no allocation.</summary>
+    /// <summary>Adds the next samples of this sound. Sound thread only: no lock, no allocation.</summary>
     public void Mix(Span<float> output)
     {
         var state = _state;
         if (state == Free)
             return;
         var step = _step * Math.Clamp(_pitch, 0, 8);
-        // Unpacking runs far ahead of playing; on a machine where it doesn't, the sound waits for it.
+        // Decoding runs far ahead of playback. On a machine where it doesn't, the sound waits for it.
         if (_clip!.ReadyFrames is var ready && ready < _frames && _position + step * (output.Length / 2) + 1 >= ready)
         {
             if (state == Stopping)
                 _state = Free;
             return;
         }
-        // A volume that jumps is heard as a click, so it glides over one stretch. A stopped sound takes longer, else the chime of a button
-        // that leaves with its screen is chopped off. What stands still is silent: held on, it would press the others against the limit.
+        // A sudden change of volume clicks, so it is spread over one buffer. A stopped sound fades longer, or the chime of a button that
+        // leaves with its screen would be cut off. A paused one is silent: its constant level would push the others into the limiter.
         var target =
             step == 0 ? 0
             : state == Playing ? _volume * _group.Gain * _share

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Mirel.Engine;
 
-/// <summary>Reads WAV files with whole numbers of 8 to 32 bits or 32-bit floating point.</summary>
+/// <summary>Reads WAV files with integer samples of 8 to 32 bits, or 32-bit floating-point ones.</summary>
 static class WavReader
 {
     const int WholeNumbers = 1;
@@ -27,7 +27,7 @@ static class WavReader
                 format = chunk;
             else if (id.SequenceEqual("data"u8))
                 return Decode(name, format, chunk);
-            // Chunks start at even places.
+            // Chunks start at even offsets.
             at += (int)size + (int)(size & 1);
         }
         throw Broken(name, "it holds no sound");

@@ -1,12 +1,12 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// A file that was written beside its place and is complete. Windows refuses to move it there while some program looks into one of the
-/// files concerned, as virus scanners do for a moment: a second of patience outlasts those.
+/// Moves a complete file to its final place. Windows refuses that while another program, such as a virus scanner, has one of the files
+/// open, so this tries again for about a second.
 /// </summary>
 static class FinishedFile
 {
-    /// <param name="backup">What the file that was there before is called from then on; without a name it is gone.</param>
+    /// <param name="backup">The new name for the file that was there before; null to replace it for good.</param>
     public static void Move(string finished, string path, string? backup = null)
     {
         for (var pause = 10; ; pause *= 2)

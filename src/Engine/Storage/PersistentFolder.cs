@@ -1,8 +1,8 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// A folder that outlives a run. Only the player's own account can read it. A file is written beside the
-/// old one and takes its place when it is complete, so that a full disk or a crash never leaves half a file.
+/// A folder that is kept between runs. Only the player's own account can read it. A file is written beside the old one and replaces it once
+/// it is complete, so that a full disk or a crash never leaves half a file.
 /// </summary>
 public class PersistentFolder
 {
@@ -17,7 +17,7 @@ public class PersistentFolder
 
     public string Path { get; }
 
-    /// <summary>Bytes that the disk still takes.</summary>
+    /// <summary>The free space on the disk, in bytes.</summary>
     public long FreeSpace
     {
         get
@@ -27,7 +27,7 @@ public class PersistentFolder
         }
     }
 
-    /// <summary>The full path of a file, named with "/" between folders. A name that leads out of the folder is refused.</summary>
+    /// <summary>Returns the full path of a file, whose name has "/" between folders. Throws if it leads out of the folder.</summary>
     public string PathOf(string name)
     {
         var path = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
@@ -44,7 +44,7 @@ public class PersistentFolder
         return reader.ReadToEnd();
     }
 
-    /// <summary>Some programs, such as virus scanners, have a file for themselves for a moment: this outlasts them.</summary>
+    /// <summary>Tries again for a few seconds while another program, such as a virus scanner, has locked the file.</summary>
     public byte[] Read(string name)
     {
         for (var pause = 10; ; pause *= 2)
@@ -80,8 +80,8 @@ public class PersistentFolder
         }
     }
 
-    /// <summary>Keeps a damaged file for a person to look at, under a name that no earlier one has.</summary>
-    /// <returns>That name.</returns>
+    /// <summary>Renames a damaged file, so that somebody can examine it. Never replaces an earlier one.</summary>
+    /// <returns>The new name.</returns>
     public string SetAside(string name)
     {
         var aside = name + ".damaged";
@@ -91,7 +91,7 @@ public class PersistentFolder
         return aside;
     }
 
-    /// <summary>Deletes a file, or a folder with all that is in it. What isn't there is fine.</summary>
+    /// <summary>Deletes a file, or a folder with its contents. Does nothing if it doesn't exist.</summary>
     public void Delete(string name)
     {
         var path = PathOf(name);
@@ -126,7 +126,7 @@ public class PersistentFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // It is in nobody's way: the next write replaces it.
+            // It does no harm: the next write replaces it.
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Mirel.Engine;
 
-/// <summary>The forms of <see cref="PreferenceStore"/>, written by the compiler: finding them out at the start would delay the window.</summary>
+/// <summary>Generated serialisers for <see cref="PreferenceStore"/>. Reflection would delay the window at the start.</summary>
 [JsonSerializable(typeof(Dictionary<string, string>))]
 [JsonSerializable(typeof(SortedDictionary<string, string>))]
 sealed partial class PreferenceJson : JsonSerializerContext;

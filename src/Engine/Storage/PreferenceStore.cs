@@ -4,9 +4,8 @@ using System.Text.Json;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Small texts by name that outlive a run; the account hangs on them. Changes reach the disk with <see cref="Flush"/>.
-/// The version before the last is kept: if the newest is missing, can't be read or doesn't match its checksum, the store goes back
-/// to that one.
+/// Small texts by name that are kept between runs; without them, the account is lost. <see cref="Flush"/> writes changes to disk. The
+/// version before is kept as a backup, in case the newest is missing, can't be read or doesn't match its checksum.
 /// </summary>
 public sealed class PreferenceStore
 {
@@ -35,7 +34,7 @@ public sealed class PreferenceStore
         _texts = texts ?? [];
     }
 
-    /// <summary>What opening the store came to. It is set back once the player was told.</summary>
+    /// <summary>Whether the saved texts were damaged when the store was opened. Reset once the player has been told.</summary>
     public SaveDamage Damage { get; set; }
 
     public bool Has(string key) => _texts.ContainsKey(key);
@@ -43,8 +42,8 @@ public sealed class PreferenceStore
     public string GetString(string key, string otherwise = "") => _texts.GetValueOrDefault(key, otherwise);
 
     /// <summary>
-    /// The text in the version before, for a caller who can't use the newest one. That newest version is then no good backup, so the
-    /// next flush leaves the one before as it is.
+    /// Returns a text from the backup, for a caller that can't use the newest version. That version wouldn't make a good backup, so the
+    /// next flush keeps the old one.
     /// </summary>
     public string? GetEarlier(string key)
     {
@@ -60,8 +59,8 @@ public sealed class PreferenceStore
         _changed = true;
     }
 
-    /// <summary>Writes the changes to disk.</summary>
-    /// <exception cref="IOException">The disk is full or can't be written; the old file still stands, and the next flush tries again.</exception>
+    /// <summary>Writes changes to disk.</summary>
+    /// <exception cref="IOException">The disk is full or read-only. The old file is intact, and the next flush tries again.</exception>
     public void Flush()
     {
         if (!_changed)
@@ -85,7 +84,7 @@ public sealed class PreferenceStore
             )
         );
 
-    /// <summary>A damaged file is put aside, so that no flush writes over it or makes it the good old version.</summary>
+    /// <summary>Renames a damaged file, so that no flush overwrites it or makes it the backup.</summary>
     Dictionary<string, string>? ReadOrSetAside(string name)
     {
         var texts = Read(name);

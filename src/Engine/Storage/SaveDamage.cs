@@ -1,11 +1,11 @@
 namespace Mirel.Engine;
 
-/// <summary>What reading something saved came to; the graver, the greater.</summary>
+/// <summary>The damage found when reading saved data, from none to the worst.</summary>
 public enum SaveDamage
 {
     None,
 
-    /// <summary>The newest version was damaged or missing, and the one before it has taken its place.</summary>
+    /// <summary>The newest version was damaged or missing, and has been replaced by the one before.</summary>
     Restored,
 
     /// <summary>No version could be used.</summary>

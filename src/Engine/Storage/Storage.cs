@@ -9,12 +9,12 @@ public static class Storage
 
     public static PersistentFolder Folder => _folder ?? throw new InvalidOperationException("Storage.Open has not been called.");
 
-    /// <summary>For what can be fetched again: the player may delete it at any time.</summary>
+    /// <summary>For files that can be downloaded again. The player may delete it at any time.</summary>
     public static PersistentFolder Cache => _cache ?? Folder;
     public static PreferenceStore Preferences => _preferences ?? throw new InvalidOperationException("Storage.Open has not been called.");
 
-    /// <param name="path">For what must never be lost.</param>
-    /// <param name="cachePath">For what can be fetched again; the same folder when not given, or where none can be made.</param>
+    /// <param name="path">For files that must never be lost.</param>
+    /// <param name="cachePath">For files that can be downloaded again. If null or not writable, they go to the first folder.</param>
     public static void Open(string path, string? cachePath = null) =>
         Open(new PersistentFolder(path), cachePath is null ? null : TryMake(cachePath));
 

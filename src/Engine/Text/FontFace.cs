@@ -4,25 +4,25 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// One weight of letters with its measures, per unit of letter size. A character that the face lacks
-/// is borrowed from whichever font of the machine has it. Usable from any thread.
+/// A font in one weight, with its metrics per unit of font size. Takes characters that it lacks from any other font on the machine.
+/// Thread-safe.
 /// </summary>
 public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
 {
-    /// <summary>Letters are measured once at this size; they grow in proportion.</summary>
+    /// <summary>Glyphs are measured once, at this size. Their metrics are proportional to it.</summary>
     const float MeasuredSize = 256;
 
-    /// <summary>A character's drawn form: where it comes from, how far it moves the pen, how high and low its ink reaches.</summary>
+    /// <summary>A glyph with its font, its advance, and the top and bottom of its ink.</summary>
     public readonly record struct Glyph(SKTypeface Typeface, ushort Id, float Advance, float Top, float Bottom);
 
     /// <summary>
-    /// Letters that were drawn stay finished. A few Japanese sizes fill what the library keeps by itself, and making a rimmed
-    /// letter anew takes a tenth of a millisecond.
+    /// The size of the glyph cache. A few sizes of a Japanese font fill the library's default, and drawing an outlined glyph again takes a
+    /// tenth of a millisecond.
     /// </summary>
     const int KeptBytes = 24 << 20;
 
     /// <summary>
-    /// Each size of a Japanese font takes 70 KB that the library doesn't count, and text that grows or shrinks has a new one in every frame.
+    /// Each size of a Japanese font takes 70 KB that the library doesn't count, and text that is being scaled has a new one in every frame.
     /// </summary>
     const int KeptSizes = 320;
 
@@ -39,7 +39,7 @@ public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
     public Glyph Find(int character) =>
         _glyphs.TryGetValue(character, out var glyph) ? glyph : _glyphs.GetOrAdd(character, Measure(character));
 
-    /// <summary>A font to draw with: letters stand where they belong, not on whole pixels, so that moving text doesn't jitter.</summary>
+    /// <summary>A font to draw with. Its glyphs aren't aligned to whole pixels, so that moving text doesn't jitter.</summary>
     public static SKFont Pen(SKTypeface typeface, float size) =>
         new(typeface, size)
         {
@@ -52,7 +52,7 @@ public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
     Glyph Measure(int character)
     {
         var typeface = Holds(Typeface, character) ? Typeface : Fonts.Fallback(character, style);
-        // An accent or a joiner that no font has is left out; any other character shows as the font's empty box.
+        // Leave out an accent or a joiner that no font has. Any other character shows as the font's empty box.
         if (typeface is null && LineBreaking.IsMark(character))
             return default;
         using var font = Pen(typeface ?? Typeface, MeasuredSize);

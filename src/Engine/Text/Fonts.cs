@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>The Japanese letters of this machine: rounded ones where there are any, else the plain ones.</summary>
+/// <summary>The Japanese fonts of this machine: rounded ones if there are any, otherwise plain ones.</summary>
 public static class Fonts
 {
     static readonly string[] _families =
@@ -31,7 +31,7 @@ public static class Fonts
     public static readonly FontFace Bold = Find(SKFontStyle.Bold);
     public static readonly FontFace Regular = Find(SKFontStyle.Normal);
 
-    /// <summary>False when the machine has no letters for Japanese at all; <see cref="Hint"/> then says what to do.</summary>
+    /// <summary>Whether the machine has a Japanese font. If not, <see cref="Hint"/> says what to do.</summary>
     public static bool HasJapanese { get; private set; }
 
     public static string Hint { get; } =
@@ -39,8 +39,8 @@ public static class Fonts
         + (OperatingSystem.IsWindows() ? "Japanese Supplemental Fonts, in Settings, Optional features" : "sudo apt install fonts-noto-cjk");
 
     /// <summary>
-    /// Only a family that really holds kana and kanji counts: some systems answer any name with their default. Windows doesn't, but may
-    /// call a font by its Japanese name.
+    /// Finds a family that really contains kana and kanji: some systems return their default font for any name. Windows doesn't, but may
+    /// report a font's Japanese name.
     /// </summary>
     static FontFace Find(SKFontStyle style)
     {
@@ -67,7 +67,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>Another font of the machine that has the character. Not every system can be asked, so all families are tried, plain ones first.</summary>
+    /// <summary>Finds another font that has the character. Not every system can be asked, so it tries all, plain ones first.</summary>
     internal static SKTypeface? Fallback(int character, SKFontStyle style)
     {
         var manager = SKFontManager.Default;

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A text in its rectangle. All measures can be read at once, before anything is drawn. Setting what is already set costs
-/// nothing, and a new colour needs no new layout. Taps go through a label unless it says otherwise.
+/// Draws a text in its rectangle. All measures can be read at once, before anything is drawn. Setting the same value again costs nothing,
+/// and a new colour needs no new layout. By default, taps pass through.
 /// </summary>
 public sealed class Label : Graphic, ISizeSource
 {
@@ -42,7 +42,7 @@ public sealed class Label : Graphic, ISizeSource
         }
     }
 
-    /// <summary>A new style brings its colour along.</summary>
+    /// <summary>Setting a style also sets its colour.</summary>
     public TextStyle Style
     {
         get => _style;
@@ -86,7 +86,7 @@ public sealed class Label : Graphic, ISizeSource
         }
     }
 
-    /// <summary>Off for words that another player wrote.</summary>
+    /// <summary>Turn it off for texts that another player wrote.</summary>
     public bool Markup
     {
         get => _style.Markup;
@@ -108,7 +108,7 @@ public sealed class Label : Graphic, ISizeSource
     }
 
     /// <summary>
-    /// How many of the characters of <see cref="TextLayout.Text"/> can be seen; all unless set. For texts that appear letter by letter.
+    /// How many characters of <see cref="TextLayout.Text"/> are visible; all by default. For texts that appear letter by letter.
     /// </summary>
     public float Shown
     {
@@ -116,7 +116,7 @@ public sealed class Label : Graphic, ISizeSource
         set => Change(ref _shown, value);
     }
 
-    /// <summary>The text as it stands in the rectangle: its lines, their heights and characters.</summary>
+    /// <summary>The text as laid out in the rectangle: its lines, their heights and characters.</summary>
     public TextLayout Layout
     {
         get
@@ -134,7 +134,7 @@ public sealed class Label : Graphic, ISizeSource
 
     public int LineCount => Layout.Lines.Count;
 
-    /// <summary>The width that the text needs when only its own line breaks count.</summary>
+    /// <summary>The width of the text without wrapping or shrinking.</summary>
     public float PreferredWidth =>
         YieldsWidth
             ? (_natural ??= new TextLayout(_text, _style with { Wrap = false, Shrink = false })).Width
@@ -143,7 +143,7 @@ public sealed class Label : Graphic, ISizeSource
 
     public float PreferredHeight => Layout.Height;
 
-    /// <summary>A wrapped or shrinking text keeps to a width set by hand.</summary>
+    /// <summary>A text that wraps or shrinks prefers a width that was set explicitly.</summary>
     float ISizeSource.PreferredSize(int axis) =>
         axis == 1 ? PreferredHeight
         : YieldsWidth && Place.DesignedSize.X > 0 ? Place.DesignedSize.X
@@ -153,7 +153,7 @@ public sealed class Label : Graphic, ISizeSource
 
     bool YieldsWidth => _style.Wrap || _style.Shrink;
 
-    /// <summary>A text may be larger than its rectangle, to either side. Rims, shadows and slanted letters reach a little further.</summary>
+    /// <summary>A text may be larger than its rectangle, on either side. Outlines, shadows and slanted letters need more room.</summary>
     protected internal override SKRect Covered(SKRect box) =>
         SKRect.Inflate(box, Math.Max(0, Layout.Width - box.Width) + _style.Size, Math.Max(0, Layout.Height - box.Height) + _style.Size);
 

@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Where a Japanese line may end. Between two kanji or kana it may; closing marks, small kana and the long-vowel
-/// sign never begin a line, opening marks never end one, and words and numbers in Latin letters stay whole.
+/// Decides where a Japanese line may break: between any two kanji or kana. But closing marks, small kana and the long-vowel sign never
+/// begin a line, opening marks never end one, and Latin words and numbers stay whole.
 /// </summary>
 static class LineBreaking
 {
@@ -32,7 +32,7 @@ static class LineBreaking
         return !(IsLatin(before) && IsLatin(after));
     }
 
-    /// <summary>Letters with their accents, and kana with their voicing marks, as single characters: some systems write them in two.</summary>
+    /// <summary>Joins letters with their accents, and kana with their voicing marks: some systems write them as two characters.</summary>
     public static string Joined(string text)
     {
         if (!text.AsSpan().ContainsAnyInRange('\u0300', '\u036F') && !text.AsSpan().ContainsAny('\u3099', '\u309A'))
@@ -43,7 +43,7 @@ static class LineBreaking
         }
         catch (ArgumentException)
         {
-            // Half a character, as careless cutting leaves behind; it is shown as it is.
+            // Half a surrogate pair, left by careless cutting. Show it as it is.
             return text;
         }
     }
@@ -52,7 +52,7 @@ static class LineBreaking
 
     static bool IsLatin(int character) => character is > ' ' and < 0x250 and not '-';
 
-    /// <summary>Accents, joiners and the signs that choose a form of the character before them.</summary>
+    /// <summary>Whether it is an accent, a joiner, or a selector for a variant of the character before it.</summary>
     public static bool IsMark(int character) =>
         character
             is 0x200D

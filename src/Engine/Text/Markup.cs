@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// Reads the few tags that texts may hold: color, size and voffset. Whatever isn't one of them, or has a value
-/// that makes no sense, stays in the text as it was written.
+/// Reads the few tags that texts may contain: color, size and voffset. Any other tag, or one with an invalid value, stays in the text as it
+/// was written.
 /// </summary>
 static class Markup
 {
     /// <summary>How the characters from <paramref name="Start"/> on are drawn, up to the next span.</summary>
     public readonly record struct Span(int Start, SKColorF? Color, float Size, float Raise);
 
-    // Softer than pure ones, which glare beside everything else and vanish on dark grounds.
+    // Softer than pure colours, which stand out too much and are hard to read on dark backgrounds.
     static readonly Dictionary<string, SKColorF> _colors = new(StringComparer.OrdinalIgnoreCase)
     {
         ["yellow"] = new(1, .78f, .27f),
@@ -21,7 +21,7 @@ static class Markup
         ["white"] = new(1, 1, 1),
     };
 
-    /// <summary>The text without its tags, and the spans that they make, in order.</summary>
+    /// <summary>Returns the text without its tags, and the spans that they define, in order.</summary>
     public static (string Text, List<Span> Spans) Read(string text, float size)
     {
         var spans = new List<Span> { new(0, null, size, 0) };
@@ -101,7 +101,7 @@ static class Markup
         return new SKColor((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
     }
 
-    /// <summary>A length in units, in per cent or in "em" of the letter size; a sign makes it relative to the present one.</summary>
+    /// <summary>A length in units, or in per cent or "em" of the font size. A sign makes it relative to the current one.</summary>
     static float? Length(ReadOnlySpan<char> value, float present, float size)
     {
         var unit = 1f;

@@ -1,22 +1,22 @@
 namespace Mirel.Engine;
 
 /// <summary>
-/// Guesses from the kinds of letters where a Japanese phrase begins: after a mark or a space, and where a word in kanji, katakana or
-/// Latin letters follows a particle or the ending of a verb. Lines that end there read better than lines that are merely full.
+/// Guesses from the kinds of characters where a Japanese phrase begins: after punctuation or a space, and where a word in kanji, katakana
+/// or Latin letters follows a particle or the ending of a verb. Lines that end there read better than lines that are merely full.
 /// </summary>
 static class Phrases
 {
     const string Stops = "、。，！？!?…」』）)を";
     const string Openers = "「『（(【";
 
-    /// <summary>Without the kana on which the first half of a compound ends, as in 受け取る.</summary>
+    /// <summary>Without the kana that can end the first half of a compound, as in 受け取る.</summary>
     const string Endings = "のにはがとでもへてたるいなくらばやかだずむぶす";
 
-    /// <summary>Particles after which お or ご begins a polite word even in kana. After others it is within one: におい, 寝すごす.</summary>
+    /// <summary>Particles after which お or ご begins a polite word even in kana. After others it may be part of a word: におい, 寝すごす.</summary>
     const string SureParticles = "のでは";
 
-    /// <summary>Only asked where <see cref="LineBreaking.MayBreak"/> allows a break.</summary>
-    /// <param name="next">What follows <paramref name="after"/>; 0 at the end.</param>
+    /// <summary>Call this only where <see cref="LineBreaking.MayBreak"/> allows a break.</summary>
+    /// <param name="next">The character after <paramref name="after"/>; 0 at the end.</param>
     public static bool Begins(int before, int after, int next) =>
         LineBreaking.IsSpace(before)
         || IsIn(Stops, before)

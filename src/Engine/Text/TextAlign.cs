@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Where a text stands in its box: one horizontal and one vertical side, joined.</summary>
+/// <summary>Where a text is in its box: one horizontal and one vertical side, combined.</summary>
 [Flags]
 public enum TextAlign
 {
@@ -11,7 +11,7 @@ public enum TextAlign
     Middle = 512,
     Bottom = 1024,
 
-    /// <summary>The drawn letters themselves are centred, not their lines: for signs and single figures.</summary>
+    /// <summary>Centres the visible glyphs, not their lines: for symbols and single digits.</summary>
     Ink = 4096,
 
     TopLeft = Top | Left,

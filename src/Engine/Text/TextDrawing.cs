@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The letters of a laid-out text, ready for the canvas: one block for each colour, and with a gradient for each line.
-/// Places are relative to the side of the box on which the lines are aligned.
+/// The glyphs of a laid-out text, ready to draw: one block per colour, or per line if there is a gradient. Positions are relative to the
+/// side of the box to which the lines are aligned.
 /// </summary>
 sealed class TextDrawing(TextStyle style, float size) : IDisposable
 {
-    /// <summary>A block with a gradient has a paint of its own, which holds it.</summary>
+    /// <summary>A block with a gradient has its own paint.</summary>
     sealed class Block(SKColorF? color, SKPaint? gradient)
     {
         public readonly SKColorF? Color = color;
@@ -34,7 +34,7 @@ sealed class TextDrawing(TextStyle style, float size) : IDisposable
     float _inkTop = float.MaxValue;
     float _inkBottom = float.MinValue;
 
-    /// <summary>The middle of what is really drawn, measured from the text's top.</summary>
+    /// <summary>The middle of the visible glyphs, measured from the top of the text.</summary>
     public float InkMiddle => _inkTop > _inkBottom ? 0 : (_inkTop + _inkBottom) / 2;
 
     public void StartLine(SKRect line)
@@ -105,7 +105,7 @@ sealed class TextDrawing(TextStyle style, float size) : IDisposable
             paint.Style = style.Swell > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             paint.StrokeWidth = size * style.Swell;
             paint.ColorF = own.WithAlpha(own.Alpha * opacity);
-            // The colours of a gradient stand still in the text, so the canvas moves.
+            // A gradient is fixed to the text's origin, so move the canvas instead of the text.
             canvas.Translate(x, y);
             canvas.DrawText(letters, 0, 0, paint);
             canvas.Translate(-x, -y);
@@ -134,7 +134,7 @@ sealed class TextDrawing(TextStyle style, float size) : IDisposable
         _places.Clear();
     }
 
-    /// <summary>Four pixels, stretched so that their middles lie on the line's corners: the colours run smoothly both ways.</summary>
+    /// <summary>Stretches four pixels so that their centres are on the line's corners: a smooth gradient in both directions.</summary>
     SKShader CreateShader(TextGradient gradient, SKRect line)
     {
         Span<SKColorF> corners = [gradient.TopLeft, gradient.TopRight, gradient.BottomLeft, gradient.BottomRight];
@@ -150,7 +150,7 @@ sealed class TextDrawing(TextStyle style, float size) : IDisposable
             );
         }
         using var image = SKImage.FromPixelCopy(new SKImageInfo(2, 2, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
-        // The letters fill the middle part of the line's height.
+        // The glyphs fill only the middle part of the line's height.
         var (top, height) = (line.Top + line.Height * .12f, line.Height * .74f);
         var place = SKMatrix
             .CreateTranslation(line.Left - line.Width / 2, top - height / 2)

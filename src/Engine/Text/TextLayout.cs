@@ -4,35 +4,34 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A text set in lines. All measures are there at once; what is needed for drawing is made at the first draw and kept,
-/// so that drawing again costs one call per colour. Lines have the same height with every font, so that a screen
-/// looks the same on every machine.
+/// A text broken into lines. All measures are available at once. What drawing needs is created at the first draw and cached, so that
+/// drawing again costs one call per colour. Lines have the same height with every font, so that a screen looks the same on every machine.
 /// </summary>
 public sealed class TextLayout : IDisposable
 {
-    // Of a letter's size: from the line's top to its base line, and from there to its bottom. Kanji then stand in the middle.
+    // From the baseline to the top and the bottom of the line, as fractions of the font size. They centre kanji in the line.
     const float Ascent = 1.02f;
     const float Descent = .28f;
 
-    /// <summary>A line that would be less full than this is broken inside a phrase.</summary>
+    /// <summary>If a line would be less full than this, it is broken inside a phrase.</summary>
     const float LeastFill = .4f;
 
-    /// <summary>How much fuller lines have to be at the next try, where whole phrases took too many.</summary>
+    /// <summary>How much fuller lines must be on the next try, if keeping phrases whole took too many lines.</summary>
     const float FillStep = .15f;
 
-    /// <summary>No line is as full before its end: it ends behind the last letter that fits.</summary>
+    /// <summary>No line gets as full as this, so it ends after the last character that fits.</summary>
     const float AnyLetter = 1.1f;
 
-    /// <summary>So few letters look lost on a last line: they take the phrase before them along.</summary>
+    /// <summary>A last line with no more characters than this looks lost, and takes over the phrase before it.</summary>
     const int Lost = 4;
 
-    /// <summary>A line that is folded into two gets at least this much smaller, so that both find room where one was.</summary>
+    /// <summary>A line folded into two shrinks to this fraction or less, so that both fit where one was.</summary>
     const float FoldedSize = .72f;
 
-    /// <summary>How long the longer half of a folded line may be, so that it is folded between two phrases.</summary>
+    /// <summary>How long one half of a folded line may be, as a fraction of the whole, to fold it between two phrases.</summary>
     const float LongestHalf = .75f;
 
-    /// <summary>Of the least size. A line that needs to be no smaller than that keeps its last letters.</summary>
+    /// <summary>A line isn't cut if it fits at this fraction of the least size.</summary>
     const float StillWhole = .8f;
 
     readonly record struct Cell(FontFace.Glyph Glyph, int Character, int Index, int Length, float Size, float Raise, SKColorF? Color)
@@ -67,16 +66,16 @@ public sealed class TextLayout : IDisposable
     public float Width { get; private set; }
     public float Height { get; private set; }
 
-    /// <summary>What is left of the letter size after shrinking, 0 to 1.</summary>
+    /// <summary>The factor by which the text was shrunk, 0 to 1.</summary>
     public float Shrunk { get; private set; } = 1;
 
-    /// <summary>Whether the end was left out, since the whole would have been too small to read.</summary>
+    /// <summary>Whether the end was cut off, since the whole text would have been too small to read.</summary>
     public bool IsCut { get; private set; }
 
     /// <summary>The characters of a line, without the break that ends it.</summary>
     public string LineText(int line) => Text.Substring(_lines[line].FirstCharacter, _lines[line].CharacterCount).TrimEnd('\r', '\n');
 
-    /// <summary>How far from the start of its line a character stands; the length of the text gives the end. For cursors.</summary>
+    /// <summary>The distance of a character from the start of its line, for carets. The text's length gives the end.</summary>
     public float OffsetOf(int character)
     {
         foreach (var cell in _cells)
@@ -85,8 +84,8 @@ public sealed class TextLayout : IDisposable
         return _cells.Count > 0 ? _cells[^1].X + _cells[^1].Advance : 0;
     }
 
-    /// <summary>Draws the text into a box. <paramref name="color"/> stands in for the style's colour, tagged words keep theirs.</summary>
-    /// <param name="shown">How many characters can be seen; the one that the number ends in is as faint as its share is small.</param>
+    /// <summary>Draws the text into a box. <paramref name="color"/> replaces the style's colour, except for tagged words.</summary>
+    /// <param name="shown">How many characters are visible. A fraction fades in the next one.</param>
     public void Draw(SKCanvas canvas, SKRect box, SKColorF? color = null, float opacity = 1, float shown = float.PositiveInfinity)
     {
         if (_cells.Count == 0 || opacity <= 0)
@@ -145,7 +144,7 @@ public sealed class TextLayout : IDisposable
         }
     }
 
-    /// <summary>Where a line begins, seen from the side on which the lines are aligned.</summary>
+    /// <summary>The start of a line, relative to the side to which the lines are aligned.</summary>
     float StartOf(TextLine line) =>
         Has(TextAlign.Center) ? -line.Width / 2
         : Has(TextAlign.Right) ? -line.Width
@@ -186,7 +185,7 @@ public sealed class TextLayout : IDisposable
             AddLine(first, first);
     }
 
-    /// <summary>Boxes are made for a number of lines, so phrases stay whole only as far as that needs no further one.</summary>
+    /// <summary>Keeps phrases whole only if that takes no extra line, since boxes are designed for a number of lines.</summary>
     List<int> EndsOfParagraph(int first, float width)
     {
         var ends = FindEnds(first, width, AnyLetter);
@@ -215,7 +214,7 @@ public sealed class TextLayout : IDisposable
         return ends;
     }
 
-    /// <summary>Of the lines up to the next line break or the end of the text.</summary>
+    /// <summary>Finds the ends of all lines up to the next line break or the end of the text.</summary>
     List<int> FindEnds(int first, float width, float leastFill)
     {
         List<int> ends = [];
@@ -227,7 +226,7 @@ public sealed class TextLayout : IDisposable
         return ends;
     }
 
-    /// <summary>The first cell of the next line. Spaces may hang over the edge; a word that fits nowhere is cut.</summary>
+    /// <summary>Returns the first cell of the next line. Spaces may extend beyond the edge. A word longer than a line is broken.</summary>
     int FindEnd(int first, float width, float leastFill)
     {
         var x = 0f;
@@ -293,7 +292,7 @@ public sealed class TextLayout : IDisposable
 
     bool IsNumber => Text.Count(char.IsLetter) <= Text.Length / 2;
 
-    /// <summary>Parts the only line into two of about one length, and tells how much smaller they have to be.</summary>
+    /// <summary>Splits the only line into two of about equal length, and returns how much smaller they have to be.</summary>
     float Fold(float width)
     {
         var half = Width / 2;
@@ -311,7 +310,7 @@ public sealed class TextLayout : IDisposable
     bool BeginsPhrase(int cell) =>
         Phrases.Begins(_cells[cell - 1].Character, _cells[cell].Character, cell + 1 < _cells.Count ? _cells[cell + 1].Character : 0);
 
-    /// <summary>Leaves of the only line what fits at the given size, and "…".</summary>
+    /// <summary>Cuts the only line to what fits at this scale, and adds "…".</summary>
     float Cut(float width, float by)
     {
         var last = _cells[^1];
@@ -333,7 +332,7 @@ public sealed class TextLayout : IDisposable
         (Width, Height) = (0, 0);
     }
 
-    /// <summary>Every measure grows with the letter size, so a smaller text needs no second layout.</summary>
+    /// <summary>All measures are proportional to the font size, so a smaller text needs no second layout.</summary>
     void Scale(float by)
     {
         for (var i = 0; i < _cells.Count; i++)

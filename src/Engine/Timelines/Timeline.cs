@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>A stretch of a timeline. What plays there is told when it is entered, at each frame inside, and when it is left.</summary>
+/// <summary>A section of a timeline, with callbacks for when it is entered, for each frame inside, and for when it is left.</summary>
 public sealed class TimelineClip(float start, float length)
 {
     public float Start { get; } = start;
@@ -14,7 +14,7 @@ public sealed class TimelineClip(float start, float length)
     public Action? Left { get; init; }
 }
 
-/// <summary>Scripted sequences: clips, switches, sounds and calls on one time axis.</summary>
+/// <summary>A scripted sequence: clips, switches, sounds and calls on one time axis.</summary>
 public sealed class Timeline
 {
     readonly List<TimelineClip> _clips = [];
@@ -31,25 +31,25 @@ public sealed class Timeline
         return this;
     }
 
-    /// <summary>A track that has all its clips.</summary>
+    /// <summary>Adds a track, which must already have all its clips.</summary>
     public Timeline AddTrack(TimelineTrack track)
     {
         _tracks.Add(track);
         return Until(track.Clips.Select(static clip => clip.End).DefaultIfEmpty().Max());
     }
 
-    /// <summary>A call at a moment; it is made even when the time jumps over it.</summary>
+    /// <summary>Makes a call at this time, even if the time jumps over it.</summary>
     public Timeline Call(float time, Action action) => Add(new(time, 0) { Entered = action });
 
-    /// <summary>An animation of an object and those below it.</summary>
+    /// <summary>Animates an object and its descendants.</summary>
     public Timeline Animate(float start, SceneObject target, Clip clip) =>
         Add(new(start, clip.Length) { Running = time => clip.Sample(target, time) });
 
-    /// <summary>The object is active during the clip only.</summary>
+    /// <summary>Activates an object for the length of the clip.</summary>
     public Timeline Activate(float start, float length, SceneObject target) =>
         Add(new(start, length) { Entered = () => target.Active = true, Left = () => target.Active = false });
 
-    /// <summary>Keeps the timeline going until then.</summary>
+    /// <summary>Keeps the timeline running at least until this time.</summary>
     public Timeline Until(float time)
     {
         Duration = Math.Max(Duration, time);

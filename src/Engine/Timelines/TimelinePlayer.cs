@@ -2,7 +2,7 @@ using R3;
 
 namespace Mirel.Engine;
 
-/// <summary>Plays a timeline. "Stopped" comes once when the end is reached, also by a jump, and never because the object was switched off.</summary>
+/// <summary>Plays a timeline. Sends <see cref="Stopped"/> when it reaches the end, but not when the object is deactivated.</summary>
 public sealed class TimelinePlayer : Component
 {
     readonly Signal _stopped = new();
@@ -31,7 +31,7 @@ public sealed class TimelinePlayer : Component
     public bool PlaysOnEnable { get; set; }
     public bool Unscaled { get; set; }
 
-    /// <summary>Apart from pausing: a paused timeline keeps its speed.</summary>
+    /// <summary>Not affected by pausing.</summary>
     public float Speed { get; set; } = 1;
     public bool IsPaused { get; private set; }
     public bool IsPlaying => _playing;
@@ -43,7 +43,7 @@ public sealed class TimelinePlayer : Component
         get => _time;
         set
         {
-            // Backwards, what lies ahead again may happen again.
+            // After a jump backwards, clips that are ahead again can play again.
             if (value < _time)
                 _passed.RemoveWhere(c => c.End >= value);
             _time = Math.Clamp(value, 0, Duration);
@@ -61,12 +61,12 @@ public sealed class TimelinePlayer : Component
     }
 
     /// <summary>
-    /// Plays from the start, and shows that at once. What comes to light with its timeline would else be seen for a frame as it was built.
+    /// Plays from the start, and applies it at once. Otherwise objects that appear with it would show their initial state for a frame.
     /// </summary>
     public void PlayFromStart()
     {
         Play();
-        // One without length ends a frame later, when somebody listens.
+        // A timeline without length ends a frame later, so that the caller can subscribe first.
         if (Duration > 0)
             Elapsed = 0;
     }
@@ -121,7 +121,7 @@ public sealed class TimelinePlayer : Component
                 _passed.Add(clip);
                 clip.Left?.Invoke();
             }
-            // A call may have put in another timeline, or ended this one.
+            // A callback may have set another timeline, or stopped this one.
             if (_timeline != timeline || !_playing)
                 return;
         }

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>The behaviours of a timeline's tracks, from the start of a run to its end.</summary>
+/// <summary>The behaviours of a timeline's tracks during one run.</summary>
 sealed class TrackRun
 {
     readonly Dictionary<TimelineClip, TimelineBehaviour> _behaviours = [];
@@ -23,7 +23,7 @@ sealed class TrackRun
 
     public void Mix() => _mixers.ForEach(static mixer => mixer.OnFrame());
 
-    /// <summary>The time stands still inside these clips.</summary>
+    /// <summary>Called when the time stops inside these clips.</summary>
     public void Interrupt(IEnumerable<TimelineClip> inside)
     {
         foreach (var clip in inside.ToList())

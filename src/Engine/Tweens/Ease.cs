@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>How a movement spreads over its time.</summary>
+/// <summary>The easing curve of a movement.</summary>
 public enum Ease
 {
     OutQuad,
@@ -14,7 +14,7 @@ public enum Ease
     OutSine,
     InOutSine,
 
-    /// <summary>Shoots a little past the end and comes back: for stickers that are pressed on.</summary>
+    /// <summary>Overshoots the end a little and comes back: for stickers that are pressed on.</summary>
     OutBack,
 }
 

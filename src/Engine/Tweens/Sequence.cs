@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Tweens, pauses and calls on one time line; members that overlap run interleaved.</summary>
+/// <summary>Tweens, pauses and calls on one time axis. They may overlap.</summary>
 public sealed class Sequence() : Tween(0)
 {
     readonly record struct Member(float At, Tween? Tween, Action? Call);
@@ -11,7 +11,7 @@ public sealed class Sequence() : Tween(0)
 
     public Sequence Append(Tween tween) => Insert(Duration, tween);
 
-    /// <summary>Runs beside the member appended last.</summary>
+    /// <summary>Starts the tween together with the member added last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
     public Sequence Insert(float at, Tween tween)
@@ -31,7 +31,7 @@ public sealed class Sequence() : Tween(0)
     Sequence Put(Member member, float length)
     {
         _lastStart = member.At;
-        // In order of time; what starts together stays in the order in which it was added.
+        // Sorted by time. Members that start together keep the order in which they were added.
         var index = _members.FindLastIndex(m => m.At <= member.At) + 1;
         _members.Insert(index, member);
         Duration = Math.Max(Duration, member.At + length);

@@ -8,7 +8,7 @@ public enum LoopKind
     BackAndForth,
 }
 
-/// <summary>A change that takes time. It runs from the next tween step on, in game time unless marked unscaled.</summary>
+/// <summary>A change over time. It starts in the next tween step, and runs in game time unless marked unscaled.</summary>
 public abstract class Tween
 {
     TaskCompletionSource _done = new();
@@ -26,22 +26,22 @@ public abstract class Tween
         Stage.Current.Tweens.Add(this);
     }
 
-    /// <summary>Seconds of one run, without delay.</summary>
+    /// <summary>The seconds of one loop, without the delay.</summary>
     public float Duration { get; private protected set; }
 
     internal float DelaySeconds { get; private set; }
     internal int LoopCount { get; private set; } = 1;
     internal LoopKind LoopKind { get; private set; }
 
-    /// <summary>The tween's own speed; changeable while it runs.</summary>
+    /// <summary>The tween's own speed. It can be changed while the tween runs.</summary>
     public float Speed { get; set; } = 1;
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Seconds from the start to the end of the last loop; endless loops never end.</summary>
+    /// <summary>Seconds until the end of the last loop, including the delay; infinite for endless loops.</summary>
     internal float Whole => LoopCount < 0 ? float.PositiveInfinity : DelaySeconds + Duration * LoopCount;
 
-    /// <summary>Seconds gone, delay included. Setting it jumps there.</summary>
+    /// <summary>Elapsed seconds, including the delay. Setting it jumps to that time.</summary>
     public float Elapsed
     {
         get => _time;
@@ -66,7 +66,7 @@ public abstract class Tween
             Advance((_unscaled ? Time.UnscaledDelta : Time.Delta) * Speed);
     }
 
-    /// <summary>Moves on by so many seconds, and ends when that is the end.</summary>
+    /// <summary>Advances the tween, and ends it if that is its end.</summary>
     internal void Advance(float seconds)
     {
         if (IsOver)
@@ -90,7 +90,7 @@ public abstract class Tween
         _completed?.Invoke();
     }
 
-    /// <summary>The point of one run, 0 to 1, after so many seconds of all loops.</summary>
+    /// <summary>Converts seconds since the first loop began to a position in the current one, 0 to 1.</summary>
     private protected float Part(float seconds)
     {
         if (Duration <= 0)
@@ -101,10 +101,10 @@ public abstract class Tween
         return LoopKind == LoopKind.BackAndForth && loop % 2 == 1 ? 1 - part : part;
     }
 
-    /// <summary>Stops where it is. An awaiting caller goes on; the completion callback isn't called.</summary>
+    /// <summary>Stops the tween where it is. Callers that await it continue, but the completion callback isn't called.</summary>
     public void Kill() => End();
 
-    /// <summary>Jumps to the end, with all that belongs to it.</summary>
+    /// <summary>Jumps to the end, and calls the callbacks.</summary>
     public void Complete()
     {
         if (LoopCount > 0)
@@ -127,7 +127,7 @@ public abstract class Tween
 
     public TaskAwaiter GetAwaiter() => _done.Task.GetAwaiter();
 
-    /// <summary>Ends with the tween; cancelling the token kills the tween and cancels the wait.</summary>
+    /// <summary>Completes with the tween. Cancelling the token stops the tween and cancels the task.</summary>
     public Task ToTask(CancellationToken token = default)
     {
         if (token.CanBeCanceled)
@@ -158,7 +158,7 @@ public abstract class Tween
     private protected virtual void OnRewind() { }
 }
 
-/// <summary>Settings that read as a chain: <c>group.FadeTo(1, .15f).Unscaled().With(this)</c>.</summary>
+/// <summary>Settings that can be chained: <c>group.FadeTo(1, .15f).Unscaled().With(this)</c>.</summary>
 public static class TweenSettings
 {
     public static T Delay<T>(this T tween, float seconds)
@@ -171,7 +171,7 @@ public static class TweenSettings
     public static T Loops<T>(this T tween, int count, LoopKind kind = LoopKind.Restart)
         where T : Tween => Set(tween, t => t.SetLoops(count, kind));
 
-    /// <summary>Ends with the part or object that it belongs to.</summary>
+    /// <summary>Cancels the tween when its owner is destroyed.</summary>
     public static T With<T>(this T tween, SceneObject owner)
         where T : Tween => Set(tween, t => t.SetOwner(() => owner.IsGone));
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>The movements that screens use.</summary>
+/// <summary>The tweens that screens use.</summary>
 public static class Tweens
 {
     public static ValueTween<float> To(Func<float> get, Action<float> set, float end, float seconds) =>
@@ -20,7 +20,7 @@ public static class Tweens
     public static ValueTween<float> FadeTo(this CanvasGroup group, float alpha, float seconds) =>
         To(() => group.Alpha, v => group.Alpha = v, alpha, seconds).With(group);
 
-    /// <summary>Moves the rectangle: its anchored position.</summary>
+    /// <summary>Moves the anchored position of the rectangle.</summary>
     public static ValueTween<Vector2> SlideTo(this Component part, Vector2 position, float seconds) =>
         To(() => part.Place.AnchoredPosition, v => part.Place.AnchoredPosition = v, position, seconds).With(part);
 
@@ -38,7 +38,7 @@ public static class Tweens
     public static ValueTween<Vector3> ScaleTo(this Component part, float scale, float seconds) =>
         To(() => part.Place.LocalScale, v => part.Place.LocalScale = v, new Vector3(scale), seconds).With(part);
 
-    /// <summary>Turns about z, by the shorter way round.</summary>
+    /// <summary>Rotates about z, the shorter way round.</summary>
     public static ValueTween<float> TurnTo(this Component part, float degrees, float seconds)
     {
         void Set(float v) => part.Place.LocalRotation = part.Place.LocalRotation with { Z = v };

@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>Leads one value from where it is at the start to its end.</summary>
+/// <summary>Moves a value from what it is at the start to its end.</summary>
 public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> between) : Tween(seconds)
 {
     T _start = default!,
@@ -21,7 +21,7 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float secon
         return this;
     }
 
-    /// <summary>Starts here instead of where the value is; set at once.</summary>
+    /// <summary>Starts from this value instead of the current one, and sets it at once.</summary>
     public ValueTween<T> From(T value)
     {
         (_from, _hasFrom) = (value, true);
@@ -29,7 +29,7 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float secon
         return this;
     }
 
-    /// <summary>A new end: goes there from the value shown now, with the full time again.</summary>
+    /// <summary>Starts again towards a new end, from the current value and with the full duration.</summary>
     public void ChangeEnd(T value)
     {
         _hasFrom = false;

@@ -1,6 +1,6 @@
 namespace Mirel.MVRP.Data;
 
-/// <summary>What a dialog is opened with. Dialogs that need more derive from it.</summary>
+/// <summary>The data that a dialog is opened with. Dialogs that need more derive from it.</summary>
 public class DialogData
 {
     /// <summary>The buttons that a dialog offers, and the one that closed it.</summary>
@@ -14,7 +14,7 @@ public class DialogData
         DECIDE = 16,
         CANCEL = 32,
 
-        /// <summary>Closed by a tap beside the dialog: neither admits nor denies.</summary>
+        /// <summary>Closed by a tap outside the dialog, which neither confirms nor refuses.</summary>
         CLOSE_FROM_OUTSIDE = 64,
         BUNDLE_YES_NO = YES | NO,
         BUNDLE_DENY = CLOSE | NO | CANCEL,

@@ -15,7 +15,7 @@ public class DialogManager : Component
     {
         NORMAL,
 
-        /// <summary>Over all others; holds one dialog.</summary>
+        /// <summary>Above all others. It shows only one dialog at a time.</summary>
         ALL_OVERRED,
     }
 
@@ -25,9 +25,7 @@ public class DialogManager : Component
         HIDE_ALL_REAR,
     }
 
-    /// <param name="layer">Which layer it is.</param>
-    /// <param name="dialogParent">Where its dialogs are made.</param>
-    /// <param name="background">Darkens the screen behind them.</param>
+    /// <param name="background">Darkens the screen behind the dialogs.</param>
     public sealed class DialogLayer(DialogLayerTypes layer, SceneObject dialogParent, CanvasGroup background)
     {
         public DialogLayerTypes Layer { get; } = layer;
@@ -70,7 +68,7 @@ public class DialogManager : Component
             layer
         );
 
-    /// <summary>Ends with the button pressed; the dialog stays open until it is hidden.</summary>
+    /// <summary>Returns when the player has pressed a button. The dialog stays open until it is hidden.</summary>
     public async Task<(SceneObject? Dialog, DialogData.ButtonMode Button)> Show(
         DialogData? targetData,
         ObjectTemplate dialogPrefab,
@@ -91,7 +89,7 @@ public class DialogManager : Component
         }
         catch (Exception error) when (!IsGone)
         {
-            // The caller never gets the dialog, so nobody else could hide it.
+            // The caller never gets the dialog, so it couldn't hide it.
             Hide(dialog);
             if (error is not OperationCanceledException)
                 OnShowFailed();
@@ -99,7 +97,7 @@ public class DialogManager : Component
         }
     }
 
-    /// <summary>A dialog has failed and was taken away; the player should be told.</summary>
+    /// <summary>Called when a dialog has failed and was removed, so that the player can be told.</summary>
     protected virtual void OnShowFailed() { }
 
     SceneObject? InstantiatePrefab(ObjectTemplate template, DialogLayerTypes type)
@@ -107,7 +105,7 @@ public class DialogManager : Component
         var layer = GetDialogLayer(type);
         if (type == DialogLayerTypes.ALL_OVERRED && layer.DisplayDialogs.Count > 0)
             return null;
-        // A text field beneath a message would still send its text with Enter, and would keep the back key.
+        // A text field under the dialog would still submit its text on Enter, and would keep the back key.
         Stage.Current.Input.Focus(null);
         var dialog = template.Copy(layer.DialogParent);
         Log.Info($"Dialog: {template.Name}");
@@ -132,7 +130,7 @@ public class DialogManager : Component
         OnOrderChanged();
     }
 
-    /// <summary>A dialog came or went: another one may be on top now.</summary>
+    /// <summary>Called when a dialog has opened or closed, so that another one may be on top.</summary>
     protected virtual void OnOrderChanged() { }
 
     static IDialogPresenter? PresenterOf(SceneObject dialog) => dialog.GetInChildren<IDialogPresenter>(inactive: true);
@@ -155,7 +153,7 @@ public class DialogManager : Component
             var hidden = PresenterOf(dialog)?.HideAnimation() ?? Task.CompletedTask;
             if (layer.DisplayDialogs.Count == 0)
             {
-                // One that had nothing to ask is gone at once, and the screen doesn't flicker.
+                // Stop darkening: the screen mustn't flicker when a dialog closes at once because it has nothing to ask.
                 layer.Darkening?.Kill();
                 await layer.BackGroundImageCanvasGroup.FadeTo(0, AnimationDuration).Unscaled().With(this);
             }

@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP.Model;
 
-/// <summary>A dialog with its own data and actions; the game's dialogs derive from it.</summary>
+/// <summary>The base of dialogs that have their own data and actions.</summary>
 public class DialogModel
 {
     public virtual ObjectTemplate? DialogPrefab { get; set; }

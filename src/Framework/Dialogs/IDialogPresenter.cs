@@ -2,24 +2,24 @@ using Mirel.MVRP.Data;
 
 namespace Mirel.Interface;
 
-/// <summary>What the dialog manager asks of a dialog.</summary>
+/// <summary>What the dialog manager needs from a dialog.</summary>
 public interface IDialogPresenter
 {
-    /// <summary>Once, right after the dialog was made.</summary>
+    /// <summary>Called once, right after the dialog has been created.</summary>
     void Initialize(DialogData? data);
 
-    /// <summary>The dialog's view starts it when it is switched on, not the manager.</summary>
+    /// <summary>Called by the dialog's own view when it is enabled, not by the manager.</summary>
     void ShowAnimation();
 
     /// <summary>Awaited before the dialog is destroyed.</summary>
     Task HideAnimation();
 
-    /// <summary>Ends with the button that closed the dialog.</summary>
+    /// <summary>Returns the button that closed the dialog.</summary>
     Task<DialogData.ButtonMode> WaitButton();
 
-    /// <summary>Another dialog lies over this one now.</summary>
+    /// <summary>Called when another dialog has opened on top of this one.</summary>
     void OnShowOverredLayer();
 
-    /// <summary>This one is on top again.</summary>
+    /// <summary>Called when this dialog is on top again.</summary>
     void OnHideOverredLayer();
 }

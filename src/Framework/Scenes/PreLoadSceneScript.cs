@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP;
 
-/// <summary>Runs before its screen is loaded, on the manager that is being left, and may send the load elsewhere.</summary>
+/// <summary>Runs before its screen is loaded, on the manager of the screen that is being left. It can redirect the load.</summary>
 public class PreLoadSceneScript : Component
 {
     public SceneCodes SceneCode { get; set; }

@@ -7,6 +7,6 @@ public sealed class PreTransitionData
     public SceneCodes SceneCode { get; init; }
     public object? DataObject { get; init; }
 
-    /// <summary>Each has a transition animator on its root.</summary>
+    /// <summary>Each needs a <see cref="TransitionAnimator"/> on its root.</summary>
     public List<ObjectTemplate> Prefabs { get; init; } = [];
 }

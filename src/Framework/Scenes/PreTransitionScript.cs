@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP;
 
-/// <summary>Adds animations to the change to its screen.</summary>
+/// <summary>Adds animations to the transition to its screen.</summary>
 public class PreTransitionScript : Component
 {
     public SceneCodes SceneCode { get; set; }

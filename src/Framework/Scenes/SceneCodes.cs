@@ -1,8 +1,8 @@
 namespace Mirel.MVRP;
 
 /// <summary>
-/// Every screen of the game. The names are also the names of scenes and the keys of what belongs to a screen. Players' filters are saved
-/// under the number: new ones go to the end.
+/// Every screen of the game. The names are also the names of scenes, and the keys of whatever belongs to a screen. Players' filters are
+/// saved by number, so add new ones at the end.
 /// </summary>
 public enum SceneCodes
 {

@@ -1,6 +1,6 @@
 namespace Mirel.MVRP;
 
-/// <summary>Screens that follow each other inside one scene.</summary>
+/// <summary>Screens that replace each other within one scene.</summary>
 public sealed class SceneGroup(string groupName)
 {
     public string GroupName { get; } = groupName;

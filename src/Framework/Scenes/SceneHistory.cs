@@ -1,6 +1,6 @@
 namespace Mirel.MVRP;
 
-/// <summary>A screen that a load has left.</summary>
+/// <summary>A screen that the player can go back to.</summary>
 public sealed class SceneHistory(SceneCodes code, string value)
 {
     public SceneCodes Code { get; } = code;

@@ -4,14 +4,14 @@ using Mirel.Engine;
 namespace Mirel.MVRP;
 
 /// <summary>
-/// Covers the screen, unloads the scene that is left, loads the next and uncovers it. It lives in the scene "Loading" and runs in real
-/// time, so that a paused battle can be left too.
+/// Covers the screen, unloads the old scene, loads the next one, and removes the cover. It is in the scene "Loading", and runs in real
+/// time, so that the player can leave a paused battle too.
 /// </summary>
 public class SceneLoadingManager : Component
 {
     public const string LOADING_SCENE_NAME = "Loading";
 
-    /// <summary>Seconds that the cover stays for what isn't painted yet.</summary>
+    /// <summary>The longest time, in seconds, that the cover waits for the next screen to be painted.</summary>
     const double LongestRehearsal = 1;
 
     public enum LoadBGMode
@@ -22,7 +22,7 @@ public class SceneLoadingManager : Component
 
     sealed record Request(string SceneToLoadName, LoadBGMode BGMode, Action? Loaded, Action? OnAfterFadeIn);
 
-    /// <summary>What outlives every loading scene.</summary>
+    /// <summary>State that outlives the loading scenes.</summary>
     sealed class Common
     {
         public bool LoadingInProgress;
@@ -33,14 +33,14 @@ public class SceneLoadingManager : Component
 
     static Common Shared => Stage.Current.Shared.Get<Common>();
 
-    /// <summary>A change through the loading scene has been asked for and hasn't ended.</summary>
+    /// <summary>Whether a change through the loading scene has been requested and isn't over.</summary>
     public static bool IsLoading => Shared.LoadingInProgress;
 
-    /// <summary>The scene is on its way out; what is opened in it won't last.</summary>
+    /// <summary>Whether the scene is about to be unloaded, together with anything opened in it.</summary>
     public static bool IsLeaving(Scene? scene) =>
         scene is null || scene.IsGone || (Shared.LoadingInProgress && Shared.InitialScene == scene);
 
-    /// <summary>Called when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
+    /// <summary>Raised when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
     public static event Action<string, Exception>? Failed;
 
     /// <summary>Fades the whole loading screen.</summary>
@@ -51,13 +51,13 @@ public class SceneLoadingManager : Component
     public Graphic? LoadBGImage { get; set; }
     public float FadeAnimationDuration { get; set; } = 0.1f;
 
-    /// <summary>The cover that was asked for.</summary>
+    /// <summary>The requested colour of the cover.</summary>
     protected static LoadBGMode BGMode => Shared.Current?.BGMode ?? LoadBGMode.BLACK;
 
     protected SceneLoad? LoadDestinationAsyncOperation { get; private set; }
     protected float LoadProgress { get; private set; }
 
-    /// <summary>Asks for a change. While another is running it waits for its turn; none is lost.</summary>
+    /// <summary>Requests a change of scene. A request made during another change waits for its turn.</summary>
     public static void LoadScene(
         string sceneName,
         LoadBGMode loadBGMode,
@@ -181,10 +181,10 @@ public class SceneLoadingManager : Component
             await Stage.Current.Scenes.Unload(loader);
     }
 
-    /// <summary>How far the whole change is when the scene is so far.</summary>
+    /// <summary>Converts the progress of loading the scene to that of the whole change.</summary>
     protected virtual float ProgressOf(SceneLoad load) => load.Progress;
 
-    /// <summary>Shows how far the load is, 0 to 1.</summary>
+    /// <summary>Shows the progress, 0 to 1.</summary>
     protected virtual void SetBar(float progress)
     {
         LoadProgress = progress;

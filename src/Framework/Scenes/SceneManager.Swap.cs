@@ -4,10 +4,10 @@ using Mirel.MVRP.View;
 
 namespace Mirel.MVRP;
 
-/// <summary>The change between two screens of one group.</summary>
+/// <summary>The transition between two screens of one group.</summary>
 public partial class SceneManager
 {
-    /// <summary>Seconds that the last picture of the old screen stays for a new one that takes long.</summary>
+    /// <summary>The longest time, in seconds, that the old screen's last picture stays while the new screen isn't ready.</summary>
     const double LongestGap = .5;
 
     async Task Swap(ScenePrefabs target, bool addHistory, Action? assetPreloadProcess, string sceneValue)
@@ -20,12 +20,12 @@ public partial class SceneManager
         await Phase<IViewComponentPrevHideTransition>(Left(), static t => t.PrevHideTransition());
         await Task.WhenAll(Left().Select(v => v.HideComponents()).ToArray());
         await Phase<IViewComponentAfterHideTransition>(Left(), static t => t.AfterHideTransition());
-        // Between the old and the new there is nothing to see.
+        // There is nothing to show between the old screen and the new one.
         Stage.Current.HoldPicture(LongestGap);
         var leaving = old.Where(v => !v.IsGone && !v.DestroyAfterTransition).ToArray();
         foreach (var component in leaving)
             component.Object.Destroy();
-        // Objects end with their frame. What the old screen cleans up, the new one may be about to set up.
+        // Objects are destroyed at the end of the frame. Wait for that: the old screen may clean up what the new one sets up.
         await Wait.Until(() => leaving.All(static v => v.IsGone));
 
         assetPreloadProcess?.Invoke();
@@ -36,7 +36,7 @@ public partial class SceneManager
             .Concat(Make(target.UIPrefabs, SceneParent.UICanvas))
             .ToArray();
         var animators = MakeAdditionalTransitionComponents(data);
-        // What stays until the new screen lies over it.
+        // These stay until the new screen covers them.
         var overlapped = old.Where(v => !v.IsGone && v.HideAfterOverlapping).ToArray();
         await Phase<IViewComponentPrevHideTransition>(overlapped, static t => t.PrevHideTransition());
         await InitAdditionalTransitionComponents(animators);
@@ -61,7 +61,7 @@ public partial class SceneManager
     static IEnumerable<ViewComponent> Make(List<ObjectTemplate> templates, SceneParent under) =>
         templates.Select(t => Make(t, GetSceneParentObj(under) ?? throw new InvalidOperationException($"The scene has no {under}.")));
 
-    /// <summary>Puts a part of a screen into the scene. One without a view component just comes and goes.</summary>
+    /// <summary>Adds a part of a screen to the scene. One without a view component appears and disappears without animation.</summary>
     protected static ViewComponent Make(ObjectTemplate template, SceneObject parent)
     {
         var copy = template.Copy(parent);
@@ -69,7 +69,7 @@ public partial class SceneManager
         return copy.Get<ViewComponent>() ?? copy.Add(new ViewComponent());
     }
 
-    /// <summary>Runs one step of a change on all who take part, together.</summary>
+    /// <summary>Runs one step of a transition on all components that take part, at the same time.</summary>
     static Task Phase<T>(IEnumerable<ViewComponent> components, Func<T, Task> run)
         where T : class =>
         Task.WhenAll(components.Where(v => !v.IsGone).SelectMany(v => v.Object.GetAllInChildren<T>()).Select(run).ToArray());
@@ -85,7 +85,7 @@ public partial class SceneManager
         return data;
     }
 
-    /// <summary>They only adorn the change: one without an animator is left out and named in the log.</summary>
+    /// <summary>These animations are optional, so one without an animator is skipped and logged.</summary>
     static TransitionAnimator[] MakeAdditionalTransitionComponents(List<PreTransitionData> data)
     {
         var animators = new List<TransitionAnimator>();
@@ -111,7 +111,7 @@ public partial class SceneManager
 
     static Task InitAdditionalTransitionComponents(TransitionAnimator[] animators) => Task.WhenAll(animators.Select(a => a.Init()));
 
-    /// <summary>The one in front plays first.</summary>
+    /// <summary>The frontmost animation plays first.</summary>
     static async Task StartAdditionalTransitionComponents(TransitionAnimator[] animators)
     {
         foreach (var animator in animators.Reverse())

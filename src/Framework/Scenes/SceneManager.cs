@@ -4,8 +4,8 @@ using Mirel.MVRP.View;
 namespace Mirel.MVRP;
 
 /// <summary>
-/// Leads from one screen to the next: inside the running scene when both are of one group, through the loading scene otherwise.
-/// Each scene has one, and it shows the scene's first screen.
+/// Changes from one screen to the next: within the current scene if both belong to one group, otherwise through the loading scene. Each
+/// scene has its own manager, which shows the first screen.
 /// </summary>
 public partial class SceneManager : Component
 {
@@ -17,10 +17,10 @@ public partial class SceneManager : Component
         UICanvas,
     }
 
-    /// <summary>Asked once before the next change; it is told the screen that was requested.</summary>
+    /// <summary>Called once before the next change, with the requested screen.</summary>
     public delegate Task SceneExitEventHandler(string sceneCode, SceneCodes sceneCodeEnum);
 
-    /// <summary>What all managers of a run share.</summary>
+    /// <summary>State that all managers of a run share.</summary>
     internal sealed class Common
     {
         public bool IsLoading;
@@ -43,21 +43,21 @@ public partial class SceneManager : Component
         internal set => Shared.IsLoading = value;
     }
 
-    /// <summary>The screen that is shown.</summary>
+    /// <summary>The current screen.</summary>
     public string ActiveSceneCode { get; private set; } = "";
 
-    /// <summary>The screen that is on its way; empty when there is none.</summary>
+    /// <summary>The screen that is being loaded; empty if there is none.</summary>
     public string LoadingSceneCode { get; private set; } = "";
 
     /// <summary>False from the start of a change until its extra animations are over.</summary>
     public bool EndPreTransitionAnimation { get; private set; }
 
-    /// <summary>This manager's scene has been given up for another; it only waits for the cover.</summary>
+    /// <summary>Whether another scene is replacing this manager's, which only waits for the cover.</summary>
     protected bool IsLeft { get; private set; }
 
     public SceneGroup? ActiveGroup => _sceneSetting.FindGroupBySceneCode(ActiveSceneCode);
 
-    /// <summary>Whether the loading scene is there.</summary>
+    /// <summary>Whether the loading scene is loaded.</summary>
     public bool NowLoading => Stage.Current.Scenes.Loaded.Any(s => s.Name == SceneLoadingManager.LOADING_SCENE_NAME);
 
     public static string USceneName => Stage.Current.Scenes.Active.Name;
@@ -96,7 +96,7 @@ public partial class SceneManager : Component
         }
     }
 
-    /// <summary>The scene is there, but its screen couldn't be shown.</summary>
+    /// <summary>Called when the scene has been loaded, but its screen couldn't be shown.</summary>
     protected virtual void OnFirstScreenFailed(Exception error) => Log.Exception(error);
 
     async Task ShowFirstScreen()
@@ -116,7 +116,7 @@ public partial class SceneManager : Component
         }
         finally
         {
-            // Whatever went wrong, the player must not stay behind the loading screen.
+            // Whatever went wrong, the player mustn't be stuck behind the loading screen.
             IsLoading = false;
         }
         await StartAdditionalTransitionComponents(animators);
@@ -124,7 +124,7 @@ public partial class SceneManager : Component
         await Phase<Interface.IViewComponentAfterShowTransition>(shown, static t => t.AfterShowTransition());
     }
 
-    /// <summary>Changes the screen. To another group it ends when the loading scene has been asked for; the rest goes on by itself.</summary>
+    /// <summary>Changes the screen. For another group, returns once the loading scene is requested, which does the rest.</summary>
     public async Task LoadScene(
         SceneCodes sceneCodeEnum,
         bool addHistory,
@@ -170,7 +170,7 @@ public partial class SceneManager : Component
 
     protected async Task InvokeSceneExitHandlersAsync(string sceneCode, SceneCodes sceneCodeEnum)
     {
-        // Forgotten first: one that fails must not keep the player here for ever.
+        // Clear the list first: a handler that fails mustn't keep the player here for ever.
         var handlers = _sceneExitEventHandlers.ToArray();
         _sceneExitEventHandlers.Clear();
         foreach (var handler in handlers)
@@ -179,7 +179,7 @@ public partial class SceneManager : Component
 
     public void AddSceneExitHandler(SceneExitEventHandler sceneExitEventHandler) => _sceneExitEventHandlers.Add(sceneExitEventHandler);
 
-    /// <summary>Loads what the next screen needs while nothing is shown.</summary>
+    /// <summary>Loads what the next screen needs, while neither screen is shown.</summary>
     protected virtual Task PreSceneTransition() => Task.CompletedTask;
 
     // --- the way back
@@ -187,14 +187,14 @@ public partial class SceneManager : Component
     protected virtual void AddSceneHistory(string sceneValue) =>
         _sceneSetting.SceneHistories.Insert(0, new(SceneCodeStringToEnum(ActiveSceneCode), sceneValue));
 
-    /// <summary>Passes over so many entries and goes back to the next.</summary>
+    /// <summary>Skips this many entries of the history, and goes back to the next one.</summary>
     public Task LoadPrevScene(
         int pageCount,
         Action? assetPreloadProcess = null,
         SceneLoadingManager.LoadBGMode loadBGMode = SceneLoadingManager.LoadBGMode.BLACK
     ) => LoadScene(TakeHistory(pageCount).Code, false, assetPreloadProcess, loadBGMode);
 
-    /// <summary>Removes the newest entries and answers the last of them.</summary>
+    /// <summary>Returns the entry after this many others, and removes it with all newer ones.</summary>
     protected SceneHistory TakeHistory(int pageCount)
     {
         var entry = _sceneSetting.SceneHistories[pageCount];
@@ -202,7 +202,7 @@ public partial class SceneManager : Component
         return entry;
     }
 
-    /// <summary>The value that going back so far brings.</summary>
+    /// <summary>The value of the screen that <see cref="LoadPrevScene"/> would go back to.</summary>
     public string GetPrevSceneValue(int pageCount) => _sceneSetting.SceneHistories[pageCount].Value;
 
     public void RemoveHistory(int pageCount) => TakeHistory(pageCount);

@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP;
 
-/// <summary>What a screen is made of. Every template has a view component on its root.</summary>
+/// <summary>The templates of a screen. Each has a view component on its root.</summary>
 public sealed class ScenePrefabs
 {
     public required string Code { get; init; }

@@ -2,8 +2,8 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP;
 
-/// <summary>Locks the screen while something is on its way. It outlives all scenes.</summary>
-/// <remarks>Screens take <see cref="ScreenHolds"/>; <see cref="Show"/> and <see cref="Hide"/> are one switch, that of the calls to the server.</remarks>
+/// <summary>Locks the screen while the game waits for something. It outlives all scenes.</summary>
+/// <remarks>Screens use <see cref="ScreenHolds"/>. <see cref="Show"/> and <see cref="Hide"/> are one switch, for server calls.</remarks>
 public class OverlayLoadingManager : Component
 {
     sealed class Holder
@@ -11,10 +11,10 @@ public class OverlayLoadingManager : Component
         public OverlayLoadingManager? Instance;
     }
 
-    /// <summary>Seconds after which the player sees that a locked screen waits for assets, even if its holder expected none to be missing.</summary>
+    /// <summary>Seconds after which a screen that is locked during a download shows the spinner, even if nobody asked for one.</summary>
     const float Patience = 1;
 
-    /// <summary>Seconds that may lie between two assets which are fetched one after the other: the player waits for both as for one.</summary>
+    /// <summary>Downloads count as one wait if no more than this many seconds lie between them.</summary>
     const float Breath = .3f;
 
     float _sinceFetching;
@@ -26,7 +26,7 @@ public class OverlayLoadingManager : Component
 
     public SceneObject? LoadingObject { get; set; }
 
-    /// <summary>The spinner inside it.</summary>
+    /// <summary>The spinner inside <see cref="LoadingObject"/>.</summary>
     public SceneObject? LoadingAnimationObject { get; set; }
 
     public static bool IsShown => I?.LoadingObject?.ActiveSelf == true;

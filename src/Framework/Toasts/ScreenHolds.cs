@@ -3,11 +3,11 @@ using Mirel.Engine;
 namespace Mirel.MVRP;
 
 /// <summary>
-/// Shuts the player out while something must not be interrupted. Holds are counted and are taken with <c>using</c>, so the screen is given
-/// back when the last holder is done, has failed or was cancelled.
+/// Blocks the player's input while something mustn't be interrupted. Take a hold with <c>using</c>. Holds are counted: the screen is free
+/// again when the last holder has finished, failed or been cancelled.
 /// </summary>
 /// <remarks>
-/// A hold of the screen steps aside while a dialog is open that came after it: the holder may ask the player, and an error can be closed.
+/// A hold of the screen is suspended while a later dialog is open, so that its holder can ask the player, and an error can be closed.
 /// </remarks>
 public sealed class ScreenHolds
 {
@@ -22,7 +22,7 @@ public sealed class ScreenHolds
     {
         public Kind Kind { get; } = kind;
 
-        /// <summary>What was open when it was taken.</summary>
+        /// <summary>The dialogs that were open when the hold was taken.</summary>
         public IReadOnlyList<SceneObject> Dialogs { get; } = holds._dialogs;
         public CancellationTokenRegistration OwnerGone { get; set; }
 
@@ -39,21 +39,21 @@ public sealed class ScreenHolds
 
     public static ScreenHolds Current => Stage.Current.Shared.Get<ScreenHolds>();
 
-    /// <summary>Somebody holds the screen, even if a dialog has it for the moment.</summary>
+    /// <summary>Whether the screen is held, even if a dialog suspends the hold for the moment.</summary>
     public bool IsHeld => _holds.Exists(static hold => hold.Kind != Kind.BackKey);
 
     public bool BlocksTaps => _holds.Exists(IsInForce);
     public bool BlocksBackKey => _holds.Exists(hold => hold.Kind == Kind.BackKey || IsInForce(hold));
     public bool ShowsLoading => _holds.Exists(hold => hold.Kind == Kind.Loading && IsInForce(hold));
 
-    /// <summary>No tap and no back key gets through; nothing of it can be seen.</summary>
-    /// <param name="ownerGone">Ends the hold too, for a holder that is destroyed while it waits.</param>
+    /// <summary>Blocks taps and the back key, without showing anything.</summary>
+    /// <param name="ownerGone">Ends the hold too, for an owner that is destroyed while it waits.</param>
     public IDisposable Screen(CancellationToken ownerGone = default) => Take(Kind.Screen, ownerGone);
 
-    /// <summary>The same with the spinner.</summary>
+    /// <summary>Like <see cref="Screen"/>, but shows the spinner.</summary>
     public IDisposable Loading(CancellationToken ownerGone = default) => Take(Kind.Loading, ownerGone);
 
-    /// <summary>Taps get through, as for a direction that can be skipped; the back key does nothing, in later dialogs neither.</summary>
+    /// <summary>Blocks only the back key, even in later dialogs. Taps get through, for example to skip a cutscene.</summary>
     public IDisposable BackKey(CancellationToken ownerGone = default) => Take(Kind.BackKey, ownerGone);
 
     Hold Take(Kind kind, CancellationToken ownerGone)

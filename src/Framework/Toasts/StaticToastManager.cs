@@ -25,11 +25,11 @@ public class StaticToastManager : Component
 
     public static StaticToastManager? I => Stage.Current.Shared.Get<Holder>().Instance;
 
-    /// <summary>Where notices are made.</summary>
+    /// <summary>The parent of the notices.</summary>
     public SceneObject? ToastParentTransform { get; set; }
     public Dictionary<ToastType, ObjectTemplate> ToastPrefabList { get; } = [];
 
-    /// <summary>Those that are showing or waiting.</summary>
+    /// <summary>Notices that are showing or waiting.</summary>
     public int Count => _queue.Count;
 
     protected override void OnCreated()
@@ -67,7 +67,7 @@ public class StaticToastManager : Component
             return;
         var pair = _current = _queue[0];
         var toast = pair.Template.Copy(ToastParentTransform);
-        // One that is destroyed before it has reported must not keep the others waiting.
+        // A notice that is destroyed before it calls back mustn't keep the others waiting.
         toast.Gone.Register(() => OnDisableToast(pair.Index));
         toast.GetInChildren<IToastPresenter>(inactive: true)!.Initialize(pair.Model, pair.Index, OnDisableToast);
     }

@@ -11,6 +11,6 @@ public sealed class ToastModel
     public float DisplayTime { get; init; } = 0.7f;
     public float FadeOutTime { get; init; } = 0.1f;
 
-    /// <summary>The caller's number: its second notice is left out while the first is there. -1 is no caller.</summary>
+    /// <summary>Identifies the caller. Its second notice is dropped while the first is showing or waiting. -1 for no caller.</summary>
     public int CallObjectID { get; init; } = -1;
 }

@@ -3,7 +3,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP.View;
 
-/// <summary>A part of a screen and how it comes and goes.</summary>
+/// <summary>A part of a screen, and how it appears and disappears.</summary>
 public sealed class ComponentChild(SceneObject child)
 {
     public enum FadeMode
@@ -32,7 +32,7 @@ public sealed class ComponentChild(SceneObject child)
         None,
     }
 
-    /// <summary>Its name is the part's name.</summary>
+    /// <summary>Its name identifies the part.</summary>
     public SceneObject Child { get; } = child;
     public FadeMode InFade { get; init; }
     public MoveTo InMove { get; init; }
@@ -43,16 +43,16 @@ public sealed class ComponentChild(SceneObject child)
     public ScaleTo OutScale { get; init; }
     public Func<float, float> OutAnimationCurve { get; init; } = static t => t;
 
-    /// <summary>How far it travels.</summary>
+    /// <summary>How far it moves.</summary>
     public float MoveDelta { get; init; } = 10;
 
     /// <summary>Seconds.</summary>
     public float Duration { get; init; } = 0.3f;
 
-    /// <summary>Doesn't come with the screen; shown on demand, and switched off when it is hidden.</summary>
+    /// <summary>Doesn't appear with the screen but on demand, and is deactivated when it is hidden.</summary>
     public bool Silent { get; init; }
 
-    /// <summary>Where it rests; captured when it first moves.</summary>
+    /// <summary>Its resting position, stored when it first moves.</summary>
     internal Vector2? BasePosition;
     internal bool IsIn;
     internal int Turn;

@@ -1,6 +1,6 @@
 namespace Mirel.MVRP.Interface;
 
-/// <summary>A part of a screen that has something to do before it is hidden; the change of screens waits for it.</summary>
+/// <summary>For components that have something to do before their screen is hidden. The change of screens waits for them.</summary>
 public interface IViewComponentPrevHideTransition
 {
     Task PrevHideTransition();

@@ -1,6 +1,6 @@
 namespace Mirel.MVRP.Interface;
 
-/// <summary>A part of a screen that has something to do before it is shown; the change of screens waits for it.</summary>
+/// <summary>For components that have something to do before their screen is shown. The change of screens waits for them.</summary>
 public interface IViewComponentPrevShowTransition
 {
     Task PrevShowTransition();

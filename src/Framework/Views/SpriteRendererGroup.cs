@@ -3,7 +3,7 @@ using Mirel.MVRP.Interface;
 
 namespace Mirel.MVRP.View;
 
-/// <summary>Fades the sprites of a world object as one, and puts the screen that comes in front of the one that goes.</summary>
+/// <summary>Fades the sprites of a world object together, and draws the new screen in front of the old one.</summary>
 public class SpriteRendererGroup : Component, IViewComponentPrevHideTransition, IViewComponentPrevShowTransition
 {
     readonly Dictionary<int, float> _alphaCache = [];
@@ -14,7 +14,7 @@ public class SpriteRendererGroup : Component, IViewComponentPrevHideTransition, 
     public int NextShowSortingOrder { get; set; } = 2;
     public int CanvasShowSortingOrder { get; set; } = 1;
 
-    /// <summary>Multiplies the opacity that each sprite has of its own.</summary>
+    /// <summary>Multiplied by each sprite's own alpha.</summary>
     public float Alpha
     {
         get => _alpha;

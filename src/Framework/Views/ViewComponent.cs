@@ -3,15 +3,15 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP.View;
 
-/// <summary>The root of a screen's template: brings its parts in when the screen is shown and out when it is left.</summary>
+/// <summary>The root of a screen's template. Animates its parts when the screen appears and disappears.</summary>
 public class ViewComponent : Component
 {
     public ViewComponent(params ReadOnlySpan<ComponentChild> children) => ComponentChildren.AddRange(children);
 
-    /// <summary>Stays until the whole change is over.</summary>
+    /// <summary>Whether it stays until the whole transition is over.</summary>
     public bool DestroyAfterTransition { get; set; }
 
-    /// <summary>Stays visible until the new screen lies over it; needs <see cref="DestroyAfterTransition"/> too.</summary>
+    /// <summary>Whether it stays visible until the new screen covers it. Needs <see cref="DestroyAfterTransition"/> too.</summary>
     public bool HideAfterOverlapping { get; set; }
 
     public List<ComponentChild> ComponentChildren { get; } = [];
@@ -20,20 +20,20 @@ public class ViewComponent : Component
 
     protected override void OnDisabled() => ViewComponentManager.RemoveComponent(this);
 
-    /// <summary>All parts but the silent ones.</summary>
+    /// <summary>Shows all parts except the silent ones.</summary>
     public virtual Task ShowComponents() =>
         Task.WhenAll(ComponentChildren.Select(c => c.Silent ? Task.CompletedTask : Animate(c, true)).ToArray());
 
     public virtual Task HideComponents() => Task.WhenAll(ComponentChildren.Select(c => Animate(c, false)).ToArray());
 
-    /// <summary>One part by its name; of this component, or of the first one whose object bears the second name.</summary>
+    /// <summary>Shows a part by its name: one of this component, or of the first one whose object has the second name.</summary>
     public virtual Task ShowComponent(string componentName, string viewComponentName = "") =>
         AnimateOne(componentName, viewComponentName, true);
 
     public virtual Task HideComponent(string componentName, string viewComponentName = "") =>
         AnimateOne(componentName, viewComponentName, false);
 
-    /// <summary>The part is there or on its way in.</summary>
+    /// <summary>Whether the part is visible or appearing.</summary>
     public bool IsShown(string componentName) => ComponentChildren.Find(c => c.Child.Name == componentName)?.IsIn == true;
 
     Task AnimateOne(string name, string of, bool isIn) => FindComponentChild(name, of) is { } child ? Animate(child, isIn) : Wait.Delay(1);
@@ -49,7 +49,7 @@ public class ViewComponent : Component
         var child = part.Child;
         if (!isIn && !child.ActiveSelf)
             return;
-        // The newest wish counts, even while an older one is still moving the part.
+        // The latest call counts, even while an earlier one is still moving the part.
         var turn = ++part.Turn;
         part.IsIn = isIn;
         foreach (var old in part.Moving)

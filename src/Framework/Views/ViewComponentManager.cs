@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Mirel.MVRP.View;
 
-/// <summary>Knows every view component that is switched on, in the order in which they came.</summary>
+/// <summary>Lists all enabled view components, in the order in which they were enabled.</summary>
 public sealed class ViewComponentManager
 {
     readonly List<ViewComponent> _viewComponents = [];
