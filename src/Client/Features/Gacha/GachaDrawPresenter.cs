@@ -4,7 +4,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>One draw from the question to the server's answer, for the gacha screen and for drawing again.</summary>
+/// <summary>Makes a draw, from the question to the server's answer, for the gacha screen and for drawing again.</summary>
 public sealed class GachaDrawPresenter : BasePresenter
 {
     static readonly ObjectTemplate _confirmDialogPrefab = ObjectTemplate.Of<LotConfirmDialogPresenter>();
@@ -27,11 +27,11 @@ public sealed class GachaDrawPresenter : BasePresenter
     [Inject]
     readonly Purse _purse;
 
-    /// <summary>From the question to the answer.</summary>
+    /// <summary>True from the question to the server's answer.</summary>
     public bool IsDrawing { get; private set; }
 
-    /// <summary>What a draw would take now, and what the player has of it. One that never costs anything takes 0 gems.</summary>
-    /// <param name="isRetry">Drawing again is never at the first draw's price.</param>
+    /// <summary>Returns the current price of a draw, and what the player has. A draw that is always free costs 0 gems.</summary>
+    /// <param name="isRetry">Whether it is repeated. Then it never has the price of the first draw.</param>
     public GachaLotConfirmDialogData? Quote(GachaMaster gacha, GachaButtonMaster button, bool isRetry)
     {
         var firstCost = !isRetry && button.isDiscount(_gachaModel.GetGacha(gacha)) ? button.FirstRequire : null;
@@ -50,7 +50,7 @@ public sealed class GachaDrawPresenter : BasePresenter
     }
 
     /// <param name="ceilingPoint">The points before the draw.</param>
-    /// <returns>Nothing when the player has drawn back or can't pay.</returns>
+    /// <returns>Null if the player has cancelled or can't pay.</returns>
     public async Task<GachaResultDTOs?> ConfirmAndDraw(GachaMaster gacha, GachaButtonMaster button, int ceilingPoint, bool isRetry)
     {
         if (IsDrawing || Quote(gacha, button, isRetry) is not { } data)

@@ -2,18 +2,18 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Which gachas the player finds on the screen, and what has to be loaded for it.</summary>
+/// <summary>The part that decides which gachas are available, and what has to be loaded for the screen.</summary>
 partial class GachaSceneModel : IGachaOffers
 {
     readonly Dictionary<string, PlayerGachaData> _availableJudgeGachaDic = new(StringComparer.Ordinal);
 
-    /// <summary>What the availability of a gacha hangs on, as of the last refresh.</summary>
+    /// <summary>The data that a gacha's availability depends on, as of the last refresh.</summary>
     sealed record PlayerGachaData(IReadOnlyList<GachaButtonMaster> Buttons, GachaDTO? Dto);
 
     public IEnumerable<GachaMaster> GetAvailableGachaMasters() =>
         _gachaMasterModel.Masters.Where(gacha => CheckGachaAvailable(gacha) && gacha.GachaTabCode.Length > 0);
 
-    /// <returns>Nothing for a tab without any gacha.</returns>
+    /// <returns>Null for a tab without any gacha.</returns>
     public IEnumerable<GachaMaster>? GetAvailableGachaMastersWithTabCode(string? tabCode) =>
         _gachaMasterModel.GetGachaMastersByTabCode(tabCode)?.Where(CheckGachaAvailable);
 
@@ -31,7 +31,7 @@ partial class GachaSceneModel : IGachaOffers
         );
     }
 
-    /// <summary>Before the first draw only its own price counts, where there is one.</summary>
+    /// <summary>Before the first draw, only its own price counts, if there is one.</summary>
     bool CanPay(PlayerGachaData data, GachaButtonMaster button)
     {
         var isFirst = data.Dto is null or { Count: 0 };
@@ -45,7 +45,7 @@ partial class GachaSceneModel : IGachaOffers
             _gachaModel.GetGacha(master.Code)
         );
 
-    /// <summary>The pictures with which the screen opens.</summary>
+    /// <summary>The pictures that the screen shows first.</summary>
     public IReadOnlyList<string> AssetPaths()
     {
         var available = GetAvailableGachaMasters().ToList();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>What the gacha screen shows: the gacha and the tab that are chosen, with all rows that belong to them.</summary>
+/// <summary>The selected gacha and tab of the gacha screen, with all their master data.</summary>
 public sealed partial class GachaSceneModel : BaseModel, IBackData
 {
     /// <summary>Every gacha is shown at its first step.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
 
     public GachaStepMaster? GachaStepMaster { get; private set; }
 
-    /// <summary>The draws on offer, with what each of them picks.</summary>
+    /// <summary>The available draws, with the picks of each.</summary>
     public IReadOnlyList<GachaButtonMaster> GachaButtonMasters { get; private set; } = [];
 
     /// <summary>Null for a gacha that earns no points.</summary>
@@ -42,15 +42,15 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
     public Observable<int> OnChangeCurrentPickupIndex => _currentPickupIndex;
     public Observable<GachaCeilingDTO?> OnChangeCurrentGachaCeiling => _gachaModel.OnUpdateGachaCeiling;
 
-    /// <summary>The player has never drawn from the current gacha.</summary>
+    /// <summary>Whether the player has never drawn from the current gacha.</summary>
     public bool FirstTime => GetCurrentGacha() is null or { Count: 0 };
 
     public IReadOnlyList<string> RecommendAssetNames =>
         [.. _gachaMasterModel.ItemMasters.Select(static item => item.RecommendAssetName).Distinct()];
 
-    // --- choosing
+    // --- selection
 
-    /// <summary>Refreshes what is on offer and decides what the screen opens with: what a link asked for, else what was shown last.</summary>
+    /// <summary>Refreshes the available gachas, and selects the one that a link has requested, or else the last one.</summary>
     public void Initialize()
     {
         UpdateAvailableJudgeGachaDic();
@@ -65,7 +65,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
             }
         }
         var available = GetAvailableGachaMasters().OrderByDescending(static gacha => gacha.Priority).ToList();
-        // The rows are new with every list; the player's choice is kept by its code.
+        // Every list has new objects, so find the player's choice by its code.
         if ((available.Find(gacha => gacha.Code == CurrentGachaMaster?.Code) ?? available.FirstOrDefault()) is { } chosen)
             Open(chosen);
         else
@@ -88,7 +88,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
 
     PrevSceneRequiredData IBackData.Record() => new() { ChosenCode = CurrentGachaMaster?.Code ?? "" };
 
-    /// <summary>One that isn't on offer any more makes way for the first of the list.</summary>
+    /// <summary>Selects the gacha again, or the first of the list if it is no longer available.</summary>
     bool IBackData.Restore(PrevSceneRequiredData data)
     {
         var isOffered = GetAvailableGachaMasters().Any(gacha => gacha.Code == data.ChosenCode);
@@ -100,7 +100,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
 
     public void SetGachaTabCode(string code) => _gachaTabCode.Value = code;
 
-    /// <summary>The player has chosen it, so it isn't new any more.</summary>
+    /// <summary>Selects the gacha that the player has chosen, which is then no longer new.</summary>
     public void SelectCurrentGachaMaster(GachaMaster master)
     {
         SelectCurrentGachaMasterInternal(master);
@@ -129,7 +129,7 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
             button.PickMasters = _gachaMasterModel.GetGachaPickMaster(button.Code) ?? [];
         GachaCeilingMaster = _gachaMasterModel.GetGachaCeilingMaster(master.GachaCeilingCode);
         PickUpGachaItemMasters = _gachaMasterModel.GetGachaPickItemMasters([.. GachaButtonMasters.Select(static button => button.Code)]);
-        // The rows of one entry count as equal, but a hero's seal is no repetition of the hero.
+        // The rewards of one entry count as equal, but a unit's seal doesn't repeat the unit.
         GachaItemRewardMasters =
         [
             .. PickUpGachaItemMasters.SelectMany(static item => item.Rewards).DistinctBy(static row => (row.GachaItemCode, row.ItemCode)),
@@ -139,11 +139,11 @@ public sealed partial class GachaSceneModel : BaseModel, IBackData
     IReadOnlyList<GachaButtonMaster> ButtonsOf(GachaStepMaster? step) =>
         step is null ? [] : _gachaMasterModel.GetGachaButtonMasters(step.Code) ?? [];
 
-    // --- the featured ones, one at a time
+    // --- the featured units, one at a time
 
     public void ResetCurrentPickupIndex() => _currentPickupIndex.OnNext(0);
 
-    /// <summary>Past one end lies the other.</summary>
+    /// <summary>Wraps around at both ends.</summary>
     public void AddIndexCurrentPickupIndex(int add)
     {
         if (PickUpGachaItemMasters.Count is > 0 and var count)

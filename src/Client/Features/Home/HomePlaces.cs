@@ -1,8 +1,8 @@
 namespace Tarvo.View.Home;
 
 /// <summary>
-/// What the buttons take of the home screen: a rail at each side and a band along the lower edge. The middle and the sky are the player's,
-/// for the seals and the figure.
+/// The areas of the home screen that buttons cover: a rail at each side and a band along the lower edge. The rest is free for the player's
+/// seals and figures.
 /// </summary>
 static class HomePlaces
 {
@@ -18,7 +18,7 @@ static class HomePlaces
     /// <summary>Both carousels.</summary>
     public static readonly Area Banners = LeftBanner with { Width = RightBanner.X + RightBanner.Width - LeftBanner.X };
 
-    /// <summary>The running event and the quests.</summary>
+    /// <summary>The buttons for the current event and the quests.</summary>
     public static readonly Area Ways = new(1124, 760, 764, 156, LayoutAlign.LowerRight);
 
     public static T At<T>(this T part, Area area)

@@ -5,10 +5,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Where everything stands on the home screen, and how it comes and goes.</summary>
+/// <summary>Lays out the home screen, and defines how its parts appear and disappear.</summary>
 public sealed class HomeView : BaseView
 {
-    /// <summary>It fits between the rail and the usual place of a seal.</summary>
+    /// <summary>Small enough to fit between the rail and the usual place of a seal.</summary>
     const float CampaignScale = .86f;
 
     readonly SceneObject _campaignParent = new("Campaign");
@@ -60,7 +60,7 @@ public sealed class HomeView : BaseView
     public MenuMainButtonsPresenter Contents { get; } = new(isHome: true);
     public BannerListPresenter BannerList { get; } = new();
 
-    /// <summary>The player has put the buttons away.</summary>
+    /// <summary>Whether the player has hidden the buttons.</summary>
     public bool IsPictureAlone => _wayBack.Object.ActiveInTree;
 
     public void SetUpCampaignButton() => vInstantiate(SharedParts.CampaignButton, _campaignParent);

@@ -6,7 +6,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>The home screen: asks the server what is new, and greets the player with it.</summary>
+/// <summary>The home screen. It loads what is new from the server, and shows it to the player.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     const string FORCE_SYNC_DIALOG_DATA_KEY = "FORCE_SYNC";
@@ -55,7 +55,7 @@ public sealed class ScenePresenter : BasePresenter
 
     void ModelInitialize()
     {
-        // Nobody has told them before the end of the tutorial.
+        // Login movies don't play before the end of the tutorial, so don't mark them as seen until then.
         if (_tutorialManager.IsFinishTutorial && _loginMovieMasterModel.FilteredMasters.Count > 0)
             _loginMovieReadModel.Add(_loginMovieMasterModel.FilteredMasters.Select(static movie => movie.Code));
         _homeSceneModel.ResetInitializedFlag();
@@ -88,7 +88,7 @@ public sealed class ScenePresenter : BasePresenter
             await ScreenCatalog.Current.Get<ILeftPurchases>().Fetch();
     }
 
-    /// <summary>Gems bought outside the game are fetched, and the player is told.</summary>
+    /// <summary>Fetches gems that were bought outside the game, and tells the player.</summary>
     async Task ShowForceSyncGemDialog()
     {
         if (!_homeSceneModel.IsPurchasedAppPay)
@@ -127,8 +127,8 @@ public sealed class ScenePresenter : BasePresenter
     Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
 
     /// <summary>
-    /// What is open on the screen goes first; the panels and the picture alone listen to the key themselves. Between two greetings nothing
-    /// may be open, or only their dialog without a face, and who closes them quickly doesn't want to leave.
+    /// Closes what is open on the screen, or else asks whether to quit. The panels and the picture alone handle the key themselves. The key
+    /// does nothing between two pop-ups on arrival: a player who closes them quickly doesn't want to quit.
     /// </summary>
     void OnBackKey()
     {

@@ -7,7 +7,7 @@ using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Presenter.PartyEdit;
 
-/// <summary>Tells who the enemies are, which rules hold, and how strong and how costly the four squads are together.</summary>
+/// <summary>Shows the quest's enemies and rules, and the total power and cost of the four squads.</summary>
 public sealed class HeaderPresenter : BasePresenter
 {
     static readonly ObjectTemplate _enemyInfoDialog = ObjectTemplate.Of<EnemyInfoDialogPresenter>();
@@ -36,7 +36,7 @@ public sealed class HeaderPresenter : BasePresenter
 
     public HeaderPresenter() => _view.Object.Add(this);
 
-    /// <summary>The screen knows its quest only once it is set up.</summary>
+    /// <summary>Waits for the screen, which only knows its quest once it is set up.</summary>
     protected override void OnCreated() => SetUp().Forget();
 
     async Task SetUp()
@@ -59,7 +59,7 @@ public sealed class HeaderPresenter : BasePresenter
         _view.SetEnemyAttributes([.. EnemyInfo().EnemyUnitMasters.Select(static enemy => enemy.ElementType).Distinct()]);
     }
 
-    /// <summary>An event helps here: the header that all screens share tells of it.</summary>
+    /// <summary>Adds a button for an event's bonuses to the header that all screens share.</summary>
     void ShowEventEffects()
     {
         _shareHeaderPresenter = ShareHeaderPresenter.Find();
@@ -68,7 +68,7 @@ public sealed class HeaderPresenter : BasePresenter
         _view.EventEffectButtonObservable.Subscribe(_ =>
         {
             var quest = _sceneModel.QuestMaster!;
-            // The dialog tells of the first: of several open events, one that helps here.
+            // The dialog shows the first event. If several are open, put one that has a bonus for this quest first.
             _eventEffectDialogModel.SetEventCodes([
                 .. _questEnemies
                     .EventsOf(quest)

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>What the quest asks for and what the parties bring: enemies, rules, power and cost.</summary>
+/// <summary>The quest's enemies and rules, and the parties' power and cost.</summary>
 public sealed class HeaderView : BaseView
 {
     const float MarkSize = 36;
@@ -12,7 +12,7 @@ public sealed class HeaderView : BaseView
 
     static readonly TextStyle _costStyle = Type.OnPicture with { Align = TextAlign.MiddleRight };
 
-    /// <summary>Red can't be read on the dark desk, so a cost over its limit lies on paper.</summary>
+    /// <summary>Red is hard to read on the dark desk, so a cost over the limit has a paper background.</summary>
     static readonly TextStyle _overCostStyle = Type.Small with { Plate = Palette.Paper, Align = TextAlign.MiddleRight };
 
     static readonly UnitEnum.ELEMENT[] _elements =
@@ -75,7 +75,7 @@ public sealed class HeaderView : BaseView
     /// <summary>Moves into the header that all screens share.</summary>
     public SceneObject EventEffectButton => _eventEffectButton.Object;
 
-    /// <summary>To the left of the enemies' button, or of the rules' where the quest has some.</summary>
+    /// <summary>To the left of the enemies button, or of the rules button if the quest has rules.</summary>
     public System.Numerics.Vector2 EventEffectButtonOffsetPos => new(_ruleButton.Object.Active ? -276 : -140, 2);
 
     public void Initialize(bool hasRule, bool isAccel, bool isAutoSpecialAbility)

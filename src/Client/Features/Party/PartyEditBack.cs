@@ -3,7 +3,7 @@ using Tarvo.Model.PartyEdit;
 
 namespace Tarvo.Shared;
 
-/// <summary>The way back to the party editor leads to the same quest with the same party.</summary>
+/// <summary>Restores the quest and the party when the player goes back to the party editor.</summary>
 public sealed class PartyEditBack : IBackData
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Presenter.PartyEdit;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>Where everything stands in the party editor: four squads, the deck below them, and what can be done with both.</summary>
+/// <summary>Lays out the party editor: four squads, and below them the deck and the buttons.</summary>
 public sealed class PartyEditMainView : BaseView
 {
     const float Top = 136;

@@ -6,8 +6,8 @@ using Tarvo.Model.PartyEdit;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// Shows at the foot of the screen what the player does just now: set out, choose units, or choose leaders. "Back" ends a choice as its button
-/// does, so what is seen in the squads stays; only then it leaves the screen.
+/// Shows the footer for what the player is doing: setting out, choosing units, or choosing leaders. The back button first confirms a
+/// choice, as its own button does, so that the squads stay as they are shown. Only then does it leave the screen.
 /// </summary>
 public sealed class PartyEditUIPresenter(
     SceneObject deck,
@@ -31,7 +31,7 @@ public sealed class PartyEditUIPresenter(
     {
         selectionPresenter.Initialize();
         _sceneModel.OnCurrentStatusObservable.Subscribe(OnCurrentStatus).AddTo(this);
-        // The place that was chosen may hold somebody else now.
+        // The selected place may have another unit now.
         _partyModel
             .OnChangeAllPartyObservable.Skip(1)
             .Where(static isChanged => isChanged)
@@ -48,7 +48,7 @@ public sealed class PartyEditUIPresenter(
                 defaultFooterPresenter.UpdateButton(false);
                 _partyModel.SetSelectUnit(null);
                 SetBack(_sceneModel.QuestMaster is { IsDamageRanking: true } quest ? () => LeaveRanking(quest) : null);
-                // The button that sets out lies where a choice was confirmed: a double click there doesn't begin the fight.
+                // The start button appears where the confirm button was: a double click there mustn't start the battle.
                 Stage.Current.Input.RenewFront();
                 break;
             case SceneModel.STATUS.Edit:
@@ -71,7 +71,7 @@ public sealed class PartyEditUIPresenter(
 
     void SetBack(Action? action) => _sharedSceneModel.SetBackButtonAction(action, executeBaseAction: false);
 
-    /// <summary>A ranking that has ended meanwhile has no screen to go back to.</summary>
+    /// <summary>Goes home if the ranking has ended meanwhile, since its screen is no longer available.</summary>
     void LeaveRanking(QuestMaster quest)
     {
         if (

@@ -5,7 +5,7 @@ using Tarvo.Model.PartyEdit;
 
 namespace Tarvo.Shared;
 
-/// <summary>The editor never opens without a party. A player who comes without a quest prepares for the next one of the main story.</summary>
+/// <summary>Makes sure that the editor has a party. Without a quest, the player prepares for the next one of the main story.</summary>
 public sealed class PreloadPartyEdit : PreLoadSceneScript
 {
     [Inject]
@@ -25,11 +25,11 @@ public sealed class PreloadPartyEdit : PreLoadSceneScript
 
     public override async Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory)
     {
-        // The tutorial brings a quest and a party of its own.
+        // The tutorial has its own quest and party.
         if (_tutorialManager.IsRunning)
             return (currentSceneCode, addHistory);
         var quest = _sceneModel.QuestMaster ?? NextQuest();
-        // As a rule the screen that leads here has loaded the party.
+        // Usually, the previous screen has already loaded the party.
         if (quest is not null && (_partyModel.Party is null || _partyModel.QuestCode != quest.Code))
             await _partyModel.GetParty(quest.Code);
         if (_sceneModel.QuestMaster is null)

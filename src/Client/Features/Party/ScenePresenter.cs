@@ -6,7 +6,7 @@ using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Presenter.PartyEdit;
 
-/// <summary>The party editor: arranges squads and deck for one quest. Its parts fill themselves once this has prepared the models.</summary>
+/// <summary>The party editor, for the squads and the deck of one quest. Prepares the models, for which its other parts wait.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     const string PARTY_MESSAGE = "PARTY_MESSAGE";
@@ -113,7 +113,7 @@ public sealed class ScenePresenter : BasePresenter
 
     string GroupTitle(QuestMaster quest) => _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode)?.Title ?? "";
 
-    /// <summary>Units that fought in an earlier party of the same battle stay at home.</summary>
+    /// <summary>Removes units and seals that have fought in an earlier party of the same battle.</summary>
     string SetAllOutBattle(QuestMaster quest)
     {
         var used = _allOutBattleModel.GetCurrentAllOutBattle?.UsedParties;
@@ -124,7 +124,7 @@ public sealed class ScenePresenter : BasePresenter
 
     // --- messages
 
-    /// <summary>The server says something about this party, once.</summary>
+    /// <summary>Shows the server's message about this party, but only once.</summary>
     void ShowPartyMessage()
     {
         if (_partyModel.Party is not { DialogMessage.Length: > 0 } party)

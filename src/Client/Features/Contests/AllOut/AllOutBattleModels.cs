@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.AllOutBattleChallenge;
 
-/// <summary>What the screen of an all-out battle and its dialogs need to know.</summary>
+/// <summary>The models that the all-out battle's screen and dialogs use.</summary>
 public sealed class AllOutBattleModels
 {
     [Inject]

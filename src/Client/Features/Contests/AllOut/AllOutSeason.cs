@@ -2,7 +2,9 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.AllOutBattleChallenge;
 
-/// <summary>The days, the look and the stakes of the all-out battle that is open, whether an event holds it or it comes round by itself.</summary>
+/// <summary>
+/// The period, assets, rewards and rankings of the current all-out battle, which is part of an event or recurs on its own.
+/// </summary>
 public sealed class AllOutSeason
 {
     [Inject]
@@ -27,7 +29,7 @@ public sealed class AllOutSeason
             ? _regularMasterModel.GetRegularMaster(row.RegularCode)
             : null;
 
-    /// <summary>The days on which a battle without an event is fought.</summary>
+    /// <summary>The period in which a battle without an event can be fought.</summary>
     public RegularSectionMaster? RegularSection =>
         Regular is { } regular
             ? _regularMasterModel
@@ -35,10 +37,10 @@ public sealed class AllOutSeason
                 ?.FirstOrDefault(static row => row.Kind == (int)RegularSectionMaster.KIND.Challenge)
             : null;
 
-    /// <summary>It can be fought now. Afterwards only its results are on show.</summary>
+    /// <summary>Whether it can be fought. Afterwards the screen only shows the results.</summary>
     public bool IsOpen => Event is null ? RegularSection is { IsOpenChallenge: true } : !_eventSceneModel.IsFinished;
 
-    /// <summary>It could be fought when the player came, and can't any more.</summary>
+    /// <summary>Whether it could be fought when the player came, but has ended since.</summary>
     public bool HasExpired => Event is null ? !IsOpen : _eventSceneModel.HasExpired;
 
     public string TopAssetName => Section?.TopAssetName ?? RegularSection?.TopAssetName ?? "";

@@ -3,7 +3,7 @@ using Tarvo.Model.AllOutBattleChallenge;
 
 namespace Tarvo.Shared;
 
-/// <summary>The curtain opens for players who come from outside, not between the battles of a challenge.</summary>
+/// <summary>Plays the curtain when the player comes from outside, but not between the battles of a challenge.</summary>
 public sealed class PreTransitionAllOutBattleChallengeScene : PreTransitionTemplates
 {
     [Inject]

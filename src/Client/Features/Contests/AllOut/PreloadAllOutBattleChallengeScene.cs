@@ -2,7 +2,7 @@ using Tarvo.Model.AllOutBattleChallenge;
 
 namespace Tarvo.Shared;
 
-/// <summary>The story with which the event of an all-out battle begins.</summary>
+/// <summary>Plays the opening story of an all-out battle's event.</summary>
 public sealed class PreloadAllOutBattleChallengeScene : PreloadEventStory
 {
     [Inject]

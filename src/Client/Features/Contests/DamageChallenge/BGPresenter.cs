@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.DamageRanking;
 
-/// <summary>The place in which the boss waits.</summary>
+/// <summary>The background of a damage challenge.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.DamageRanking;
 
-/// <summary>The boss, who doesn't mind being poked.</summary>
+/// <summary>Shows the boss, which reacts to taps.</summary>
 public sealed class MainPresenter : BasePresenter
 {
     static readonly string[] _reactions = ["attack", "magic", "damage", "map_clear", "area_liberation"];

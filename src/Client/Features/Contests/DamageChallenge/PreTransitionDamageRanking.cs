@@ -4,7 +4,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>The curtain of the challenge; an event's also brings its logo at the first visit.</summary>
+/// <summary>Plays the challenge's curtain, and an event's logo on the first visit.</summary>
 public sealed class PreTransitionDamageRanking : PreTransitionTemplates
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.View.DamageRanking;
 
 namespace Tarvo.Presenter.DamageRanking;
 
-/// <summary>Leads to the shop that takes the coins of damage challenges.</summary>
+/// <summary>Opens the shop that takes damage challenge coins.</summary>
 public sealed class ShopButtonPresenter : BasePresenter
 {
     const string DamageChallengeShopCode = "shop_0004";

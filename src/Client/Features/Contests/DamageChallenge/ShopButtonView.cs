@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.DamageRanking;
 
-/// <summary>The player's coins beside the way to spend them.</summary>
+/// <summary>The player's coins, next to the shop button.</summary>
 public sealed class ShopButtonView : BaseView
 {
     readonly CustomButton _button = Ui.Gold("交換所", Sign.Bag, 28);

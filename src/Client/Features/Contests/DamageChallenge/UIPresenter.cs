@@ -8,7 +8,7 @@ using Tarvo.View.DamageRanking;
 
 namespace Tarvo.Presenter.DamageRanking;
 
-/// <summary>A damage challenge, an event's or the week's. All but the boss waits for the server to tell the player's best.</summary>
+/// <summary>A damage challenge, weekly or part of an event. All but the boss waits for the server to send the player's best.</summary>
 public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransition
 {
     [Inject]
@@ -117,7 +117,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             view.SetText(_sceneModel.CurrentDamageValue, _sceneModel.CurrentRanking);
     }
 
-    /// <summary>Others may have passed the player meanwhile.</summary>
+    /// <summary>Updates the player's own rank too, since others may have overtaken them.</summary>
     async Task OnRankingButtonClicked(UIView view)
     {
         await _rankingDialogModel.GetRankingDTOs(_sceneModel.RankingCode!, ContentsRankingMaster.KIND.AccumulatedDamage, "");

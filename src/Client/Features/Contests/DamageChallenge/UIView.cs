@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.DamageRanking;
 
-/// <summary>What stands around the boss: the player's best, with or without a rank, and the way into the battle.</summary>
+/// <summary>Everything around the boss: the player's best, with or without a rank, and the button that starts the battle.</summary>
 public sealed class UIView : BaseView
 {
     readonly CustomButton _enemyInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
@@ -55,7 +55,7 @@ public sealed class UIView : BaseView
 
     public void SetText(long currentDamageValue, int currentRanking) => _standing.SetTexts($"{currentDamageValue:N0}", $"{currentRanking}");
 
-    /// <summary>Of a name with spaces, the first word says which version of the boss it is.</summary>
+    /// <summary>In a name with spaces, the first word is the boss's version.</summary>
     public void SetEnemyData(string name, UnitEnum.ELEMENT element)
     {
         var words = name.Split(' ', '　');

@@ -3,7 +3,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>What the things on the map of the strongest bosses need to know.</summary>
+/// <summary>The models that the objects on the EX boss map use.</summary>
 public sealed class EXBossQuestMapModels : MainQuestMapModels
 {
     [Inject]

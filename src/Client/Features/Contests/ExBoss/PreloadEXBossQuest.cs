@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>The story with which a chapter of the strongest bosses begins.</summary>
+/// <summary>Plays the opening story of an EX boss chapter.</summary>
 public sealed class PreloadEXBossQuest : PreloadStoryScript
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.EXBossQuest;
 
-/// <summary>The screen of the strongest bosses: one stage of one chapter, and the list of all others.</summary>
+/// <summary>The EX boss screen: one stage of a chapter, and the list of all chapters.</summary>
 public sealed class ScenePresenter : MainQuest.ScenePresenter
 {
     [Inject]

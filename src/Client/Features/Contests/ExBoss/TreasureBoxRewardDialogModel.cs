@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>Shows what the box of a stage holds.</summary>
+/// <summary>The dialog with the contents of a stage's box.</summary>
 public sealed class TreasureBoxRewardDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<TreasureBoxRewardDialogPresenter>();

@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.EXBossQuest;
 
-/// <summary>Brings the screen up: the list and the buttons, then the map, and last an emblem that has been earned.</summary>
+/// <summary>Sets up the list and the buttons, then the map, and finally presents a newly earned emblem.</summary>
 public sealed class UIPresenter : MainQuest.UIPresenter
 {
     [Inject]
@@ -66,7 +66,7 @@ public sealed class UIPresenter : MainQuest.UIPresenter
         SetBGM(group.MapBgmName);
     }
 
-    /// <summary>An emblem that the server doesn't hear of is offered again at the next visit.</summary>
+    /// <summary>Presents the new emblem, then reports it to the server. If that fails, it is presented again on the next visit.</summary>
     async Task RankUp()
     {
         _sceneModel.RankUpCommand.Send(true);

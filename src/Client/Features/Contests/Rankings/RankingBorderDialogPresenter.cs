@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the top of a ranking, and around the last place of each deeper border what it takes to stay inside.</summary>
+/// <summary>Shows the top of a ranking, and in further tabs the ranks around the end of each lower border.</summary>
 public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<RankingBorderDialogView>
 {
     [Inject]
@@ -14,7 +14,7 @@ public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<Ra
     [Inject]
     readonly ContentsRankingMasterModel _contentsRankingMasterModel;
 
-    /// <summary>The border whose tab is on; null for the top.</summary>
+    /// <summary>The border of the selected tab; null for the top.</summary>
     ContentsRankingBorderMaster? _tab;
 
     public override void Initialize(DialogData? data)
@@ -52,7 +52,7 @@ public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<Ra
         ShowRanking(_model.DefaultRankingDTOs);
     }
 
-    /// <summary>An answer for a tab that the player has left meanwhile is only kept.</summary>
+    /// <summary>If the player has changed tabs meanwhile, the result is only cached.</summary>
     async Task OnClickBorderToggle(bool isOn, ContentsRankingBorderMaster border)
     {
         if (!isOn)
@@ -62,7 +62,7 @@ public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<Ra
             ShowRanking(_model.RankingDTOsDic[border.Code], border.RankMax);
     }
 
-    /// <param name="lastRank">Of the border; the view begins just above it.</param>
+    /// <param name="lastRank">The border's last rank. The list begins just above it.</param>
     void ShowRanking(IReadOnlyList<RankingDTO> rows, int lastRank = 0)
     {
         _view.MyRanking.Initialize(_model.MyRankingDTO, _model.Kind, _model.ReferenceCode);

@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the ranking that its model has just loaded. Only the tabs of collectors and power ask the server again.</summary>
+/// <summary>Shows the ranking that its model has just loaded. Only the collector and power tabs call the server again.</summary>
 public sealed class RankingDialogPresenter : RankingListDialogPresenter<RankingDialogView>
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class RankingDialogPresenter : RankingListDialogPresenter<RankingD
 
     Task OnTotalPowerToggle(bool isOn) => isOn ? ShowTab(Kind.TotalPower, _model.GetTotalPower) : Task.CompletedTask;
 
-    /// <summary>An answer for a tab that the player has left meanwhile is dropped.</summary>
+    /// <summary>Drops the result if the player has changed tabs meanwhile.</summary>
     async Task ShowTab(Kind kind, Func<Kind, Task> load)
     {
         await LoadTab(load(_tab = kind));

@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>A ranking; those of collectors and of power share it by two tabs.</summary>
+/// <summary>A ranking. Those of collectors and of power share this dialog, with a tab for each.</summary>
 public sealed class RankingDialogView : RankingListDialogView
 {
     readonly CustomToggle _collectionBookToggle;

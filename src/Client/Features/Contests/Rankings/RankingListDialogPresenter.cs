@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What the dialogs with a list of ranked players share.</summary>
+/// <summary>The base of dialogs with a list of ranked players.</summary>
 public abstract class RankingListDialogPresenter<TView> : BaseDialogPresenter<TView>
     where TView : RankingListDialogView
 {
@@ -13,7 +13,7 @@ public abstract class RankingListDialogPresenter<TView> : BaseDialogPresenter<TV
 
     protected RankingListDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
-    /// <summary>Waits for what a tab shows. If it doesn't come, another tap on the tab asks again.</summary>
+    /// <summary>Waits for a tab's data. If that fails, returns to the previous tab, so that the player can try again.</summary>
     protected async Task LoadTab(Task load)
     {
         var tab = _view.Tab;
@@ -29,9 +29,9 @@ public abstract class RankingListDialogPresenter<TView> : BaseDialogPresenter<TV
         }
     }
 
-    /// <summary>Builds the list anew.</summary>
-    /// <param name="referenceCode">The tower, where one is ranked.</param>
-    /// <param name="first">The row at which the view begins.</param>
+    /// <summary>Rebuilds the list.</summary>
+    /// <param name="referenceCode">The tower's code in a tower ranking.</param>
+    /// <param name="first">The index of the row at which the list begins.</param>
     protected void CreateContentsRewardList(Kind kind, string referenceCode, IReadOnlyList<RankingDTO> rows, int first = 0)
     {
         _view.UpdateRanking(isShowRanking: rows.Count > 0, kind);

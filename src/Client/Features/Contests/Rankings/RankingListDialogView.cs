@@ -5,7 +5,9 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>What the dialogs with a list of ranked players share: the tabs, the player's own row, and the list or a word on its absence.</summary>
+/// <summary>
+/// The base of dialogs with a list of ranked players: tabs, the player's own row, and the list or a note that it is empty.
+/// </summary>
 public abstract class RankingListDialogView : DialogView
 {
     protected readonly HorizontalGroup _rankingTabRoot;
@@ -41,19 +43,19 @@ public abstract class RankingListDialogView : DialogView
 
     public MyRankingPresenter MyRanking { get; }
 
-    /// <summary>The tab that is on.</summary>
+    /// <summary>The selected tab.</summary>
     public Toggle? Tab => _rankingTabRoot.Get<ToggleGroup>()?.Current;
 
     public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
-    /// <summary>Without tabs the list takes their room.</summary>
+    /// <summary>Without tabs, the list is taller.</summary>
     public void SetActiveTabs(bool isActive)
     {
         _rankingTabRoot.Object.Active = isActive;
         _list.High(isActive ? 500 : 592);
     }
 
-    /// <summary>The list of the tab that is on hasn't come: the tab of the list that stays is on again.</summary>
+    /// <summary>Selects the tab of the displayed list again, after another one couldn't be loaded.</summary>
     public void ReturnToTabOfList() => _tabOfList?.SetWithoutNotify(true);
 
     /// <summary>Shows the list, or says why there is none.</summary>
@@ -65,7 +67,7 @@ public abstract class RankingListDialogView : DialogView
             _noDataMessage.Put(Ui.Empty(RankingTexts.NoDataOf(kind)));
     }
 
-    /// <summary>Cells for the kind that is shown take the place of those before.</summary>
+    /// <summary>Replaces the cells with those for the current kind of ranking.</summary>
     public void CreateItems(Action<RankedCellPresenter> initialize)
     {
         var rankingCellPrefab = _kind switch
@@ -78,7 +80,7 @@ public abstract class RankingListDialogView : DialogView
         _infiniteScroll.Fill(rankingCellPrefab, cell => initialize(cell.Get<RankedCellPresenter>()!));
     }
 
-    /// <param name="first">The row at which the view begins.</param>
+    /// <param name="first">The index of the row at which the list begins.</param>
     public void UpdateItems(IReadOnlyList<RankingDTO> rankingDTOs, int first)
     {
         _infiniteScroll.UpdateItemData(rankingDTOs);

@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Model;
 
-/// <summary>What the rows of some rankings say beyond their own numbers.</summary>
+/// <summary>Looks up details that only some rankings show.</summary>
 public sealed class RankingLookups
 {
     [Inject]

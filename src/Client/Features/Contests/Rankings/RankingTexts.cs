@@ -2,12 +2,12 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>The words that rankings of each kind share.</summary>
+/// <summary>The texts for each kind of ranking.</summary>
 public static class RankingTexts
 {
     public const string Placeholder = "-----";
 
-    /// <summary>What is ranked, as the titles of the border dialog and the calendar say it.</summary>
+    /// <summary>The name of the ranked value in the titles of the border dialog and the calendar.</summary>
     public static string WordOf(Kind kind) =>
         kind switch
         {
@@ -19,7 +19,7 @@ public static class RankingTexts
             _ => "",
         };
 
-    /// <summary>What stands above a value.</summary>
+    /// <summary>The caption above a value.</summary>
     public static string CaptionOf(Kind kind) =>
         kind switch
         {

@@ -7,7 +7,9 @@ static class ButtonLocks
 {
     const string LockName = "Button lock";
 
-    /// <summary>Shuts a button and hangs a lock on it, or opens it again. Taps on a locked one are still reported, as made in vain.</summary>
+    /// <summary>
+    /// Disables a button and puts a lock on it, or enables it again. A locked button still reports taps, as not interactable.
+    /// </summary>
     public static void Lock(this CustomButton button, bool isLock = true)
     {
         (button.Interactable, button.NotInteractableSETypeValue) = (!isLock, CustomButton.SE_TYPE.LOCK);

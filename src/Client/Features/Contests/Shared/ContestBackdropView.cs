@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Where a contest is held, darker towards the edges, so that the opponent stands in the light.</summary>
+/// <summary>The background of a contest, darker towards the edges to highlight the opponent.</summary>
 public sealed class ContestBackdropView : BaseView
 {
     readonly SceneObject _land = Ui.Layer("Land", Ui.Desk());

@@ -2,10 +2,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The opponent in the middle of a contest's screen. Its box is as large as it is, with its feet on the lower edge.</summary>
+/// <summary>The opponent in the middle of a contest's screen. The view fits the figure, whose feet are on the lower edge.</summary>
 public sealed class ContestFigureView : BaseView
 {
-    /// <summary>How high a creature is made.</summary>
+    /// <summary>The height of a figure before scaling.</summary>
     const float OwnHeight = 150;
 
     readonly SceneObject _sdRoot = new("Figure");
@@ -22,7 +22,7 @@ public sealed class ContestFigureView : BaseView
     public bool HasFigure => _chipController is not null;
     public bool IsWaiting => _chipController?.IsPlaying(SDMotionEnum.GetWaitName) == true;
 
-    /// <summary>The figure begins by waiting. One that can't be loaded leaves the place empty.</summary>
+    /// <summary>Loads the figure, which starts idle. If that fails, the place stays empty.</summary>
     public async Task CreateSD(string assetName)
     {
         if (await LoadPrefabAsset(assetName, Gone) is not { } template || IsGone)
@@ -40,7 +40,7 @@ public sealed class ContestFigureView : BaseView
             _chipController.Play(motionName, isLoop, callBack);
     }
 
-    /// <summary>Plays a motion through, and waits again.</summary>
+    /// <summary>Plays a motion once, then the idle one again.</summary>
     public void PlayOnce(string motionName, Action? callBack = null) => PlayMotion(motionName, false, () =>
         {
             PlayMotion(SDMotionEnum.GetWaitName, true);

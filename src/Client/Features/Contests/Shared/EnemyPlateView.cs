@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The name of a contest's opponent with its element, and above it what it is called besides.</summary>
+/// <summary>The name and element of a contest's opponent, with its version or team above.</summary>
 public sealed class EnemyPlateView : BaseView
 {
     readonly ElementTypeIconView _elementIcon = new();
@@ -14,7 +14,7 @@ public sealed class EnemyPlateView : BaseView
             _versionText.Placed(static p => p.Pin(.5f, 1).At(0, 26).Sized(480, 38)).Hidden()
         );
 
-    /// <param name="element">None hides the sign.</param>
+    /// <param name="element">Null hides the icon.</param>
     public void SetEnemy(string name, UnitEnum.ELEMENT? element, string version = "")
     {
         _nameText.Text = name;

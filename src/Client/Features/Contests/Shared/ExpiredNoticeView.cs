@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Stands in the place of the opponent when only the results are left to see.</summary>
+/// <summary>Replaces the opponent once a contest is over and only its results are left to see.</summary>
 public sealed class ExpiredNoticeView : BaseView
 {
     public const string Message = "開催期間が終了しました";

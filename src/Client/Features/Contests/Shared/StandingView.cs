@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One thing that a contest measures: the player's value and rank, and the ways to its rewards and its ranking.</summary>
+/// <summary>The player's value and rank in one category of a contest, with buttons for its rewards and its ranking.</summary>
 public sealed class StandingView : BaseView
 {
     readonly Label _valueText = Ui.Text(Type.GreatNumber with { Size = 48 }, "-", TextAlign.MiddleRight);
@@ -16,7 +16,7 @@ public sealed class StandingView : BaseView
         var rank = Ui.Row(_rankText, Ui.Text(Type.Caption, "位")).Gap(6);
         var lines = Ui.Column(
             Ui.Field(name, rank.Hidden(!isRanked)).FillAcross().High(36),
-            // A button that is alone has its badge below the value's end.
+            // Without a ranking button, the reward button's badge is right below the value, so keep some distance.
             Ui.Row(_valueText.Grow().High(52)).Padded(new Padding(0, isRanked ? 0 : 36, 0, 0)).FillAcross(),
             Ui.Row(RewardButton.Marked(rewardBadge).Grow().High(64), _rankingButton.Grow().High(64).Hidden(!isRanked))
                 .Gap(28)
@@ -30,7 +30,7 @@ public sealed class StandingView : BaseView
     public Observable<Unit> RewardButtonObservable => RewardButton.Clicked;
     public Observable<Unit> RankingButtonObservable => _rankingButton.Clicked;
 
-    /// <summary>A number as boards write it: nothing is a dash.</summary>
+    /// <summary>Formats a number. 0 becomes a dash.</summary>
     public static string Written(long number) => number == 0 ? "-" : $"{number:N0}";
 
     public void SetTexts(string value, string rank) => (_valueText.Text, _rankText.Text) = (value, rank);

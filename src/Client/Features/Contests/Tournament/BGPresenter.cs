@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>The hall in which the event holds its tournament.</summary>
+/// <summary>The background of an event's tournament.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]

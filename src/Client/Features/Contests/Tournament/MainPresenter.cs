@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>The opponent of the next round. After the tournament nobody waits.</summary>
+/// <summary>Shows the opponent of the next round, or nobody once the tournament is over.</summary>
 public sealed class MainPresenter : BasePresenter
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>The story with which the event of a tournament begins.</summary>
+/// <summary>Plays the opening story of a tournament's event.</summary>
 public sealed class PreloadTournamentScene : PreloadEventStory
 {
     [Inject]

@@ -6,7 +6,7 @@ using Tarvo.View.Tournament;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>Plays the story with which the event began once more, and comes back.</summary>
+/// <summary>Replays the event's opening story, then returns to the tournament.</summary>
 public sealed class ReadStoryPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Tournament;
 
-/// <summary>The way to the event's opening. After the event it is under a lock.</summary>
+/// <summary>The button for the event's opening story, locked after the event.</summary>
 public sealed class ReadStoryView : BaseView
 {
     readonly CustomButton _button = Ui.Quiet("ストーリー", Sign.Book);

@@ -8,7 +8,7 @@ using Tarvo.View.Tournament;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>What makes the party stronger in this event, the shop that sells more of it, and the missions that pay for that.</summary>
+/// <summary>Shows the party's bonus in this event, and leads to the shop that raises it and to the missions that pay for that.</summary>
 public sealed class RightSidePresenter : BasePresenter
 {
     [Inject]

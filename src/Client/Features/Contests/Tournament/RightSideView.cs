@@ -4,7 +4,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.View.Tournament;
 
-/// <summary>The event's bonus, and the two ways to more of it. After the event they are under locks.</summary>
+/// <summary>The event's bonus, with buttons for the shop and the missions, which are locked after the event.</summary>
 public sealed class RightSideView : BaseView
 {
     readonly CustomButton _buffButton = Ui.Gold("強化ショップ", Sign.Bag, 26);

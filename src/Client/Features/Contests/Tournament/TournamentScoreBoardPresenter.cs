@@ -3,7 +3,7 @@ using Tarvo.View.Tournament;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>How many rounds the player has won, with the rank and the rewards that this brings.</summary>
+/// <summary>Shows how many rounds the player has won, with the resulting rank and rewards.</summary>
 public sealed class TournamentScoreBoardPresenter : BasePresenter
 {
     [Inject]
@@ -23,10 +23,10 @@ public sealed class TournamentScoreBoardPresenter : BasePresenter
 
     public TournamentScoreBoardPresenter() => _view.With(_dialogs).Object.Add(this);
 
-    /// <summary>The number of the round that comes next; it stands over the opponent, not on the board.</summary>
+    /// <summary>The number of the next round, which is shown above the opponent, not on the board.</summary>
     public Component NextRound => _view.HeaderCurrentLevelText;
 
-    /// <summary>The rank marks a border only once it is final.</summary>
+    /// <summary>0 until the rank is final, so that it doesn't mark a border among the rewards.</summary>
     int FinalRank => _eventSceneModel.IsFinished ? _sceneModel.CurrentTournament?.Rank ?? 0 : 0;
 
     public void Initialize(bool isOpen)

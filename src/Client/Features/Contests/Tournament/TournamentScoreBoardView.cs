@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Tournament;
 
-/// <summary>The best round and the rank on a sheet, and the next round in great letters.</summary>
+/// <summary>A panel with the best round and the rank, and the next round in large letters.</summary>
 public sealed class TournamentScoreBoardView : BaseView
 {
     readonly StandingView _standing;

@@ -7,7 +7,7 @@ using Tarvo.View.Tournament;
 
 namespace Tarvo.Presenter.Tournament;
 
-/// <summary>A tournament between two rounds: it asks the server how far the player has come, and shows who is next.</summary>
+/// <summary>The screen between two tournament rounds. It gets the player's progress from the server, and shows the next opponent.</summary>
 public sealed class UIPresenter : BasePresenter
 {
     const float TapInterval = .5f;
@@ -39,7 +39,7 @@ public sealed class UIPresenter : BasePresenter
 
     protected override void OnStarted() => Initialize().Forget();
 
-    /// <summary>The header comes first: without a record, it is the way out.</summary>
+    /// <summary>Shows the header first: if the record can't be loaded, the player still needs the way back.</summary>
     async Task Initialize()
     {
         if (_eventSceneModel.GetCurrentEventSectionMaster is { } section)

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Tournament;
 
-/// <summary>The record at the left, the next opponent in the middle, and at the right what helps against it.</summary>
+/// <summary>The player's record at the left, the next opponent in the middle, and the bonuses at the right.</summary>
 public sealed class UIView : BaseView
 {
     readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
@@ -41,7 +41,7 @@ public sealed class UIView : BaseView
     public Observable<Unit> OnClickStartButtonAsObservable => _startButton.Clicked;
     public Observable<Unit> OnClickBattleInfoButtonAsObservable => _battleInfoButton.Clicked;
 
-    /// <param name="quest">Names the opponent's team, and has its greeting.</param>
+    /// <param name="quest">Its title is the opponent's team, and its description the greeting.</param>
     public void Initialize(EnemyUnitMaster? enemy, QuestMaster? quest, bool isOpen)
     {
         (_whileOpen.Active, _expiredMessageObject.Object.Active, _body.Active) = (isOpen, !isOpen, true);

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>The story with which the selected tower begins.</summary>
+/// <summary>Plays the opening story of the selected tower.</summary>
 public sealed class PreloadTowerDetail : PreloadStoryScript
 {
     [Inject]

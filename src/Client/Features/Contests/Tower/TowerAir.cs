@@ -30,7 +30,7 @@ public sealed class TowerAir : Component
         }
     }
 
-    /// <summary>The sky high above the land, for where no tower has brought its own.</summary>
+    /// <summary>The default sky, for towers without their own.</summary>
     public static Sticker Sky() =>
         new Sticker("tower sky", static (c, r) => Towers.Sky(c, r, new(1, Element.None, default) { Land = Land.Night }), 0).Placed(
             static p => p.Stretch()

@@ -15,7 +15,7 @@ public sealed class TowerMissionRewardDialogModel : DialogModel
 
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<TowerMissionRewardDialogPresenter>();
 
-    /// <summary>Those of the floors that are still to be won, the lowest first.</summary>
+    /// <summary>The missions of the floors that are still to be won, the lowest first.</summary>
     public IEnumerable<MissionMaster> MissionsAhead() =>
         _towerSceneModel.SelectedTower is { Master.MissionCategoryCode: { Length: > 0 } category } tower
             ? _missionMasterModel

@@ -1,9 +1,9 @@
 namespace Tarvo.View;
 
-/// <summary>A view that a tower may adorn with templates of its own, and that does without them where the tower has none.</summary>
+/// <summary>The base of views that a tower can decorate with its own templates.</summary>
 public abstract class TowerPartView : BaseView
 {
-    /// <summary>Ends as cancelled when the view is gone meanwhile.</summary>
+    /// <summary>Returns null if there is no such template. Is cancelled if the view is destroyed meanwhile.</summary>
     protected async Task<ObjectTemplate?> FindTemplate(string assetName)
     {
         var template = await CheckAsset<ObjectTemplate>(assetName, Gone) ? await LoadPrefabAsset(assetName, Gone) : null;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Journey;
 
-/// <summary>The board of journeys, loaded anew at each visit.</summary>
+/// <summary>The board of journeys, loaded on every visit.</summary>
 public sealed class SceneModel : BaseModel
 {
     [Inject]
@@ -9,7 +9,7 @@ public sealed class SceneModel : BaseModel
     public bool Initialized { get; private set; }
     public IReadOnlyList<JourneyDTO> Journeys => _journeyModel.Journeys;
 
-    /// <summary>Without an answer the screen shows the journeys that are known.</summary>
+    /// <summary>If the server doesn't answer, the screen shows the journeys that are already known.</summary>
     public async Task Initialize()
     {
         await _journeyModel.Get(getOnly: false);
@@ -19,7 +19,7 @@ public sealed class SceneModel : BaseModel
     public Task<JourneyCompleteDTO?> CompleteJourney(long id, IReadOnlyList<UnitDTO> organizedUnits) =>
         _journeyModel.CompleteJourney(id, organizedUnits);
 
-    /// <summary>Pays gems for other offers.</summary>
+    /// <summary>Pays gems for other journeys.</summary>
     public Task<bool> ResetJourney() => _journeyModel.ResetJourney();
 
     public void ResetInitializedFlag() => Initialized = false;

@@ -5,7 +5,7 @@ using Tarvo.Model.Journey;
 
 namespace Tarvo.Presenter.Journey;
 
-/// <summary>The screen of journeys. While it is there, each change of them plans their notices anew.</summary>
+/// <summary>The screen of journeys. While it is open, every change to them reschedules their notifications.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]

@@ -10,7 +10,7 @@ using Kind = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Shared;
 
-/// <summary>Lays out the screen of an event from its rows: a sign for each of them, around a road with quests or beside the event's host.</summary>
+/// <summary>Lays out an event's screen from its rows: a sign for each, around a road with quests or next to the event's host.</summary>
 public sealed class EventMapLayout
 {
     /// <summary>The road keeps clear of the signs around it.</summary>
@@ -87,7 +87,7 @@ public sealed class EventMapLayout
         };
         var badge = kind switch
         {
-            // An adventure lists only the stories of a stage that was left behind, and those were won.
+            // In an adventure, the sign only opens the stories of a past stage, which are all won.
             Kind.Quest when !_isAdventure => BadgeType.QuestGroup_QuestNotClear,
             Kind.Mission => BadgeType.Event_MissionCount,
             Kind.BattlePass => BadgeType.Event_BattlePass,
@@ -101,7 +101,7 @@ public sealed class EventMapLayout
         place.Put(view);
     }
 
-    /// <summary>An adventure has a clock for that.</summary>
+    /// <summary>The days left. Adventures have a clock until the next stage instead.</summary>
     static BadgeContainerPresenter RemainingDays() =>
         new BadgeContainerPresenter
         {
@@ -111,7 +111,7 @@ public sealed class EventMapLayout
         }.Placed(static p => p.Pin(1, 1).At(-28, -44).Sized(0, 0));
 
     /// <summary>
-    /// On what leads to the rewards for these points alone: those of a damage challenge are taken on its own screen, all others on the map.
+    /// Marks unclaimed rewards for these points only: those of a damage challenge are claimed on its own screen, all others on the map.
     /// </summary>
     static BadgeContainerPresenter RewardMark(ContentsPointMaster? points)
     {

@@ -4,7 +4,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>What the things on an event's map need to know, and what sets such a map apart from a chapter's.</summary>
+/// <summary>The models that the objects on an event's map use, and what sets such a map apart from a chapter's.</summary>
 public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
 {
     [Inject]
@@ -70,14 +70,14 @@ public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
     /// <summary>The stage or chapter on the map; null where an event has no map of quests.</summary>
     public QuestGroupMaster? ShownGroup => IsAdventure || HasQuestMap ? MainQuestSceneModel.EventQuestGroupMaster : null;
 
-    /// <summary>The story with which that stage or chapter begins.</summary>
+    /// <summary>The opening story of that stage or chapter.</summary>
     public StoryConditionMaster? MapStory =>
         StoryMasterModel.GetConditionMasterByKindCode(ShownGroup?.Code) is [var first, ..] ? first : null;
 
     public string? BuffShopCode =>
         EventMasterModel.GetEventContentsMaster(EventMapSceneModel.EventCode, EventContentsMaster.KIND.BuffShop)?.KindCode;
 
-    /// <summary>A player who leaves the map with "back" has left the event.</summary>
+    /// <summary>Makes the back button leave the event, not only its map.</summary>
     public void EndSceneOnBack() => SharedSceneModel.SetBackButtonAction(EventMapSceneModel.EndScene, executeBaseAction: true);
 
     public override bool IsEvent => true;
@@ -86,6 +86,6 @@ public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
     public override bool IsOver => EventMapSceneModel.IsFinished;
     public override string EventSDAssetName => EventMapSceneModel.EventMaster?.PreviewSDName ?? "";
 
-    /// <summary>At the end of an adventure's stage the figure waits for the next.</summary>
+    /// <summary>At the end of an adventure's stage, the figure stays there and waits for the next one.</summary>
     public override bool FollowsSelection => !IsAdventure || !EventMapSceneModel.CheckClearedCurrentGroupFinalQuest();
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>What an event's map has beside its quests.</summary>
+/// <summary>The parts of an event's map other than its quests.</summary>
 public sealed record EventMapParts(IReadOnlyList<ContentPresenter> Contents, LogoPresenter Logo)
 {
     /// <summary>Only adventures have one.</summary>

@@ -3,13 +3,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.EventMap;
 
-// An adventure: its figure walks in, goes to the end of the stage, and waits there for the next one to be opened.
+// The part for adventures: the figure walks in, goes to the end of the stage, and waits there until the next one is unlocked.
 partial class MapPresenter
 {
     const string _notReleaseNextStageMessage = "次のステージは、朝4時から解放できます";
     const string _notClearLastQuestMessage = "最後のクエストをクリアすると解放できます";
 
-    /// <summary>Seconds. A figure that hasn't come by then won't, and its motion is left out.</summary>
+    /// <summary>How long to wait for the figure to load, in seconds. After that, its motion is skipped.</summary>
     const double FigurePatience = 4;
 
     bool _showMapInMotion;
@@ -90,7 +90,7 @@ partial class MapPresenter
             await OnClickConfirmLiberationNextQuest(next);
     }
 
-    /// <summary>The screen is held until the new stage's map takes this one's place.</summary>
+    /// <summary>Unlocks the next stage. The screen stays locked until the new map replaces this one.</summary>
     async Task OnClickConfirmLiberationNextQuest(QuestGroupMaster next)
     {
         using var hold = HoldScreen();

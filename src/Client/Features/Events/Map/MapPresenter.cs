@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Binds the rows of an event to the signs on its map, and shows what the last victory has opened.</summary>
+/// <summary>Connects the rows of an event to the signs on its map, and shows what the last victory has unlocked.</summary>
 public sealed partial class MapPresenter(MapView view, MapParts quests, EventMapParts parts) : MainQuest.MapPresenter(view, quests)
 {
     readonly MapView _view = view;
@@ -49,7 +49,7 @@ public sealed partial class MapPresenter(MapView view, MapParts quests, EventMap
             content.Initialize(SceneModel.ClearedQuestCode);
     }
 
-    /// <summary>A list of quests that another screen asked for opens once the locks have broken.</summary>
+    /// <summary>Opens the list of quests that another screen has requested, after the unlocking animations.</summary>
     protected override async Task OpenQuestListDialog()
     {
         base.OpenQuestListDialog().Forget();
@@ -71,7 +71,7 @@ public sealed partial class MapPresenter(MapView view, MapParts quests, EventMap
     {
         await WaitForCurtain();
         await base.PlayReleaseAnimation();
-        // A row without a sign was named in the log already, and keeps no other lock from breaking.
+        // A row without a sign has already been logged, and mustn't stop the other locks from breaking.
         foreach (var row in RowsOnMap.Where(row => row.ReleaseQuestCode == SceneModel.ClearedQuestCode))
             if (_contentPresenterDic.TryGetValue(row.MapObjectName, out var content))
                 await content.LockBreakAnimation();

@@ -4,7 +4,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>An event's land. Its counts stand at the left, small buttons along the top, stalls along the bottom.</summary>
+/// <summary>An event's land, with counts at the left, small buttons along the top, and stalls along the bottom.</summary>
 public sealed class MapView : MainQuest.MapView
 {
     readonly Label _nextWaitObject = Ui.Text(Type.OnPicture, "最後のクエストは未クリア");
@@ -27,10 +27,10 @@ public sealed class MapView : MainQuest.MapView
         );
     }
 
-    /// <summary>Where the counts, the small buttons and the stalls lie.</summary>
+    /// <summary>The areas of the counts, the small buttons and the stalls, which the landscape keeps free.</summary>
     public static SKRect[] Clearings { get; } = [new(0, 0, 490, 1080), new(490, 0, 1560, 280), new(800, 860, 1420, 1140)];
 
-    /// <summary>The names of the buttons can be read on any land.</summary>
+    /// <summary>Keeps the names of the buttons readable on any land.</summary>
     static void DrawTray(SKCanvas c, SKRect r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.82f)));
 
     public VerticalGroup Counts { get; } = Ui.Column();

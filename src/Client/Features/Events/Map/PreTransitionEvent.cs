@@ -4,7 +4,7 @@ using Tarvo.Model;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// An event's curtain for players who come from outside, and its logo at the first visit. The loading screen stays until the map is built.
+/// An event's curtain for players who come from outside, and its logo on the first visit. The loading screen stays until the map is built.
 /// </summary>
 public sealed class PreTransitionEvent : PreTransitionTemplates
 {

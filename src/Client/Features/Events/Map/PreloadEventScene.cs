@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Before an event's map come its prologue and the story of the chapter, each once.</summary>
+/// <summary>Plays an event's prologue and the story of the chapter before the map, each only once.</summary>
 public sealed class PreloadEventScene : PreloadStoryScript
 {
     [Inject]

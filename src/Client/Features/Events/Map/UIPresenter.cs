@@ -5,7 +5,7 @@ using static Tarvo.Presenter.BadgePresenter;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Builds the map of the event that is set, and anew whenever its stage or chapter changes.</summary>
+/// <summary>Builds the current event's map, and reloads the screen when its stage or chapter changes.</summary>
 public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
 {
     readonly UIView _view = view;
@@ -22,13 +22,13 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
         SceneModel.OnEventQuestGroupMasterObservable.Skip(1).Subscribe(_ => OnEventQuestGroupMaster().Forget()).AddTo(this);
         if (EventMapSceneModel.IsAdventure)
             UIView.SetSDScaleForAdventure(SDObject);
-        // Only the first victory over a quest opens anything.
+        // Only the first victory over a quest unlocks anything.
         if (!Models.QuestModel.IsClearedOnce(SceneModel.ClearedQuestCode))
             SceneModel.SetClearedQuestCode("");
         return base.Initialize();
     }
 
-    /// <summary>Does nothing while another change of screens runs.</summary>
+    /// <summary>Does nothing while another screen is being loaded.</summary>
     async Task OnEventQuestGroupMaster()
     {
         await Wait.NextFrame(Gone);
@@ -36,7 +36,7 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
             LoadScene(SceneCodes.EventMap, addHistory: false, assetPaths: EventMapSceneModel.MapAssetPaths);
     }
 
-    /// <summary>However it ends, the change of screens goes on; without a map the player is told so and led back.</summary>
+    /// <summary>Lets the transition finish even without a map. The player then gets a message and goes back.</summary>
     protected override async Task CreateQuestMap()
     {
         try

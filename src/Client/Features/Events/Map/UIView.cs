@@ -2,10 +2,10 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>What lies over an event's map. In place of the black mask, the event's own clouds part over it.</summary>
+/// <summary>The UI over an event's map. The event's own clouds replace the black mask.</summary>
 public sealed class UIView() : MainQuest.UIView(MapControls.All & ~MapControls.Tips)
 {
-    /// <summary>Adventures see their figure from further away, and so enlarge it.</summary>
+    /// <summary>Adventures show their figure from further away, so enlarge it.</summary>
     const float AdventureSDScale = 4;
 
     ClipPlayer? _mapInAnimation;

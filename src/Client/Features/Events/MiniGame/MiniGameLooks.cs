@@ -31,11 +31,11 @@ static class MiniGameLooks
             _ => "ヘッド呼び",
         };
 
-    /// <summary>Puts the middle of a part so far from the middle of its parent; y points up.</summary>
+    /// <summary>Centres a component at this offset from its parent's centre; y points up.</summary>
     public static T Around<T>(this T part, float x, float y, float width, float height)
         where T : Component => part.Placed(place => place.Pin(.5f, .5f).At(x, y).Sized(width, height));
 
-    /// <summary>The three families in a ring; each arrow points at the one that is beaten.</summary>
+    /// <summary>Draws the three families in a ring. Each arrow points at the one that is beaten.</summary>
     public static Sticker Chart() => new("mini-game-chart", DrawChart);
 
     static void DrawChart(SKCanvas c, SKRect r)
@@ -56,7 +56,7 @@ static class MiniGameLooks
         c.Text("勝つ", r.MidX, r.MidY + r.Height * .08f, radius * .48f, Palette.Quiet, SKTextAlign.Center);
     }
 
-    /// <summary>What the four kinds of heads do.</summary>
+    /// <summary>Creates the list of what the four kinds of heads do.</summary>
     public static VerticalGroup HeadLegend()
     {
         var (tuning, signs) = (MiniGameTuning.Standard, Stage.Current.Shared.Get<SealShareAssets>());

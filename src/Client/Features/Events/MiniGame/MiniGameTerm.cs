@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Scores count only for a while, which may end as the player looks on.</summary>
+/// <summary>The period in which scores count. It may end while the player is on a screen.</summary>
 public sealed class MiniGameTerm
 {
     public const string CONFIRM_TERM_END = "CONFIRM_TERM_END";
@@ -16,9 +16,9 @@ public sealed class MiniGameTerm
     [Inject]
     readonly MiniGameMasterModel _masterModel;
 
-    /// <param name="key">Which message tells of the end.</param>
-    /// <param name="leaving">Closes the caller's dialog when the player is led home.</param>
-    /// <returns>Whether the term still runs. If not, the player is told so and led home.</returns>
+    /// <param name="key">The message that announces the end.</param>
+    /// <param name="leaving">Closes the caller's dialog before the player is taken home.</param>
+    /// <returns>Whether the period is still running. If not, the player gets a message and is taken home.</returns>
     public bool Check(string key = CONFIRM_TERM_END, Action? leaving = null)
     {
         if (_topModel.MiniGameMaster?.IsChallenge(ServerTime.Now) == true)

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>The story behind the mini game that is open now.</summary>
+/// <summary>Plays the opening story of the current mini game.</summary>
 public sealed class PreloadMiniGameTopScene : PreloadStoryScript
 {
     [Inject]

@@ -6,16 +6,16 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>What plays over the arrival at an event or a chapter. Each covers the screen from its first frame and keeps taps from it.</summary>
+/// <summary>The animations on the way into an event or a chapter. Each covers the screen from its first frame, and blocks taps.</summary>
 public static class Curtains
 {
-    /// <summary>Further up than the highest window reaches.</summary>
+    /// <summary>Above the top edge of even the tallest window.</summary>
     const float Away = 2000;
 
-    /// <summary>For a place that has none of its own.</summary>
+    /// <summary>For places without their own.</summary>
     const string ChapterLivery = "first-star indigo paper ribbon";
 
-    /// <summary>A sheet with the land, the name and the one who invites there. It stays a moment and is peeled off upwards.</summary>
+    /// <summary>A sheet with the land, the title and the host. It stays for a moment, then is peeled off upwards.</summary>
     public static SceneObject Sheet(ArtSubject host, string title)
     {
         const float peel = 1;
@@ -39,7 +39,7 @@ public static class Curtains
         return Playing(Ui.Layer("Curtain", Guard(), sheet), clip, animator);
     }
 
-    /// <summary>An event's logo falls onto the screen like a sticker, at the first visit.</summary>
+    /// <summary>An event's logo, which falls onto the screen like a sticker on the first visit.</summary>
     public static SceneObject Logo(string image)
     {
         var size = ArtWork.SizeOf(ArtKind.Logo);

@@ -4,7 +4,9 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Pages through the pictures of the event's section, or of the damage challenge outside events. Without any it ends unseen.</summary>
+/// <summary>
+/// Pages through the pictures of the event's section, or of the regular damage challenge. Closes at once if there are none.
+/// </summary>
 public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<EventPagenateTipsView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<EventPagenateTipsPresenter>();

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>An event's pages needn't be read to the end: they have a way out in the corner.</summary>
+/// <summary>The tips of an event. A close button in the corner skips the remaining pages.</summary>
 public sealed class EventPagenateTipsView : TipsDialogView
 {
     readonly CustomButton _closeMark = Ui.CloseMark();

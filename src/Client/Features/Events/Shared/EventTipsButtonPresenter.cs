@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Opens the pages that explain the event; on a contest that belongs to none, its general tips.</summary>
+/// <summary>Opens the pages that explain the event, or general tips for a contest that isn't part of one.</summary>
 public sealed class EventTipsButtonPresenter : BasePresenter
 {
     readonly TipsButtonView _view = new();
@@ -14,7 +14,7 @@ public sealed class EventTipsButtonPresenter : BasePresenter
         _view.TipsButtonObservable.Subscribe(_ => OnClickTipsButton());
     }
 
-    /// <summary>Shown in place of an event's pages.</summary>
+    /// <summary>The tips to show instead of an event's pages.</summary>
     public TipsEnum.TIPS_KIND? GeneralTips { get; set; }
 
     public void SetIsRegularDamageRanking(bool isActive) => GeneralTips = isActive ? TipsEnum.TIPS_KIND.DamageRankingFirst : null;

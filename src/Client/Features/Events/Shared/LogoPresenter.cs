@@ -3,7 +3,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Shows whose screen this is, and until when it can be played.</summary>
+/// <summary>Shows the logo of an event or a contest, and how long it can be played.</summary>
 public sealed class LogoPresenter : BasePresenter
 {
     [Inject]
@@ -16,7 +16,7 @@ public sealed class LogoPresenter : BasePresenter
 
     public LogoPresenter() => _view.Object.Add(this);
 
-    /// <summary>For the event that is set. One that was never playable counts as over.</summary>
+    /// <summary>Shows the current event. One that was never playable counts as over.</summary>
     public void Initialize()
     {
         if (_eventMapSceneModel.EventMaster is not { } eventMaster)

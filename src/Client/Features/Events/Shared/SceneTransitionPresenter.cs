@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Names, on an event's curtain, the stage of an adventure that the player is about to see.</summary>
+/// <summary>Shows the title of the adventure's stage on an event's curtain.</summary>
 public sealed class SceneTransitionPresenter : Component
 {
     readonly ProgressTelopPresenter _progressTelopPresenter = new();

@@ -3,7 +3,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Counts down to the turn of the day while another stage of an adventure is still to come.</summary>
+/// <summary>Counts down to the daily reset while an adventure has another stage to come.</summary>
 public sealed class TimerPresenter : BasePresenter
 {
     [Inject]
@@ -22,7 +22,7 @@ public sealed class TimerPresenter : BasePresenter
     public static string GetRemainText(TimeSpan remainDailyTime) =>
         remainDailyTime < TimeSpan.Zero ? "00:00" : $"{remainDailyTime.Hours:D02}:{remainDailyTime.Minutes:D02}";
 
-    /// <summary>Whether it shows is decided once, on arrival.</summary>
+    /// <summary>Decides only once, on arrival, whether to show the clock.</summary>
     public void Initialize()
     {
         _isActive =

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>How long it is until the day turns. Until all stages are open, another one opens then.</summary>
+/// <summary>The time until the daily reset, when the next stage can be unlocked.</summary>
 public sealed class TimerView : BaseView
 {
     readonly Label _timerText = Ui.Text(Type.Small);

@@ -4,7 +4,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>What the player has drawn so far.</summary>
+/// <summary>Lists what the player has drawn so far.</summary>
 public sealed class LogDialogPresenter : BaseDialogPresenter<LogDialogView>
 {
     [Inject]

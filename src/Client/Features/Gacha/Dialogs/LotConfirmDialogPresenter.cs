@@ -5,7 +5,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Asks before every draw; whoever can't pay hears it here, and may get gems first.</summary>
+/// <summary>Asks before every draw. If the player can't pay, says so, and offers the gem shop.</summary>
 public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDialogView, GachaLotConfirmDialogData>
 {
     const string NotEnoughGem = "NOT_ENOUGH_GEM";
@@ -72,7 +72,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
         _view.UpdateItemAmount(data.InventoryItemAmount, data.RequireItemAmount, message);
     }
 
-    /// <summary>Gems that were bought meanwhile count at once, and tickets that came with them are taken first.</summary>
+    /// <summary>Counts gems that were bought meanwhile. Tickets that came with them are used first.</summary>
     void OnChangedInventoryGem(GemDTO gem)
     {
         var data = _data;

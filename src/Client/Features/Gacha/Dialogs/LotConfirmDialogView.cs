@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>What a draw takes and what the player has of it, above the question.</summary>
+/// <summary>The price of a draw and what the player has, above the question.</summary>
 public sealed class LotConfirmDialogView : DialogView
 {
     readonly Label _itemName = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);

@@ -2,7 +2,6 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>Items only.</summary>
 public sealed class OnlyItemRewardDialogData : DialogData
 {
     public IReadOnlyList<ItemDTO> RewardItems { get; set; } = [];

@@ -21,8 +21,8 @@ public sealed class OnlyItemRewardDialogView : DialogView
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
 
-    /// <summary>The items are pressed on one after the other, each above its name.</summary>
-    /// <param name="isAlone">The only one is shown large.</param>
+    /// <summary>Adds an item above its name. The items appear one after the other.</summary>
+    /// <param name="isAlone">Whether it is the only item, which is shown large.</param>
     public ItemIconPresenter AddItemIcon(string name, bool isAlone)
     {
         if (_row is null || _count % Columns == 0)

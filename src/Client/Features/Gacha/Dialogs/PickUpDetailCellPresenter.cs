@@ -6,7 +6,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>A featured hero or seal, and the way to all about them.</summary>
+/// <summary>A featured unit or seal, with buttons for their details.</summary>
 public sealed class PickUpDetailCellPresenter : BasePresenter, IScrollItem
 {
     [Inject]

@@ -43,7 +43,7 @@ public sealed class PickUpDetailCellView : BaseScrollItemView
     public Observable<Unit> OnUnitDetailButtonObservable => _unitDetailButton.Clicked;
     public Observable<Unit> OnSealDetailButtonObservable => _sealDetailButton.Clicked;
 
-    /// <summary>A hero who comes with a seal is known by the seal's name.</summary>
+    /// <summary>A unit that comes with a seal is shown with the seal's name.</summary>
     public void UpdateItem(UnitMaster? unitMaster, SealMaster? sealMaster)
     {
         _unitIconParent.Active = _unitDetailButton.Object.Active = unitMaster is not null;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What a gacha features.</summary>
+/// <summary>The rewards that a gacha features.</summary>
 public sealed class PickUpDetailsDialogData : DialogData
 {
     public IReadOnlyList<GachaItemRewardMaster> GachaItemRewardMasters { get; set; } = [];

@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Lists the heroes and seals that are easier to draw now.</summary>
+/// <summary>Lists the units and seals that are easier to draw now.</summary>
 public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDetailsDialogView, PickUpDetailsDialogData>
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDet
         _view.UpdateItems(entries);
     }
 
-    /// <summary>What belongs together is one entry; the same things are listed once, whatever they come by.</summary>
+    /// <summary>Makes one entry of rewards that come together, and lists equal entries only once.</summary>
     List<IReadOnlyList<ItemMaster>> Entries(IReadOnlyList<GachaItemRewardMaster> rewards)
     {
         var entries = new List<IReadOnlyList<ItemMaster>>();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>The featured ones below each other; it is as high as they need.</summary>
+/// <summary>The list of featured rewards, only as high as it needs to be.</summary>
 public sealed class PickUpDetailsDialogView : DialogView
 {
     const float RowStep = 180;

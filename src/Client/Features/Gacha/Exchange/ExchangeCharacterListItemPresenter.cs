@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>A hero for points, perhaps with a seal.</summary>
+/// <summary>A unit to exchange for points, possibly with a seal.</summary>
 public sealed class ExchangeCharacterListItemPresenter : BasePresenter
 {
     [Inject]

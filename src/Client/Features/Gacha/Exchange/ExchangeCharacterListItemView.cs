@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A hero's portrait, names, stars and signs, perhaps with a seal.</summary>
+/// <summary>A unit's portrait, names, stars and icons, possibly with a seal.</summary>
 public sealed class ExchangeCharacterListItemView : ExchangeListItemView
 {
     readonly Label _unitAnotherNameText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);

@@ -4,7 +4,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>An item or a seal for points.</summary>
+/// <summary>An item or a seal to exchange for points.</summary>
 public sealed class ExchangeItemListItemPresenter : BasePresenter
 {
     [Inject]

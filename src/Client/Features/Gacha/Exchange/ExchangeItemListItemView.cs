@@ -25,7 +25,7 @@ public sealed class ExchangeItemListItemView : ExchangeListItemView
 
     public void Initialize(GachaCeilingItemMaster offer, SealMaster sealMaster, int inventoryPoint, int exchangeCount)
     {
-        // It has the name of its hero, who may be on offer as well.
+        // Say that it is only the seal: it has the name of its unit, which may be on offer as well.
         SetOffer(offer, inventoryPoint, exchangeCount, "※シールだけです。所持済みなら強化素材になります");
         SetNames(Or(sealMaster.Name, "SealName"), sealMaster.SecondName, isSeal: true);
     }

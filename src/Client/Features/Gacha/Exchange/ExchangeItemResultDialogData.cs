@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What an exchange gave.</summary>
+/// <summary>The item that an exchange has brought.</summary>
 public sealed class ExchangeItemResultDialogData : DialogData
 {
     public required ItemMaster ItemMaster { get; set; }

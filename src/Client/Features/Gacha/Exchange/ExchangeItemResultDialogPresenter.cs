@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The item that points have bought.</summary>
+/// <summary>Shows the item that the player got for points.</summary>
 public sealed class ExchangeItemResultDialogPresenter : BaseDialogPresenter<ExchangeItemResultDialogView, ExchangeItemResultDialogData>
 {
     readonly ItemIconPresenter _itemIconPresenter;

@@ -18,7 +18,7 @@ public sealed class ExchangeItemResultDialogView : DialogView
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked.Merge(_cancelButton.Clicked);
 
-    /// <summary>As a tap on the button, without its sound.</summary>
+    /// <summary>Works like a tap on the button, but without its sound.</summary>
     public override Task OnBackKey(Action action)
     {
         PressQuietly(_closeButton);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>An offer for points: what it costs, how often it can still be had, and the button to take it.</summary>
+/// <summary>The base of offers for points: the price, how often the offer is still available, and the button to take it.</summary>
 public abstract class ExchangeListItemView : BaseView
 {
     const float IconSize = 124;
@@ -18,7 +18,7 @@ public abstract class ExchangeListItemView : BaseView
 
     public void HideButton() => _exchangeButton.Object.Active = false;
 
-    /// <summary>Builds the card from the icons of what the offer brings and the lines about it.</summary>
+    /// <summary>Builds the card from the icons of the offer's rewards and the lines about it.</summary>
     protected void Show(SceneObject[] icons, params Component[] lines)
     {
         var about = Ui.Column([.. lines.Append(_sealCautionary).Select(static line => line.FillAcross().Object)]).Gap(2);
@@ -34,7 +34,7 @@ public abstract class ExchangeListItemView : BaseView
         return new LayoutElement().Wide(IconSize).High(IconSize).Put(icon);
     }
 
-    /// <summary>A row without a name shows what is missing.</summary>
+    /// <summary>Returns the name, or what is missing if the row has none.</summary>
     protected static string Or(string name, string missing) => name.Length > 0 ? name : missing;
 
     protected void SetOffer(GachaCeilingItemMaster offer, int inventoryPoint, int exchangeCount, string sealCaution = "")

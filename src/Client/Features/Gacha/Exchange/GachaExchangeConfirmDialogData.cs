@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>One such exchange: an item, a unit or a seal.</summary>
+/// <summary>The exchange to confirm: an item, a unit or a seal.</summary>
 public sealed class GachaExchangeConfirmDialogData : DialogData
 {
     public required GachaCeilingItemMaster CeilingItemMaster { get; set; }

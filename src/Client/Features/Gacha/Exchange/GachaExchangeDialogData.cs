@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The things that ceiling points can be exchanged for.</summary>
+/// <summary>The gacha whose points the player can exchange.</summary>
 public sealed class GachaExchangeDialogData : DialogData
 {
     public required GachaMaster GachaMaster { get; set; }

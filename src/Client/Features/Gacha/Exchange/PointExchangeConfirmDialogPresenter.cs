@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Shows the chosen offer once more, and how many points remain.</summary>
+/// <summary>Shows the chosen offer again, and how many points remain.</summary>
 public sealed class PointExchangeConfirmDialogPresenter
     : BaseDialogPresenter<PointExchangeConfirmDialogView, GachaExchangeConfirmDialogData>
 {

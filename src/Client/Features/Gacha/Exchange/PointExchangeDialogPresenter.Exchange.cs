@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The exchange itself: asked once more, warned where it would be wasted, and shown.</summary>
+/// <summary>The part that makes an exchange: asks again, warns if it would be a waste, and shows the result.</summary>
 partial class PointExchangeDialogPresenter
 {
     const string MaxUnit = "MAX_UNIT";
@@ -96,14 +96,14 @@ partial class PointExchangeDialogPresenter
             );
     }
 
-    /// <summary>What was bought may be a ticket that opens another gacha.</summary>
+    /// <summary>The new item may be a ticket that makes another gacha available.</summary>
     void ExchangeItem()
     {
         _gachaSceneModel.UpdateAvailableJudgeGachaDic();
         Object.Scene?.FindAny<GachaTabPresenter>()?.UpdateScrollView();
     }
 
-    /// <summary>The question before an exchange for what has nowhere left to grow.</summary>
+    /// <summary>Returns the question before an exchange that is a waste, since the unit or seal is at its limit; otherwise null.</summary>
     SimpleMessageDialogData? WarningOf(GachaCeilingItemMaster offer) =>
         (_growthLimits.IsUnitMaxSpecialAbility(offer.Rewards), _growthLimits.IsSealMaxLimitBreak(offer.Rewards)) switch
         {

@@ -7,7 +7,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>What the points of a gacha buy, one exchange at a time.</summary>
+/// <summary>Lists the offers for a gacha's points, one exchange at a time.</summary>
 public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<PointExchangeDialogView, GachaExchangeDialogData>
 {
     internal const string ShortageText = "交換に必要なPtが不足しています";
@@ -45,7 +45,7 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<P
 
     void OnClickInformationButton() => ShowDialog(NoticeOf(_data.GachaMaster), SharedDialogs.WebPage);
 
-    /// <summary>How the exchange works, as the server explains it.</summary>
+    /// <summary>The server's page about how the exchange works.</summary>
     internal static WebViewDialogData NoticeOf(GachaMaster gacha) =>
         new() { Title = "ポイント交換について", Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code) };
 
@@ -79,7 +79,7 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<P
         }
     }
 
-    /// <summary>The entry shows the points that there are, also after an exchange.</summary>
+    /// <summary>Keeps the entry up to date, also after an exchange, and handles its button.</summary>
     void Follow(
         GachaCeilingItemMaster offer,
         Action<int, int> show,

@@ -4,7 +4,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Taps during the presentation: on with what waits for one, else past what is playing.</summary>
+/// <summary>Handles taps during the presentation: if it waits for a tap, it goes on, otherwise the current part is skipped.</summary>
 public sealed class GachaResultWaitClickPresenter : BasePresenter
 {
     [Inject]

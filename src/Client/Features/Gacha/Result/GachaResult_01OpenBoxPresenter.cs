@@ -9,7 +9,7 @@ namespace Tarvo.Presenter.Gacha;
 /// <summary>The first stage: a box that opens.</summary>
 public sealed class GachaResult_01OpenBoxPresenter : BasePresenter
 {
-    /// <summary>At the end of the name of a box that is rarely seen.</summary>
+    /// <summary>The suffix in the name of a box that is rarely seen.</summary>
     public const string Special = "_Special";
 
     [Inject]

@@ -12,7 +12,7 @@ public sealed class GachaResult_01OpenBoxView : BaseView
 
     public Observable<Unit> OnStoppedDirector => _playableDirector?.Stopped ?? Observable.Empty<Unit>();
 
-    /// <summary>The box stays out of sight until it plays.</summary>
+    /// <summary>The box stays hidden until it plays.</summary>
     public SceneObject CreateEffectPrefab(ObjectTemplate template, AudioMixerGroup mixerGroup)
     {
         _box = vInstantiate(template, Object);

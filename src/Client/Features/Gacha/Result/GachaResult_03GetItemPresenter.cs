@@ -4,7 +4,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The third stage: every hero and seal is greeted. A player who skips still meets the new ones.</summary>
+/// <summary>The third stage: presents every unit and seal. A player who skips still sees the new ones.</summary>
 public sealed class GachaResult_03GetItemPresenter : BasePresenter
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class GachaResult_03GetItemPresenter : BasePresenter
             .Subscribe(_ => ShowAnimations().Forget())
             .WhileEnabled(this);
 
-    /// <summary>A greeting that fails mustn't keep the player from the result and its buttons.</summary>
+    /// <summary>Always goes on to the result and its buttons, even if a presentation fails.</summary>
     async Task ShowAnimations()
     {
         try

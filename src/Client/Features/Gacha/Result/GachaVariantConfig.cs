@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>What a gacha with a presentation of its own puts in the place of the usual one.</summary>
+/// <summary>The parts with which a gacha replaces the usual presentation.</summary>
 public sealed class GachaVariantConfig
 {
-    /// <summary>The file: each template is written out as a template's own file would be.</summary>
+    /// <summary>The content of the file. Templates have the same format as in their own files.</summary>
     sealed record Document(JsonElement? OpenBox, JsonElement? Dravels, JsonElement? Background, bool CollaboOverlay, bool ResultList);
 
     public static GachaVariantConfig Default { get; } = new();
@@ -15,7 +15,7 @@ public sealed class GachaVariantConfig
     public bool UseCollaboCommonNewItemOverlay { get; init; }
     public ObjectTemplate? BGPrefab { get; init; }
 
-    /// <summary>The draw ends in a list and a sum of all items instead of the grid.</summary>
+    /// <summary>Whether the draw ends with a list and a sum of all items instead of the grid.</summary>
     public bool UseResultList { get; init; }
 
     /// <exception cref="JsonException">The file is broken.</exception>

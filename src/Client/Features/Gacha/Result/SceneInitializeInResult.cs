@@ -6,8 +6,7 @@ using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>
-/// The result of a draw. It prepares the stages before the screen is shown and then lets the box fall. Without them the player sees the
-/// result at once.
+/// The screen of a draw. It prepares the stages before it is shown, then drops the box. If that fails, it shows the result at once.
 /// </summary>
 public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevShowTransition, IViewComponentAfterShowTransition
 {
@@ -58,7 +57,7 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
         return Task.CompletedTask;
     }
 
-    /// <summary>The draw is paid for: whatever part of its presentation fails, its result is shown.</summary>
+    /// <summary>Shows the result even if a part of the presentation fails, since the draw is paid for.</summary>
     async Task InitializeAsync()
     {
         var config = GachaVariantConfig.Default;

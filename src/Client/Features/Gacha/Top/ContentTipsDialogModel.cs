@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>The numbered pages of one content, such as a gacha. Set right before the dialog is opened.</summary>
+/// <summary>The numbered help pages for one feature, such as a gacha. Set them right before the dialog is opened.</summary>
 public sealed class ContentTipsDialogModel : DialogModel
 {
     public ContentTipsDialogModel() => DialogPrefab = ObjectTemplate.Of<ContentTipsDialogPresenter>();

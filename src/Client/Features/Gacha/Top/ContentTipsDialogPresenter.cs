@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Pages through the pictures of one content.</summary>
+/// <summary>Pages through the help pictures for one feature.</summary>
 public sealed class ContentTipsDialogPresenter : BaseDialogPresenter<ContentTipsDialogView>
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>Pages about one content.</summary>
+/// <summary>The help pages for one feature.</summary>
 public sealed class ContentTipsDialogView : PagedTipsDialogView
 {
     int _maxPage;

@@ -3,7 +3,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A picture or a living landscape behind the gachas; a dark plate while it loads, and the desk before any is chosen. What was shown once comes back at once.</summary>
+/// <summary>
+/// A picture or an animated landscape behind the gachas. Black while it loads, and the desk before any is selected. Backgrounds that were
+/// shown once appear again without loading.
+/// </summary>
 public sealed class GachaBGView : BaseView
 {
     readonly Sticker _desk = Ui.Desk();
@@ -17,7 +20,7 @@ public sealed class GachaBGView : BaseView
     {
         Place.Stretch();
         _bgImage.Place.Stretch();
-        // What is offered has to shine; where it lies only sets the mood.
+        // Darken the background, so that the gacha stands out.
         var shade = Ui.Shade();
         shade.TakesHits = false;
         shade.Color = shade.Color.WithAlpha(.42f);
@@ -37,10 +40,10 @@ public sealed class GachaBGView : BaseView
             LoadImage(assetName, token).Forget();
     }
 
-    /// <summary>When the player turns to another gacha, its landscape is there at once instead of the dark plate.</summary>
+    /// <summary>Loads the backgrounds of all gachas in advance, so that they appear at once when the player selects another one.</summary>
     public async Task FetchAhead(IReadOnlyList<string> assetNames)
     {
-        // Without a connection the player is told once, not for each.
+        // Stop at the first failure: without a connection, one message is enough.
         foreach (var name in assetNames.Where(static name => !name.EndsWith(AssetSuffix.Template, StringComparison.Ordinal)))
             if (Gone.IsCancellationRequested || await LoadTextureAsset(name, cancellation: Gone) is null)
                 return;

@@ -5,7 +5,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The draws on offer, and drawing: asked once more, paid, and on to the result.</summary>
+/// <summary>Shows the available draws, and takes the player from the question over the payment to the result.</summary>
 public sealed class GachaButtonsPresenter : BasePresenter
 {
     static readonly ObjectTemplate _onlyItemRewardDialogPrefab = ObjectTemplate.Of<OnlyItemRewardDialogPresenter>();
@@ -28,7 +28,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
 
     public GachaButtonsPresenter() => _view.With(_drawPresenter).Object.Add(this);
 
-    /// <summary>What the player can pay with; it has its own place on the screen.</summary>
+    /// <summary>The player's gems, which have their own place on the screen.</summary>
     public SceneObject GemPart => _view.GemPart;
 
     protected override void OnEnabled()
@@ -51,7 +51,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
             _tutorialManager.TakeOver();
     }
 
-    /// <summary>A draw that leads on to its result leaves the buttons as they were pressed.</summary>
+    /// <summary>Rebuilds the buttons after a draw, unless its result is being loaded.</summary>
     async Task Renew()
     {
         await Wait.While(() => _drawPresenter.IsDrawing, Gone);
@@ -91,7 +91,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
         }
         catch (ConnectionErrorException) when (GachaModel.IsOver(gacha))
         {
-            // It ended over the question, and the player reads the server's word about that.
+            // The gacha ended while the question was open. Wait until the player has read the server's message about that.
             await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
             ShowWhatIsOnOffer();
             return;

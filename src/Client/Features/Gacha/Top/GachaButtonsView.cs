@@ -3,7 +3,7 @@ using Tarvo.Presenter.Gacha;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>The draw buttons, low on the right; the last one is the largest.</summary>
+/// <summary>The draw buttons at the lower right. The last one is the largest.</summary>
 public sealed class GachaButtonsView : BaseView
 {
     const float Width = 1450;
@@ -16,7 +16,7 @@ public sealed class GachaButtonsView : BaseView
     readonly SceneObject _buttonParent = new("Buttons");
     readonly List<ListButton> _listButtons = [];
 
-    /// <summary>Buttons are used again for every gacha.</summary>
+    /// <summary>A button, which is reused for other gachas.</summary>
     sealed class ListButton(SceneObject buttonResource)
     {
         public SceneObject ButtonResource => buttonResource;
@@ -57,7 +57,7 @@ public sealed class GachaButtonsView : BaseView
         return button.Presenter;
     }
 
-    /// <summary>From the right: the largest draw first, smaller ones beside it.</summary>
+    /// <summary>Arranges the buttons from the right, the largest draw first.</summary>
     public void Arrange()
     {
         var used = _listButtons.FindAll(static one => one.IsUse);

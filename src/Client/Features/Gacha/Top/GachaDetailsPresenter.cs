@@ -7,7 +7,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>What there is to know about a gacha before drawing: until when, what it can bring, and what its points buy.</summary>
+/// <summary>Shows when a gacha ends and the player's points, with buttons for its rates, its featured units and the exchange.</summary>
 public sealed class GachaDetailsPresenter : BasePresenter
 {
     static readonly ObjectTemplate _gachaExchangeDialogPrefab = ObjectTemplate.Of<PointExchangeDialogPresenter>();

@@ -52,7 +52,7 @@ public sealed class GachaDetailsView : BaseView
 
     public void SetPoint(int point) => _pointDetail.Text = $"{point:N0} Pt";
 
-    /// <summary>A gacha that never ends says nothing about it.</summary>
+    /// <summary>Null for a gacha that never ends.</summary>
     public void SetDay(DateTime? day)
     {
         _dayText.Object.Active = day is not null;
@@ -78,7 +78,7 @@ public sealed class GachaDetailsView : BaseView
         _tipsButtonAssetName = assetName;
     }
 
-    /// <param name="isEnd">The sale is over; the button says so when it is tapped.</param>
+    /// <param name="isEnd">Whether the sale is over. The button then says so when it is tapped.</param>
     public void VisibleTransitionButton(GachaTransitionMaster? transitionMaster, bool isEnd)
     {
         _transitionButton.Object.Active = transitionMaster is not null;

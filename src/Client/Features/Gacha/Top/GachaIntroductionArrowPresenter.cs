@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Leafs through the featured heroes where there are several.</summary>
+/// <summary>Pages through the featured units, if there are several.</summary>
 public sealed class GachaIntroductionArrowPresenter : BasePresenter
 {
     [Inject]

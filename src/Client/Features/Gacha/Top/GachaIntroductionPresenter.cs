@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The poster of the chosen gacha, and the one of its featured heroes who is shown now.</summary>
+/// <summary>Shows the poster of the selected gacha, and one of its featured units.</summary>
 public sealed class GachaIntroductionPresenter : BasePresenter
 {
     const string MoviePrefix = "gacha_mov";
@@ -15,7 +15,7 @@ public sealed class GachaIntroductionPresenter : BasePresenter
 
     public GachaIntroductionPresenter() => _view.Object.Add(this);
 
-    /// <summary>Loads the heroes' films; from then on the posters follow what the player chooses, with films or without.</summary>
+    /// <summary>Loads the units' videos. From then on, even if that has failed, the poster follows the player's selection.</summary>
     public async Task LoadMovies()
     {
         try

@@ -5,7 +5,7 @@ using Off = Tarvo.View.Gacha.GachaLotButtonView.DISABLE_MESSAGE_TYPE;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>One draw: its price, how often it can still be made, and what is special about it.</summary>
+/// <summary>One draw: its price, how often it is still available, and what is special about it.</summary>
 public sealed class GachaLotButtonPresenter : BasePresenter
 {
     readonly GachaLotButtonView _view = new();

@@ -79,7 +79,7 @@ public sealed class GachaLotButtonView : BaseView
         SetImage(_requireItemIcon, itemAssetName).Forget();
     }
 
-    /// <summary>Tickets are counted against what the player has.</summary>
+    /// <summary>For tickets, also shows how many the player has.</summary>
     public void SetItemAmountText(string itemAssetName, int amount, int require)
     {
         Show(isFree: false, $"{require:N0}", amount > ShownOwned ? $"所持 +{ShownOwned}" : $"所持 {amount:N0}");
@@ -92,7 +92,7 @@ public sealed class GachaLotButtonView : BaseView
         _freeItemText.Object.Active = isFree;
         _requireItemIcon.Object.Active = !isFree;
         (_priceText.Text, _ownedText.Text) = (price, owned);
-        // A price alone stands in the middle.
+        // Centre a price that is alone.
         var shift = owned.Length > 0 ? 0 : 60;
         _requireItemIcon.Spot(16 + shift, 6, 50, 50);
         _priceText.Spot(70 + shift, 0, 112, 62);

@@ -5,7 +5,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>One gacha of the list; a tap chooses it.</summary>
+/// <summary>One gacha in the list. A tap selects it.</summary>
 public sealed class GachaTabItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]
@@ -18,7 +18,7 @@ public sealed class GachaTabItemPresenter : BasePresenter, IScrollItem
     public GachaTabItemPresenter()
     {
         _view.Marked(_badgePresenter).Object.Add(this);
-        // The list ends at the cells' edge; their marks stay inside.
+        // Keep the badge inside the cell, since the list is clipped at its edge.
         _badgePresenter.Object.Parent!.Place.At(2, -22);
     }
 

@@ -30,7 +30,7 @@ public sealed class GachaTabPresenter : BasePresenter
 
     public void UpdateScrollView()
     {
-        // No tab is chosen while nothing is on offer.
+        // No tab is selected if no gacha is available.
         if (!_initialized || _model.CurrentTabCode is null)
             return;
         _gachas = Offered().OrderByDescending(static gacha => gacha.Priority).ToList<GachaMaster>();
@@ -45,7 +45,7 @@ public sealed class GachaTabPresenter : BasePresenter
         UpdateScrollView();
     }
 
-    /// <summary>A ticket may open a gacha. One whose last ticket was spent stays until the player leaves it.</summary>
+    /// <summary>Updates the list if a ticket has made a gacha available. One without tickets left stays until the player leaves.</summary>
     void ShowNewOffers()
     {
         if (_model.CurrentTabCode is not null && Offered().Except(_gachas).Any())

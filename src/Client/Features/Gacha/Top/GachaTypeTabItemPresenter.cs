@@ -4,7 +4,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>A tab; turned on, it brings its gachas.</summary>
+/// <summary>A tab, which shows its gachas when it is selected.</summary>
 public sealed class GachaTypeTabItemPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>One tab for each kind of gacha that has something to draw.</summary>
+/// <summary>Shows a tab for each kind of gacha that is available.</summary>
 public sealed class GachaTypeTabPresenter : BasePresenter
 {
     [Inject]

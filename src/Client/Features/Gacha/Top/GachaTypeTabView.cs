@@ -14,7 +14,6 @@ public sealed class GachaTypeTabView : BaseView
         _tabItemParent.Place.Stretch();
     }
 
-    /// <summary>One tab is on.</summary>
     public ToggleGroup ToggleGroup { get; } = new();
 
     public GachaTypeTabItemPresenter CreateTabItem() =>

@@ -2,7 +2,7 @@ namespace Tarvo.View.Gacha;
 
 static class RemainTime
 {
-    /// <summary>How long something can still be had, in its largest whole unit.</summary>
+    /// <summary>Formats the remaining time in its largest whole unit.</summary>
     public static string MakeRemainDays(TimeSpan span) =>
         span.Days >= 1 ? $"残り{span.Days}日"
         : span.Hours >= 1 ? $"残り{span.Hours}時間"

@@ -6,7 +6,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The gacha screen: fetches what is on offer before it is shown, and tells what became of points that have run out.</summary>
+/// <summary>The gacha screen. Loads the available gachas before it is shown, and reports what expired points were converted to.</summary>
 public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTransition, IViewComponentAfterShowTransition
 {
     static readonly ObjectTemplate _remainPointRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
@@ -25,7 +25,7 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
     readonly EmptyNote _nothingNote = Ui.Empty("いま引けるガチャはありません。", onPaper: false);
     IReadOnlyList<GachaCeilingDTO> _prevCeilings = [];
 
-    /// <summary>The list came at this entry. Otherwise the model still holds what an earlier one was given.</summary>
+    /// <summary>Whether the list was loaded on this visit. Otherwise, the model still has the rewards of an earlier one.</summary>
     bool _hasList;
 
     public SceneInitialize()
@@ -73,7 +73,7 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
         await ShowParts();
     }
 
-    /// <summary>What is on offer is known; all parts of the screen come in and follow what the player chooses.</summary>
+    /// <summary>Shows all parts of the screen, once the available gachas are known.</summary>
     internal async Task ShowParts()
     {
         _nothingNote.Object.Active = _sceneModel.CurrentGachaMaster is null;

@@ -2,7 +2,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Turns the ring of banners: by itself every five seconds, and with the player's finger. It has no end.</summary>
+/// <summary>An endless carousel of banners. It moves every five seconds, and the player can drag it.</summary>
 public sealed class BannerCarouselPresenter : BasePresenter
 {
     const float SCROLL_TIME = 5;
@@ -81,7 +81,7 @@ public sealed class BannerCarouselPresenter : BasePresenter
         _isDrag = false;
     }
 
-    /// <param name="vx">How far to the left; never more than one banner.</param>
+    /// <param name="vx">The distance to the left, at most one banner.</param>
     void MoveBannerItems(float vx, bool isTween)
     {
         if (_bannerItems.Count < 2)
@@ -102,7 +102,7 @@ public sealed class BannerCarouselPresenter : BasePresenter
             _view.SetCurrentCount(GetCurrentIndex());
     }
 
-    /// <summary>Puts those out of sight where they are needed next.</summary>
+    /// <summary>Moves banners that are out of sight to where they are needed next.</summary>
     void UpdateBannersVisible()
     {
         for (var i = 0; i < _bannerItems.Count; i++)
@@ -130,7 +130,7 @@ public sealed class BannerCarouselPresenter : BasePresenter
         : item.X < 0 ? item.X + item.Width
         : W - item.X;
 
-    /// <summary>The banner that is seen most comes to its place.</summary>
+    /// <summary>Moves the banner that is most visible into place.</summary>
     void FixBanner()
     {
         if (_bannerItems.MaxBy(static item => GetOccupiedArea(item.View)) is { } most)

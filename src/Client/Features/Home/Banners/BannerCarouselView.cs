@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A window onto a ring of banners, with a dot for each, and a button that shows all of them.</summary>
+/// <summary>The visible part of the carousel, with a dot for each banner and a button that lists them all.</summary>
 public sealed class BannerCarouselView : BaseView
 {
     public const float Width = 340;
@@ -24,7 +24,7 @@ public sealed class BannerCarouselView : BaseView
         var viewPort = new ClipBox().Put(_bannerItemParent);
         viewPort.Place.Stretch();
         Drag = _bannerItemParent.Add(new Drag());
-        // The dots and the button straddle the upper edge, which leaves the picture whole.
+        // The dots and the button straddle the upper edge, to keep the picture free.
         var plate = new Sticker("banner-dots", static (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Night), 3, 2), 10);
         _itemCountIconParent.With(plate).Put(_itemCountCurrentIcon).Hidden().Place.Pin(1, 1).At(-48, 10);
         _listViewButton.Place.Pin(1, 1).At(10, 24);
@@ -34,7 +34,7 @@ public sealed class BannerCarouselView : BaseView
     public Drag Drag { get; }
     public Observable<Unit> ListViewButtonObservable => _listViewButton.Clicked;
 
-    /// <summary>How far the finger moved to the left.</summary>
+    /// <summary>How far the pointer has moved to the left.</summary>
     public float DragDiffX => Drag.DiffX;
 
     public BannerItemPresenter CreateBannerObj()

@@ -28,7 +28,7 @@ public sealed class BannerItemPresenter : BasePresenter, IScrollItem
 
     public BannerItemView View => _view;
 
-    /// <param name="bannerNum">Its place in the carousel.</param>
+    /// <param name="bannerNum">Its index in the carousel.</param>
     public void Initialize(HomeBannerDTO banner, int bannerNum)
     {
         _view.X = bannerNum * _view.Width;
@@ -43,7 +43,7 @@ public sealed class BannerItemPresenter : BasePresenter, IScrollItem
 
     public Task Slide(float vx, Action completeCallback) => _view.SlideAnimation(vx, completeCallback);
 
-    /// <summary>A cell that is given another banner meanwhile shows that one's picture, whichever comes first.</summary>
+    /// <summary>If the cell gets another banner meanwhile, it only shows that one's picture, whichever is loaded first.</summary>
     async Task SetData(HomeBannerDTO banner)
     {
         _banner = banner;

@@ -17,7 +17,7 @@ public sealed class BannerItemView : BaseView
         this.Put(_image).Sized(BannerCarouselView.Width, BannerCarouselView.Height);
     }
 
-    /// <summary>In a window that cuts it off, the window rises under the mouse in its place.</summary>
+    /// <summary>In a window that clips the banner, lets the window grow under the mouse instead.</summary>
     public void RiseWith(Component window) => _button.Feedback = new ScaleFeedback(_button, window);
 
     public Observable<Unit> OnClickButtonObservable => _button.Clicked;
@@ -30,14 +30,14 @@ public sealed class BannerItemView : BaseView
 
     public float Width => Place.Size.X;
 
-    /// <summary>Without a picture it is a plain sheet, and still leads somewhere.</summary>
+    /// <summary>Without a picture, the banner is a plain area, but can still be tapped.</summary>
     public void SetImage(Sprite? sprite)
     {
         (_image.Sprite, _image.Color) = (sprite, sprite is null ? Art.Palette.Haze : SKColors.White);
         UpdateImageActive(true);
     }
 
-    /// <summary>Nothing is seen while the picture is on its way.</summary>
+    /// <summary>Hides the banner while its picture is being loaded.</summary>
     public void UpdateImageActive(bool isActive) => _image.Alpha = isActive ? 1 : 0;
 
     public async Task SlideAnimation(float vx, Action completeCallback)
@@ -48,6 +48,6 @@ public sealed class BannerItemView : BaseView
         await slide.ToTask(Gone);
     }
 
-    /// <summary>It stops where it is.</summary>
+    /// <summary>Stops the banner where it is.</summary>
     public void CompleteAnimation() => _slide?.Kill();
 }

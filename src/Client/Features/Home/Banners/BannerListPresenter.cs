@@ -2,7 +2,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>All banners of a carousel at once. A tap beside them puts them away.</summary>
+/// <summary>Lists all banners of a carousel. A tap outside closes the list.</summary>
 public sealed class BannerListPresenter : BasePresenter
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class BannerListPresenter : BasePresenter
         var banners = _sceneModel.GetBannersWithFilter(position);
         await Animate(_view.OpenList(banners.Count));
         _view.UpdateItemData(banners);
-        // A slow double click opens the list, and none of its banners.
+        // A slow double click opens the list, but mustn't press one of its banners.
         Stage.Current.Input.RenewFront();
     }
 

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A window that grows out of the carousel and has all its banners below each other.</summary>
+/// <summary>A window that grows out of the carousel and lists all its banners.</summary>
 public sealed class BannerListView : BaseView
 {
     const float AnimationDuration = .2f;
@@ -51,7 +51,7 @@ public sealed class BannerListView : BaseView
         _window.Object.Active = false;
     }
 
-    /// <summary>When the window has its size, which says how many cells it needs.</summary>
+    /// <summary>Call it when the window has its final size, which determines how many cells it needs.</summary>
     public void UpdateItemData(IReadOnlyList<HomeBannerDTO> banners)
     {
         Stage.Arrange(Object);

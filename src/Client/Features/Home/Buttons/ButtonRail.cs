@@ -2,17 +2,17 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A strip of paper for <see cref="SideButton"/>s, as long as those that are there.</summary>
+/// <summary>A strip of paper for <see cref="SideButton"/>s, which fits the visible ones.</summary>
 static class ButtonRail
 {
     const float Margin = 8;
 
     public const float Width = SideButton.Width + 2 * Margin;
 
-    /// <summary>Hangs from its upper edge.</summary>
+    /// <summary>Keeps its upper edge in place as it grows.</summary>
     public static LineGroup Column(params ReadOnlySpan<SceneObject> buttons) => OnPaper(Ui.Column(buttons), .5f);
 
-    /// <param name="side">Where it stays as it grows: 0 left, 1 right.</param>
+    /// <param name="side">The point that stays in place as it grows: 0 left, 1 right.</param>
     public static LineGroup Row(float side) => OnPaper(Ui.Row(), side);
 
     static LineGroup OnPaper(LineGroup buttons, float side)

@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Opens the chat, and clears the picture of everything else.</summary>
+/// <summary>Opens the chat, and hides all buttons for players who want to see the picture alone.</summary>
 public sealed class HeaderMenuPresenter : BasePresenter
 {
     readonly HeaderMenuView _view = new();
@@ -28,7 +28,7 @@ public sealed class HeaderMenuPresenter : BasePresenter
     {
         _viewComponent?.HideComponents().Forget();
         _viewComponent?.ShowComponent(UIActivePresenter.PartName).Forget();
-        // The way back lies at the same place: a slow double click leaves the picture alone.
+        // The button that brings the others back is in the same place: a slow double click mustn't press it.
         Stage.Current.Input.RenewFront();
     }
 }

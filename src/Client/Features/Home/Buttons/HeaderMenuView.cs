@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Menu, chat, and the picture alone: in the upper right corner.</summary>
+/// <summary>The buttons for the menu, the chat and the picture alone, in the upper right corner.</summary>
 public sealed class HeaderMenuView : BaseView
 {
     const float Size = 68;

@@ -8,7 +8,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>The collector's rank, the shop, the seals' places, hints, and whatever runs for a while.</summary>
+/// <summary>Handles the buttons for the collector's rank, the shop, the seals' layout, tips, and limited-time features.</summary>
 public sealed class LeftButtonsPresenter : BasePresenter
 {
     const string NewAttributeTipsKindCode = "attribute";

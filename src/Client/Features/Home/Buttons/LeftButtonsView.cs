@@ -5,7 +5,7 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Buttons of the home screen that open what belongs to the player's own place. The screen's layout says where each stands.</summary>
+/// <summary>The buttons of the home screen for the player's own things. The screen's layout places them.</summary>
 public sealed class LeftButtonsView : BaseView
 {
     readonly CustomButton _collectorRankButton;
@@ -32,7 +32,7 @@ public sealed class LeftButtonsView : BaseView
     public SceneObject CollectorRankButton => _collectorRankButton;
     public CustomButton ShopButton => _shopButton;
 
-    /// <summary>Those that stand below each other.</summary>
+    /// <summary>The buttons that are below each other.</summary>
     public SceneObject[] Column => [_uiSealSettingButton, _newAttributeTipsButton, _panelMissionButton, _miniGameTopButton];
 
     public Observable<Unit> CollectorRankObservable => _collectorRankButton.Clicked;

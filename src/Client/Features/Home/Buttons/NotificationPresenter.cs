@@ -6,7 +6,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Leads to news, presents, missions and the pass.</summary>
+/// <summary>Opens the news, the presents, the missions and the diary.</summary>
 public sealed class NotificationPresenter : BasePresenter
 {
     [Inject]
@@ -67,7 +67,7 @@ public sealed class NotificationPresenter : BasePresenter
             ShowMissions(category => category.Code == active.Code).Forget();
     }
 
-    /// <param name="isFirst">The list opens on the first category for which this holds.</param>
+    /// <param name="isFirst">The list opens on the first category for which this is true.</param>
     async Task ShowMissions(Func<MissionCategoryMaster, bool> isFirst)
     {
         _missionDialogModel.SetBattlePassMission(null);

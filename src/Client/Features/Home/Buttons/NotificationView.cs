@@ -3,7 +3,7 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The column of buttons behind which something may wait for the player.</summary>
+/// <summary>The column of buttons that may have something new for the player.</summary>
 public sealed class NotificationView : BaseView
 {
     readonly SideButton _infoButton = new(Sign.Bell, Palette.GoldDeep, "お知らせ", BadgeType.Home_Notification);
@@ -16,7 +16,7 @@ public sealed class NotificationView : BaseView
 
     public NotificationView()
     {
-        // Beside the sign, where it hides neither this button nor the one above.
+        // Next to the icon, where it covers neither this button nor the one above.
         _sealMissionPrefabParent.Place.Pin(1, 1).At(-178, -36).Sized(0, 0);
         _sealMissionPrefabParent.Place.LocalScale = new(.78f, .78f, 1);
         _sealMissionButton.Corner.Put(_sealMissionPrefabParent);
@@ -31,7 +31,7 @@ public sealed class NotificationView : BaseView
 
     public void SetBattlePassButtonActive(bool active) => _battlePassButton.Object.Active = active;
 
-    /// <param name="assetName">The template of the badge that tells which missions these are.</param>
+    /// <param name="assetName">The template of the badge that shows which missions these are.</param>
     public async Task SetSealMissionButtonActive(bool active, string assetName)
     {
         _sealMissionButton.Object.Active = active;

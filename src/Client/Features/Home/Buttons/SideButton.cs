@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A sign on a coloured spot with its name below. It lies on a <see cref="ButtonRail"/>, which is its paper.</summary>
+/// <summary>An icon on a coloured spot, with its name below. It belongs on a <see cref="ButtonRail"/>, which draws the paper.</summary>
 public sealed class SideButton : Component
 {
     public const float Width = 136;
@@ -18,7 +18,7 @@ public sealed class SideButton : Component
         spot.Place.Pin(.5f, 1).At(0, -6).Sized(SpotSize, SpotSize);
         var label = Ui.Text(Type.Small with { Size = 24 }, name);
         label.Place.Pin(.5f, 0).At(0, 2).Sized(Width, 32);
-        // Low and small enough to leave the name above it alone.
+        // Low and small enough not to cover the name of the button above.
         Corner.Place.Pin(.5f, 1).At(SpotSize / 2 + 12, -22).Sized(0, 0).LocalScale = new(.8f, .8f, 1);
         Button = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE).Named(name);
         Button.Put(spot, label, Corner.Marked(new BadgePresenter(badge)));
@@ -28,7 +28,7 @@ public sealed class SideButton : Component
 
     public CustomButton Button { get; }
 
-    /// <summary>Where its marks stick.</summary>
+    /// <summary>The parent of its badges.</summary>
     public CanvasGroup Corner { get; } = new() { BlocksHits = false };
 
     static void DrawSpot(SKCanvas c, SKRect r, string sign, SKColor hue)

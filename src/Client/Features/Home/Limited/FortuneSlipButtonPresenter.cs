@@ -5,7 +5,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>The luck of the day: opens the small gacha that its row names.</summary>
+/// <summary>The daily fortune slip: opens the item gacha that its row names.</summary>
 public sealed class FortuneSlipButtonPresenter : BasePresenter, IHomeButtonPresenter
 {
     readonly SideButton _view = new(Sign.Slip, Palette.GoldDeep, "おみくじ");

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the limited-time buttons of the home screen lead to.</summary>
+/// <summary>The models that the limited-time buttons of the home screen use.</summary>
 public sealed class HomeButtonModels : IHomeButtonModels, IItemGachaModels
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>What makes the template of a limited-time button do something.</summary>
+/// <summary>Implemented by the presenter in the template of a limited-time button.</summary>
 public interface IHomeButtonPresenter
 {
     void Initialize(HomeButtonMaster master);

@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>The buttons that a table puts on the home screen for a while.</summary>
+/// <summary>Shows the buttons that the master data puts on the home screen for a limited time.</summary>
 public sealed class LimitedTimeButtonsPresenter : BasePresenter
 {
     [Inject]
@@ -21,7 +21,7 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>From its first to its last moment; for ever without dates, which read as the earliest time.</summary>
+    /// <summary>Whether the button is available now. A missing date has the earliest time, and sets no limit.</summary>
     public static bool IsInPeriod(HomeButtonMaster master) =>
         !(
             ServerTime.Now < master.BeginningAtDateTime
@@ -30,7 +30,7 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
 
     protected override void OnCreated() => Initialize().Forget();
 
-    /// <summary>In the table's order, whichever template comes first.</summary>
+    /// <summary>Loads one template after the other, to keep the order of the master data.</summary>
     async Task Initialize()
     {
         foreach (var master in _homeMasterModel.HomeButtonMasters.Where(IsInPeriod))

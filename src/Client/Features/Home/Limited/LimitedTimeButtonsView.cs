@@ -2,12 +2,12 @@ using Position = Tarvo.Data.Master.HomeButtonMaster.HOME_BUTTON_POSITION_ENUM;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The four places of the home screen for buttons of a while. One without a button isn't seen.</summary>
+/// <summary>The four places of the home screen for limited-time buttons. Those without a button are hidden.</summary>
 public sealed class LimitedTimeButtonsView : BaseView
 {
     readonly Dictionary<Position, SceneObject> _areas;
 
-    /// <param name="leftArea">Stands in a column of other buttons, which may come and go.</param>
+    /// <param name="leftArea">A column that also has other buttons, which may appear and disappear.</param>
     public LimitedTimeButtonsView(SceneObject leftArea)
     {
         Place.Stretch();
@@ -35,7 +35,7 @@ public sealed class LimitedTimeButtonsView : BaseView
             area.Active = true;
             return vInstantiate(template, area);
         }
-        // A player who has left at once has called the load off.
+        // If the player has already left, the load was cancelled, which is no error.
         if (!IsGone)
             Log.Error($"HomeButton の Asset が見つかりません。[{master.AssetName}.prefab]");
         return null;

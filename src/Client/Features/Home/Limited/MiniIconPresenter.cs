@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>A small picture that leads somewhere.</summary>
+/// <summary>A small picture that works as a link.</summary>
 public sealed class MiniIconPresenter : BasePresenter
 {
     readonly MiniIconView _view = new();
@@ -19,7 +19,7 @@ public sealed class MiniIconPresenter : BasePresenter
 
     public Observable<HomeMiniIconMaster> OnClickObservable => _view.ButtonObservable.Select(_ => _miniIcon);
 
-    /// <param name="picture">Made of the icon's own template.</param>
+    /// <param name="picture">Created from the icon's own template.</param>
     public void Initialize(HomeMiniIconMaster miniIcon, SceneObject picture)
     {
         _miniIcon = miniIcon;

@@ -13,7 +13,7 @@ public sealed class MiniIconsParentPresenter : BasePresenter
 
     protected override void OnCreated() => Initialize().Forget();
 
-    /// <summary>In their order, and all at once: none moves aside for one that comes later.</summary>
+    /// <summary>Adds all icons in their order and at the same time, so that none moves when another is loaded later.</summary>
     async Task Initialize()
     {
         await Wait.Until(() => _homeSceneModel.Initialized, Gone);

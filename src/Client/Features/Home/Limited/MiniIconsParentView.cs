@@ -1,6 +1,6 @@
 namespace Tarvo.View.Home;
 
-/// <summary>The small pictures that the server puts on the home screen, beside each other.</summary>
+/// <summary>A row of the small pictures that the server puts on the home screen.</summary>
 public sealed class MiniIconsParentView : BaseView
 {
     readonly HorizontalGroup _miniIconRoot = Ui.Row();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A login bonus as its template describes it: a hero in front of a land, who hands over a board with a card for each day.</summary>
+/// <summary>Builds a login bonus's template: a unit in front of a landscape, and a board with a card for each day.</summary>
 static class LoginBonusBoard
 {
     const float RowWidth = 1140,
@@ -40,7 +40,7 @@ static class LoginBonusBoard
         return thing;
     }
 
-    /// <summary>Two rows; the last day is the widest where a place would stay empty.</summary>
+    /// <summary>Uses two rows for more than four days. If a place would stay empty, the last day is twice as wide.</summary>
     static SceneObject Days(int days)
     {
         var above = days > 4 ? (days + 1) / 2 : days;
@@ -73,7 +73,7 @@ static class LoginBonusBoard
         return frame;
     }
 
-    /// <summary>What the hero says, below the feet.</summary>
+    /// <summary>The unit's speech, below its feet.</summary>
     static SceneObject Speech()
     {
         var name = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);

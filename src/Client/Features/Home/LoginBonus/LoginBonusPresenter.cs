@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter;
 
-/// <summary>On the root of a bonus's picture.</summary>
+/// <summary>Belongs on the root of a login bonus's picture.</summary>
 public sealed class LoginBonusPresenter : BasePresenter
 {
     public void SetSEMixerGroup(AudioMixerGroup? group)

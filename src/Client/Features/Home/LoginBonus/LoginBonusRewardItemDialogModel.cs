@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>Names the present of the day.</summary>
+/// <summary>The dialog with the day's reward.</summary>
 public sealed class LoginBonusRewardItemDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<LoginBonusRewardItemDialogPresenter>();

@@ -6,8 +6,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// Shows what the player got for coming back today, one bonus after the other, and goes home. The bonuses were received before; whatever
-/// fails here costs the player nothing but the show.
+/// Shows today's login bonuses one after the other, then goes home. The player has already received them, so whatever fails here only costs
+/// the presentation.
 /// </summary>
 public sealed class LoginBonusUIPresenter : BasePresenter
 {
@@ -65,7 +65,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         GoOn();
     }
 
-    /// <summary>Bonuses that the tables don't know are passed over.</summary>
+    /// <summary>Skips bonuses that the master data doesn't have.</summary>
     Task CreateLoginBonus(LoginBonusDTO bonus)
     {
         if (_loginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode(bonus.LoginBonusCode) is not { } master)
@@ -83,7 +83,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         {
             var reward = _loginBonusMasterModel.GetLoginBonusRewardItemMasterByLoginBonusScheduleCode(schedule.Code);
             if (reward is null || _itemMasterModel.GetMasterByCode(reward.ItemCode) is not { } item)
-                break; // slots go by position: later days would move up
+                break; // slots are filled in order: later days would move up
             rewards.Add(new(item, reward.ItemAmount));
             if (schedule.Day == bonus.PreviousReceiveDay)
                 _loginBonusTodayRewardItem[master.Code] = rewards[^1];
@@ -150,7 +150,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
 
     void GoHome() => LoadScene(SceneCodes.Home, addHistory: false);
 
-    /// <summary>The screen has no button that leads out, so a step that fails has to lead on.</summary>
+    /// <summary>Goes on even if the step fails, since the screen has no button to leave it.</summary>
     static async Task OrElse(Task step, Action goOn)
     {
         try

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A thing that a day brings, and how many.</summary>
+/// <summary>One day's reward, and its amount.</summary>
 public sealed record LoginBonusReward(ItemMaster ItemMaster, int Amount)
 {
     public bool IsSeal => ItemMaster.Kind == ItemMaster.ITEM_KIND.Seal;
@@ -42,7 +42,7 @@ public sealed class LoginBonusUIView : BaseView
 
     public void SetActiveBlackModal(bool isActive) => _blackModalObject.Object.Active = isActive;
 
-    /// <summary>Tells the player that a tap leads on.</summary>
+    /// <summary>Shows the hint that a tap continues.</summary>
     public void SetActiveTapText(bool isActive) => _tapText.Object.Active = isActive;
 
     public void PlayLoginBonusShowSE() => this.PlaySound("open").Forget();
@@ -50,8 +50,8 @@ public sealed class LoginBonusUIView : BaseView
     // --- building
 
     /// <summary>
-    /// The bonuses are shown in the order of these calls, whichever picture comes first. One whose picture is missing still has its turn, so
-    /// that the player learns what there was.
+    /// Bonuses are shown in the order of these calls, whichever picture is loaded first. One whose picture is missing still has its turn,
+    /// so that the player learns about the reward.
     /// </summary>
     public async Task CreateLoginBonus(
         LoginBonusDTO loginBonus,
@@ -106,7 +106,7 @@ public sealed class LoginBonusUIView : BaseView
             );
     }
 
-    /// <summary>Empty where the bonus has no end.</summary>
+    /// <summary>Empty if the bonus has no end.</summary>
     public static string CreateTermText(
         LoginBonusDTO loginBonus,
         LoginBonusMaster loginBonusMaster,
@@ -124,7 +124,7 @@ public sealed class LoginBonusUIView : BaseView
         static string Minute(DateTime at) => at.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Days and rewards belong together by their order. Answers the cards of today and tomorrow.</summary>
+    /// <summary>Fills the cards with the rewards, matched by their order. Returns the cards of today and tomorrow.</summary>
     List<RewardItemView> SetRewardItems(SceneObject picture, IReadOnlyList<LoginBonusReward> rewardItems, int previousReceiveDay)
     {
         var slots = picture.GetAllInChildren<RewardItemView>(inactive: true).OrderBy(static slot => slot.Day).ToList();

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A text of a bonus's picture. Its parent is its frame, which goes when there is nothing to say.</summary>
+/// <summary>A text in a login bonus's picture. Its parent is its frame, which is hidden if the text is empty.</summary>
 public sealed class LoginTextView(LoginTextView.KIND kind, Label text) : Component
 {
     public enum KIND

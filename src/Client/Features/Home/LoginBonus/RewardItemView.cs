@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One day of a login bonus: a card with its present, stamped once it was received.</summary>
+/// <summary>One day of a login bonus: a card with its reward, stamped once the player has received it.</summary>
 public sealed class RewardItemView : BaseView
 {
     const float IconSize = 160;
@@ -68,14 +68,14 @@ public sealed class RewardItemView : BaseView
         SetReceived(true);
     }
 
-    /// <summary>The present steps back behind its stamp.</summary>
+    /// <summary>Fades a received reward, so that its stamp stands out.</summary>
     void SetReceived(bool isReceived)
     {
         _card.Tint = isReceived ? Palette.Gold.Light(.4f) : null;
         _present.Alpha = isReceived ? .5f : 1;
     }
 
-    /// <summary>What comes tomorrow.</summary>
+    /// <summary>Highlights tomorrow's reward.</summary>
     public void PickUpNextItem()
     {
         _nextRewardObject.Active = _card.Chosen = true;

@@ -1,9 +1,9 @@
 namespace Tarvo.Model.Home;
 
-/// <summary>Pictures of banners, by address, for the run of one home screen.</summary>
+/// <summary>Caches the banners' pictures by their URLs, for one visit to the home screen.</summary>
 public sealed class BannerModel
 {
-    /// <summary>On a slow line, all at once would leave so little of it to the player's calls that these run out of time.</summary>
+    /// <summary>On a slow connection, more downloads at once would make the player's calls to the server time out.</summary>
     const int MostAtOnce = 2;
 
     readonly Dictionary<string, Sprite?> _loadBannerDic = new(StringComparer.Ordinal);
@@ -11,7 +11,7 @@ public sealed class BannerModel
 
     public Sprite? GetBanner(string url) => _loadBannerDic.GetValueOrDefault(url) is { Texture.IsGone: false } banner ? banner : null;
 
-    /// <summary>Waits until a picture may be fetched; disposing it lets the next one begin.</summary>
+    /// <summary>Waits until a picture may be downloaded. Disposing the result lets the next one start.</summary>
     public async Task<IDisposable> Turn(CancellationToken token)
     {
         await Wait.While(() => _fetching >= MostAtOnce, token);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Home;
 
-/// <summary>Warns of items that can't be used for much longer.</summary>
+/// <summary>Warns about items that expire soon.</summary>
 public sealed class ExpiringItem
 {
     const int DaysAhead = DefineValue.ITEM_EXPIRED_NOTICE_REMAIN_DAY;

@@ -2,10 +2,10 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;
 
-/// <summary>Puts the rewards of all rankings of one content into one pop-up.</summary>
+/// <summary>Combines the rewards of all rankings of one contest in one pop-up.</summary>
 public sealed class PackingRankingReward
 {
-    /// <summary>A ranking that no table knows is left out: nobody could say what it was about.</summary>
+    /// <summary>Skips rankings that the master data doesn't have, since nothing says what they were about.</summary>
     public IReadOnlyList<HomePopupDTO> PackRankingReward(
         IReadOnlyList<HomePopupDTO> rankingPopUpDTOs,
         ContentsRankingMasterModel contentsRankingMasterModel

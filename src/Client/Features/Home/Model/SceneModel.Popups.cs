@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;
 
-/// <summary>What greets the player on arrival: two lists, before and after the panel missions.</summary>
+/// <summary>The pop-ups on arrival, in two lists: before and after the panel missions.</summary>
 partial class SceneModel
 {
     [Inject]
@@ -33,7 +33,7 @@ partial class SceneModel
         _afterShowHomePopups.Remove(popup);
     }
 
-    /// <summary>Only the first arrival after a login brings news and warnings; rewards of rankings come at each.</summary>
+    /// <summary>News and warnings only appear on the first visit after a login, and ranking rewards on every visit.</summary>
     public void SetHomePopupData(EnterHomeDTO home)
     {
         var rankings = home.HomePopups.Where(IsRanking).ToList();

@@ -2,9 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;
 
-/// <summary>
-/// What the home screen shows of the world: asked of the server at each arrival. Its readers wait for <see cref="Initialized"/>.
-/// </summary>
+/// <summary>The home screen's data, loaded from the server on every visit. Wait for <see cref="Initialized"/> before you read it.</summary>
 public sealed partial class SceneModel : BaseModel, IHomeArrival
 {
     [Inject]
@@ -39,19 +37,19 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
     public IReadOnlyList<HomeBannerDTO> HomeBanners { get; private set; } = [];
     public IReadOnlyList<HomeMiniIconMaster> MiniIconMasters { get; private set; } = [];
 
-    /// <summary>The group of panel missions that opens by itself; empty when none does.</summary>
+    /// <summary>The group of panel missions that opens by itself; empty for none.</summary>
     public string PanelMissionCode { get; private set; } = "";
 
-    /// <summary>Belongs to the address of banners that open a page in the player's name. Never to be logged.</summary>
+    /// <summary>Part of the URL of banners that open a page in the player's name. Never log it.</summary>
     public string WebviewToken { get; private set; } = "";
 
-    /// <summary>Gems were bought in a store outside: they have to be fetched.</summary>
+    /// <summary>Whether gems were bought in the web store and have to be fetched.</summary>
     public bool IsPurchasedAppPay { get; private set; }
 
-    /// <summary>The server has answered for the home screen that is shown.</summary>
+    /// <summary>Whether the server has sent the data for the current visit.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>The next arrival is the first since the login.</summary>
+    /// <summary>Whether the next visit is the first since the login.</summary>
     public bool IsTransitionFromTitle { get; private set; }
 
     public void SetIsTransitionFromTitle(bool isTitle) => IsTransitionFromTitle = isTitle;
@@ -64,7 +62,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
 
     public void ResetIsPurchasedAppPayFlag() => IsPurchasedAppPay = false;
 
-    /// <summary>The player has come home.</summary>
+    /// <summary>Reports the player's arrival to the server, and takes the data that it returns.</summary>
     public async Task Initialize() => Take(await _playerModel.EnterHome(_missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? ""));
 
     internal void Take(EnterHomeDTO home)
@@ -95,7 +93,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
         Initialized = true;
     }
 
-    /// <summary>The group has been opened and won't open by itself again.</summary>
+    /// <summary>Remembers that the group has opened, so that it doesn't open by itself again.</summary>
     public void RemovePanelMissionCode()
     {
         _panelMissionOpenSaveModel.AddPanelMissionCode(PanelMissionCode);
@@ -106,7 +104,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
 
     // --- banners
 
-    /// <summary>Those that lead somewhere now, in their order.</summary>
+    /// <summary>The banners whose links work now, in their order.</summary>
     public IReadOnlyList<HomeBannerDTO> GetBannersWithFilter(BannerEnum.POSITION position) => GetBanners(position, CheckBannerAvailable);
 
     public IReadOnlyList<HomeBannerDTO> GetBanners(BannerEnum.POSITION position, Func<HomeBannerDTO, bool>? predicate = null) =>
@@ -116,7 +114,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
                 .OrderBy(static banner => banner.SortOrder),
         ];
 
-    /// <summary>A banner of a draw that is over, or can't be drawn any more, isn't shown.</summary>
+    /// <summary>Whether to show the banner: not if its gacha is over, or the player can't draw from it any more.</summary>
     public bool CheckBannerAvailable(HomeBannerDTO banner) =>
         banner.Action != TransitionEnum.TYPE.Gacha
         || (
@@ -127,7 +125,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
 
     internal void SetBannerSprite(string url, Sprite sprite) => _bannerModel.SetBanner(url, sprite);
 
-    /// <summary>Fetched once for each home screen; what couldn't be had is asked for again.</summary>
+    /// <summary>Downloads each picture once per visit. After a failure, the next call tries again.</summary>
     /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
     public async Task<Sprite?> GetBannerSprite(string url, CancellationToken token)
     {

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Home;
 
-/// <summary>Warns of subscriptions that end soon, or have ended; of an end once, until the subscription is renewed.</summary>
+/// <summary>Warns about subscriptions that end soon or have ended. An end is only reported once, until the next renewal.</summary>
 public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscriptionMasterModel)
 {
     public HomePopupDTO? CheckHaveNearExpiredSubscriptions(IReadOnlyList<SubscriptionDTO>? subscriptions)
@@ -35,7 +35,7 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
         return true;
     }
 
-    /// <summary>Of a code that stands there twice, the last entry counts.</summary>
+    /// <summary>If a code is there twice, its last entry counts.</summary>
     static Dictionary<string, string> ReadTold()
     {
         var told = new Dictionary<string, string>(StringComparer.Ordinal);
@@ -51,7 +51,7 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
         return told;
     }
 
-    /// <summary>What is no date is as good as none: the end is told again.</summary>
+    /// <summary>Returns null for an invalid date, so that the end is reported again.</summary>
     static DateTime? ReadDate(string text) =>
         text.Length == 0 ? DateTime.MinValue
         : DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.DateTime

@@ -5,7 +5,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Keeps the player's rank, stamina, gems and power up to date on the home screen, and leads to more of them.</summary>
+/// <summary>Keeps the player's rank, stamina, gems and power up to date on the home screen, with buttons to get more.</summary>
 public sealed class PlayerInfoPresenter : BasePresenter
 {
     [Inject]
@@ -30,7 +30,7 @@ public sealed class PlayerInfoPresenter : BasePresenter
     readonly TotalPowerPresenter _totalPowerPresenter = new();
     readonly PlayerInfoView _view;
 
-    /// <param name="collectorRank">Stands at the end of the player's card.</param>
+    /// <param name="collectorRank">Placed at the end of the player's card.</param>
     public PlayerInfoPresenter(SceneObject collectorRank)
     {
         _view = new(_profileIconPresenter, _totalPowerPresenter, collectorRank);
@@ -44,7 +44,7 @@ public sealed class PlayerInfoPresenter : BasePresenter
 
     async Task Start()
     {
-        // Pictures don't wait for home's answer: their places would be white.
+        // Don't wait for the server with the icons: their places would be white.
         _view
             .SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "")
             .Forget();
@@ -64,7 +64,7 @@ public sealed class PlayerInfoPresenter : BasePresenter
             .WhileEnabled(this);
         _view.GemBreakDownObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.GemBreakdown)).WhileEnabled(this);
         _view.StaminaBalloonObservable.Subscribe(_ => _view.Balloon.Show().Forget()).WhileEnabled(this);
-        // The model has no stamina before the player's first record has been looked at.
+        // Skip the first value: the model has no stamina before it has read the player's record.
         _staminaModel.OnChangeStaminaObservable.Skip(1).Subscribe(stamina => _view.SetStamina(stamina, MaxStamina)).WhileEnabled(this);
         _staminaModel.OnChangeTextObservable.Subscribe(texts => _view.Balloon.SetTimes(texts.ToNext, texts.ToFull)).WhileEnabled(this);
         data.UpdateGemObservable.Subscribe(_view.SetGem).WhileEnabled(this);

@@ -4,7 +4,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Who the player is and what there is to spend: along the upper edge of the home screen.</summary>
+/// <summary>The player's profile, stamina and gems, along the upper edge of the home screen.</summary>
 public sealed class PlayerInfoView : BaseView
 {
     const int MostGems = 99_999_999;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The way back to the buttons. It only shows for a moment after a touch, so that nothing stands in the picture.</summary>
+/// <summary>The button that brings the others back. It only appears for a moment after a tap, to keep the picture free.</summary>
 public sealed class UIActiveView : BaseView
 {
     const float Fade = .15f;

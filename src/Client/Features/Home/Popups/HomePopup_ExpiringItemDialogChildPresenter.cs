@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>An item, until when it can be used, and how long that is.</summary>
+/// <summary>An item with its expiry date and the time left.</summary>
 public sealed class HomePopup_ExpiringItemDialogChildPresenter : BasePresenter, IScrollItem
 {
     readonly ItemIconPresenter _itemIconPresenter = new();
@@ -28,7 +28,7 @@ public sealed class HomePopup_ExpiringItemDialogChildPresenter : BasePresenter, 
         _itemIconPresenter.Initialize(item, item.Quantity, raycastTarget: false);
     }
 
-    /// <summary>In whole days; nothing for an item that keeps.</summary>
+    /// <summary>In whole days; empty for an item that doesn't expire.</summary>
     public static string RemainingText(TimeSpan? left) =>
         left?.Days switch
         {

@@ -3,7 +3,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Lists the items that can't be used for much longer.</summary>
+/// <summary>Lists the items that expire soon.</summary>
 public sealed class HomePopup_ExpiringItemDialogPresenter : BaseDialogPresenter<HomePopup_ExpiringItemDialogView, HomePopupDialogData>
 {
     readonly ScrollTextController _scrollTextController = new();

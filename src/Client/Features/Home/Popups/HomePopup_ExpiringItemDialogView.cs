@@ -24,7 +24,7 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     public InfiniteScroll InfiniteScroll { get; } = Ui.RecyclingList(RowGap);
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
 
-    /// <summary>A longer list scrolls, and shows a part of its next row.</summary>
+    /// <summary>Sets the height of the list. A longer one scrolls, and shows a part of its next row.</summary>
     public void MakeRoom(int rows)
     {
         var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .25f) + 2 * RowGap;

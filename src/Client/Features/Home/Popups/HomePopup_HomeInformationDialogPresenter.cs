@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Shows an announcement; some have a button that leads to what they announce.</summary>
+/// <summary>Shows an announcement. Some have a button that opens what they announce.</summary>
 public sealed class HomePopup_HomeInformationDialogPresenter : BaseDialogPresenter<HomePopup_HomeInformationDialogView, HomePopupDialogData>
 {
     readonly TransitionPresenter _transitionPresenter = new();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>An announcement that is all picture.</summary>
+/// <summary>An announcement that consists of a picture.</summary>
 public sealed class HomePopup_HomeInformationDialogView : DialogView
 {
     const float PictureWidth = 1020;
@@ -23,7 +23,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
     public Observable<Unit> TransitionObservable => _transitionButton.Clicked;
 
-    /// <param name="text">Null for an announcement that leads nowhere.</param>
+    /// <param name="text">Null for an announcement without a link.</param>
     public void SetTransitionButton(string? text) => _transitionButton.Say(text ?? "").Object.Active = text is not null;
 
     public async Task SetImage(string url)
@@ -32,7 +32,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
             SetImage(sprite);
     }
 
-    /// <summary>The picture goes with the dialog.</summary>
+    /// <summary>The dialog owns the picture, and disposes it.</summary>
     public void SetImage(Sprite sprite) => (_image.Sprite, _image.Color) = (sprite, SKColors.White);
 
     protected override void OnDestroyed()

@@ -32,7 +32,7 @@ public sealed class HomePopup_RankingRewardCellPresenter : BasePresenter
             _view.CreateIcon().UpdateData(entry);
     }
 
-    /// <summary>Each item once, in the order of the table; what no table knows is left out.</summary>
+    /// <summary>Adds up equal items, sorts them, and skips those that the master data doesn't have.</summary>
     IEnumerable<RewardItemPartDTO> Summarize(IEnumerable<ItemDTO> items) =>
         from item in items
         group item by item.ItemCode into same

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>A place in a ranking beside its rewards; a title lies below them.</summary>
+/// <summary>The player's rank in a ranking next to its rewards, with a title below them.</summary>
 public sealed class HomePopup_RankingRewardCellView : BaseView
 {
     const int IconsInRow = 4;

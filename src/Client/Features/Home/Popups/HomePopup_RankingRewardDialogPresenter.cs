@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Tells the places that the player reached in the rankings of one content, and what they brought.</summary>
+/// <summary>Shows the player's ranks in the rankings of one contest, and the rewards for them.</summary>
 public sealed class HomePopup_RankingRewardDialogPresenter : BaseDialogPresenter<HomePopup_RankingRewardDialogView, HomePopupDialogData>
 {
     [Inject]
@@ -33,11 +33,11 @@ public sealed class HomePopup_RankingRewardDialogPresenter : BaseDialogPresenter
         }
 
         _view.SetContentName(ContentsName(data.HomePopupDTO.ContentsCode, isOfMiniGame));
-        // Once for all places: several at the same moment are only louder.
+        // Play it once for all ranks: several at the same time would only be louder.
         _view.PlaySound("reward").Forget();
     }
 
-    /// <param name="isOfMiniGame">Weekly contests are no event either, and looking for them among the mini games would log a miss.</param>
+    /// <param name="isOfMiniGame">False for weekly contests too: searching the mini games for one would log an error.</param>
     string ContentsName(string code, bool isOfMiniGame) =>
         _eventMasterModel.GetEventContentsMasterByKindCode(code) is { EventCode.Length: > 0 } content
             ? _eventMasterModel.GetEventMaster(content.EventCode)?.Kind.GetValue<string>("LABEL") ?? "ランキング"

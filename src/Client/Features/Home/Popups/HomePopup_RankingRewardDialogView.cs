@@ -15,7 +15,7 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
 
     public HomePopup_RankingRewardDialogView()
     {
-        // The result is told only once, so no stray key may put it away.
+        // The result is only shown once, so a stray key mustn't close it.
         RefusesBackKey = true;
         Body(
             Ui.Dialog(

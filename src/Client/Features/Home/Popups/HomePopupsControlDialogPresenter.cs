@@ -10,8 +10,8 @@ using Tarvo.Shared;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>
-/// Shows the pop-ups that greet the player, one after the other. It is a dialog without a face, open for as long as there is something
-/// to show.
+/// Shows the pop-ups on arrival, one after the other. It is itself an invisible dialog, which is open as long as there is something to
+/// show.
 /// </summary>
 public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPresenter
 {
@@ -68,7 +68,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
 
     public void OnHideOverredLayer() { }
 
-    /// <summary>However it ends, the home screen is free again.</summary>
+    /// <summary>Always ends the dialog, even after a failure, so that the home screen is free again.</summary>
     async Task ShowPopup()
     {
         try
@@ -99,22 +99,22 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {
-                // One that fails holds up neither the others nor the player.
+                // A pop-up that fails mustn't stop the others.
                 Log.Exception(error);
             }
             _homeSceneModel.RemoveHomePopup(popup);
         }
     }
 
-    /// <summary>Kinds without one are left out, and come again when there is one.</summary>
+    /// <summary>Null for kinds without a dialog. Their pop-ups are skipped for now, and appear once there is one.</summary>
     static ObjectTemplate? DialogOf(HomePopupDTO popup) => ScreenCatalog.Current.PopupOf(popup.PopupKind);
 
     static bool CanShow(HomePopupDTO popup) => IsPassWarning(popup) || IsNotice(popup) || DialogOf(popup) is not null;
 
-    /// <summary>The news have a dialog of their own.</summary>
+    /// <summary>News have their own dialog.</summary>
     static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;
 
-    /// <summary>This one needs no dialog of its own.</summary>
+    /// <summary>A simple message is enough for these.</summary>
     static bool IsPassWarning(HomePopupDTO popup) =>
         popup is { PopupKind: HomePopupDTO.PopupKindEnum.ExpiringBattlePass, TargetBattlePassMaster: not null };
 

@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Tries backgrounds out on the home screen itself, and saves the one decided on.</summary>
+/// <summary>Lets the player try backgrounds on the home screen itself, and saves the chosen one.</summary>
 public sealed class BackgroundSettingPresenter : BasePresenter
 {
     public const string PartName = "BackgroundSetting";
@@ -55,7 +55,7 @@ public sealed class BackgroundSettingPresenter : BasePresenter
         Leave();
     }
 
-    /// <summary>After a refusal the panel stays, and "back" returns to what the server knows.</summary>
+    /// <summary>After a refusal, the panel stays open, and the back button returns to the background that the server knows.</summary>
     public async Task SaveSetting()
     {
         if (_isSaving)

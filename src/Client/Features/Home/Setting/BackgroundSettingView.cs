@@ -29,7 +29,7 @@ public sealed class BackgroundSettingView : BaseView
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
-    /// <summary>Begins with a new set of cells.</summary>
+    /// <summary>Replaces all cells.</summary>
     public void CreateItems(Action<HomeBGItemPresenter> setUp)
     {
         Stage.Arrange(Object);

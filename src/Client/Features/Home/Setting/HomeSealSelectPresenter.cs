@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Chooses the seal for a place on the home screen. One that lies elsewhere changes places with it.</summary>
+/// <summary>Chooses the seal for a place on the home screen. If it is already in another place, the two seals are swapped.</summary>
 public sealed class HomeSealSelectPresenter() : SealSelectDialogPresenter(new(), SceneCodes.Home)
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>While it is open, the seals on the home screen can be dragged and exchanged. Deciding saves what is seen; going back asks.</summary>
+/// <summary>Lets the player drag and replace the seals on the home screen. The confirm button saves, and the back button asks.</summary>
 public sealed class SealSettingPresenter : BasePresenter
 {
     public const string PartName = "SealSetting";
@@ -35,7 +35,7 @@ public sealed class SealSettingPresenter : BasePresenter
     protected override void OnEnabled()
     {
         _view.DecideObservable.Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
-        // While the backgrounds come up, the key is theirs.
+        // While the panel for backgrounds opens, it handles the key.
         _sharedSceneModel
             .BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting)
             .Subscribe(_ => OnBackKey().Forget())
@@ -63,8 +63,8 @@ public sealed class SealSettingPresenter : BasePresenter
     }
 
     /// <summary>
-    /// A player who goes back may have taken all seals off by mistake, so nothing is saved or dropped without an answer. Pressing the key
-    /// again is no answer: it only closes the question.
+    /// Never saves or discards without an answer, since the player may have removed all seals by mistake. Pressing the key again is no
+    /// answer: it only closes the question.
     /// </summary>
     async Task OnBackKey()
     {
@@ -86,7 +86,7 @@ public sealed class SealSettingPresenter : BasePresenter
         }
     }
 
-    /// <summary>After a refusal the panel stays, with all that was tried out.</summary>
+    /// <summary>After a refusal, the panel stays open with all changes.</summary>
     public async Task SaveSealSetting()
     {
         if (_isSaving)

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The controls with which the player arranges the seals, above the picture, where no slot lies.</summary>
+/// <summary>The controls for arranging the seals, at the top, where there are no slots.</summary>
 public sealed class SealSettingView : BaseView
 {
     readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
@@ -44,7 +44,7 @@ public sealed class SealSettingView : BaseView
         );
     }
 
-    /// <summary>Shows where the home screen's buttons will lie over the seals again.</summary>
+    /// <summary>Marks where the home screen's buttons will cover the seals again.</summary>
     static Sticker Covered()
     {
         var place = new Sticker("home-covered", static (c, r) => c.DrawPath(Shape.Round(r, 32), Ink.Fill(Palette.Night.Fade(.2f))))
@@ -62,7 +62,7 @@ public sealed class SealSettingView : BaseView
     public Observable<Unit> PositionResetObservable => _positionResetButton.Clicked;
     public Observable<bool> RandomObservable => _randomToggle.Changed;
 
-    /// <summary>Seals that the game chooses can't be taken off one by one.</summary>
+    /// <summary>The player can't remove seals that the game chooses.</summary>
     public void SetIsRandomSeal(bool isRandom)
     {
         _sealResetButton.Interactable = !isRandom;

@@ -7,10 +7,10 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Shows the background that the player has chosen, or is trying out, and keeps its edges off the screen.</summary>
+/// <summary>Shows the background that the player has chosen or is trying out, and keeps its edges off the screen.</summary>
 public sealed class HomeBGPresenter : BasePresenter, IViewComponentPrevShowTransition
 {
-    /// <summary>Seconds that the home screen waits for its background.</summary>
+    /// <summary>The longest time, in seconds, that the home screen waits for its background.</summary>
     const double LongestWait = .5;
 
     [Inject]
@@ -52,7 +52,7 @@ public sealed class HomeBGPresenter : BasePresenter, IViewComponentPrevShowTrans
 
     public void OnChangedHomeBG(string code) => SetHomeBGAsync(code).Forget();
 
-    /// <summary>Of several choices in quick succession the last one counts, whichever is there first.</summary>
+    /// <summary>After several quick choices, the last one counts, whichever is loaded first.</summary>
     public async Task SetHomeBGAsync(string code)
     {
         var number = ++_newest;
@@ -66,7 +66,7 @@ public sealed class HomeBGPresenter : BasePresenter, IViewComponentPrevShowTrans
 
     void OnResized() => Centre().Forget();
 
-    /// <summary>Back to the middle. The corners have their places one frame after the background has come.</summary>
+    /// <summary>Moves the background back to the centre. Its corners are only in place one frame after it was created.</summary>
     async Task Centre()
     {
         await Wait.NextFrame(Gone);

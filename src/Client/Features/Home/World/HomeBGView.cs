@@ -11,8 +11,8 @@ public sealed class HomeBGView : BaseView
     public SceneObject? AnchorRightTop { get; private set; }
     public ReactiveProperty<Vector2> BgMoveProperty => _bgMoveProperty;
 
-    /// <summary>The old background stays until the new one is there.</summary>
-    /// <returns>False when there is no such background, or it isn't wanted any more.</returns>
+    /// <summary>The old background stays until the new one is loaded.</summary>
+    /// <returns>False if there is no such background, or if it is no longer wanted.</returns>
     public async Task<bool> SetBG(string assetName, Func<bool> isWanted)
     {
         if (await LoadPrefabAsset(assetName, Gone) is not { } template || !isWanted())

@@ -2,7 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Background and seals, moved by one drag.</summary>
+/// <summary>The background and the seals, which are dragged together.</summary>
 public sealed class HomeDragMovingView(Drag drag) : BaseView
 {
     Place DragMovingTransform => Place;

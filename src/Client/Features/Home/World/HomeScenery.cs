@@ -4,12 +4,12 @@ using Tarvo.Art;
 namespace Tarvo.View.Home;
 
 /// <summary>
-/// A background of the home screen: a landscape larger than any window, so that it can be dragged, under clouds that drift. Its corners
-/// are marked for whoever keeps them off the screen.
+/// A background of the home screen: a landscape larger than any window, so that it can be dragged, with drifting clouds. Its corners are
+/// marked, so that they can be kept off the screen.
 /// </summary>
 public sealed class HomeScenery : Component
 {
-    /// <summary>How far the landscape reaches beyond the window, in all.</summary>
+    /// <summary>How much wider than the window the landscape is.</summary>
     const float Room = 480;
 
     static readonly (float X, float Y, float Width, float Speed)[] _clouds =
@@ -34,7 +34,7 @@ public sealed class HomeScenery : Component
         ];
         var anchor = new SceneObject("Anchor").Put(Corner("LB", 0), Corner("RT", 1));
         anchor.Place.Stretch();
-        // Clouds pass behind whatever stands on the ground.
+        // Clouds pass behind everything on the ground.
         if (_sky.Length > 0)
             this.Put(Picture(LandParts.Sky | LandParts.Clouds))
                 .Put([.. _sky.Select(static cloud => cloud.Object)])
@@ -80,7 +80,7 @@ public sealed class HomeScenery : Component
         Drift();
     }
 
-    /// <summary>Whole pixels only: in between, nothing has to be drawn.</summary>
+    /// <summary>Moves the clouds by whole pixels only: in between, nothing has to be redrawn.</summary>
     void Drift()
     {
         var pixel = 1 / Stage.Current.Screen.PixelsPerUnit;

@@ -6,12 +6,12 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>
-/// One slot. At home a tap lets the seal's unit out, or in again; while the player arranges the seals it can be dragged, and a tap
+/// One slot. Normally, a tap lets the seal's unit out, or in again. While the player arranges the seals, it can be dragged, and a tap
 /// chooses another seal.
 /// </summary>
 public sealed class HomeSealPresenter : BasePresenter
 {
-    /// <summary>Milliseconds after a drag in which a tap belongs to it.</summary>
+    /// <summary>For this many milliseconds after a drag, a tap is still part of it.</summary>
     const int DragEnd = 10;
 
     [Inject]
@@ -33,7 +33,7 @@ public sealed class HomeSealPresenter : BasePresenter
 
     public HomeSealPresenter() => _view.Object.Add(this);
 
-    /// <summary>Taps that are no end of a drag.</summary>
+    /// <summary>Sent on taps that don't end a drag.</summary>
     public Observable<HomeSealDTO> OnClickSealObservable => _clicked;
 
     public string? SealCode => _sealMaster?.Code;
@@ -108,7 +108,7 @@ public sealed class HomeSealPresenter : BasePresenter
         _view.SetVisibleSD("", []);
     }
 
-    /// <summary>The place is kept as seen from the background, wherever that has been dragged.</summary>
+    /// <summary>Stores the position relative to the background, which may itself have been dragged.</summary>
     void OnDrag(PointerEvent pointer)
     {
         if (!_homeModel.IsVisibleSealSetting)
@@ -130,7 +130,7 @@ public sealed class HomeSealPresenter : BasePresenter
         _homeSealDTO.IsResetPosition = false;
     }
 
-    /// <summary>The seal's character has come to the player. The slot keeps its seal, also one that the game has chosen.</summary>
+    /// <summary>Called when the player has got the seal's unit. The slot keeps its seal, even one that the game has chosen.</summary>
     public void HomeSealDataUpdate(SealDTO seal)
     {
         var master = _sealMasterModel.GetSealMaster(seal.SealCode);

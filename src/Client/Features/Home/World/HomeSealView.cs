@@ -7,27 +7,25 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>
-/// A seal on the home screen. Its unit can step out of it: the seal then lies down, and the figure stands on it.
-/// </summary>
+/// <summary>A seal on the home screen. Its unit can step out: then the seal lies flat, and the figure stands on it.</summary>
 public sealed class HomeSealView : BaseView
 {
     const float Size = 192;
     const float FigureScale = 2.35f;
 
-    /// <summary>A seal that lies: how flat, how wide and how much lower.</summary>
+    /// <summary>The vertical and horizontal scale of a seal that lies flat, and how much lower it is.</summary>
     const float Flat = .56f;
     const float Wide = 1.7f;
     const float Lower = 56;
 
     /// <summary>
-    /// Heads stay below the player's panel, as high above where seals are measured from. Figures further up are smaller, as if far away.
+    /// Figures stay below the player's panel, which is this high above the seals' origin. Further up they are smaller, as if far away.
     /// </summary>
     const float Ceiling = 312;
     const float FigureHeight = 340;
     const float SmallestSize = .5f;
 
-    /// <summary>A person's outline from the feet, 240 high, and how large it is here.</summary>
+    /// <summary>The outline of a person, 240 units high with the feet at 0, and its scale here.</summary>
     const string Person =
         "M-74-165C-74-264 74-264 74-165C74-122 44-106 24-104L54-50L42-42L34-52L36-34H30V0H4V-30H-4V0H-30V-34H-36L-34-52L-42-42L-54-50L-24-104C-44-106-74-122-74-165Z";
     const float PersonScale = 160 / 300f * FigureScale;
@@ -39,13 +37,13 @@ public sealed class HomeSealView : BaseView
     readonly Sticker _noSealObject = new Sticker("home-seal-empty", DrawEmpty, 12).Sized(Size, Size);
     readonly Sticker _hasSD = new Sticker("home-seal-unit", DrawMark, 8).Sized(52, 52);
 
-    /// <summary>The room that the seal's unit will take. It is seen while the player arranges the seals.</summary>
+    /// <summary>The space that the seal's unit will take. It is shown while the player arranges the seals.</summary>
     readonly Sticker _standingRoom = new Sticker("home-seal-room", DrawRoom, 6) { TakesHits = false }.Sized(
         160 * PersonScale,
         250 * PersonScale
     );
 
-    /// <summary>A press anywhere on a unit means that unit. Most players press its face.</summary>
+    /// <summary>Makes the whole unit clickable, since most players press its face.</summary>
     readonly Image _figureTouch = new() { Color = SKColors.Transparent };
     readonly SceneObject _room = new("Room");
     readonly Image _boxCollider = new() { Color = SKColors.Transparent };
@@ -66,14 +64,14 @@ public sealed class HomeSealView : BaseView
         SetPicture(null);
         _baseObject.Put(_ground, _sealImage);
         _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
-        // Nearer than the background, so that a drag that begins here moves the seal.
+        // In front of the background, so that a drag that begins here moves the seal.
         _figureTouch.Place.Size = _standingRoom.Place.Size;
         _room.Place.At(0, 125 * PersonScale - Lower);
         _room.Put(_standingRoom.Hidden(), _figureTouch.Hidden());
         _boxCollider.Object.Put(_room, _baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
         _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
         _boxCollider.Place.Size = new(Size);
-        // No seal that lies further back covers a unit's face.
+        // Draw units in front of all seals, so that none covers a unit's face.
         _sdParent.Add(new Canvas { OverridesSorting = true, SortingOrder = 1 });
         _sdParent.Place.LocalScale = new Vector3(0);
         Place.LocalScale = new Vector3(1 / HomeWorld.UnitsPerWorld);
@@ -124,7 +122,7 @@ public sealed class HomeSealView : BaseView
         SetColliderEnabled(isVisible || HasSD);
     }
 
-    /// <summary>Tells that the seal's unit can step out.</summary>
+    /// <summary>Shows whether the seal's unit can step out.</summary>
     public void SetHasSD(bool has)
     {
         _hasSD.Object.Active = has;
@@ -159,7 +157,7 @@ public sealed class HomeSealView : BaseView
 
     // --- the unit that steps out
 
-    /// <param name="name">Of the figure; none for back into the seal.</param>
+    /// <param name="name">The figure's name; empty to call it back into the seal.</param>
     public void SetVisibleSD(string name, IReadOnlyList<UnitEnum.VARIATION> variations)
     {
         _isWanted = name.Length > 0;
@@ -183,10 +181,10 @@ public sealed class HomeSealView : BaseView
             (figure.Place.LocalPosition, _chipController) = (default, new ChipController());
             figure.Add(_chipController);
             _chipController.Initialize();
-            // It strikes on and on for as long as the player is at home; only its stepping out is heard.
+            // Mute the figure, which repeats its attack as long as it is out.
             _chipController.seAudioSource.Volume = 0;
         }
-        // Called back before it was there.
+        // The player has called it back before it was loaded.
         if (!_isWanted || _chipController is null)
             return;
         Animate(1, .3f, Ease.OutBack);

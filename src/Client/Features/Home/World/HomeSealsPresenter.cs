@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>The player's seals on the background, each in a slot of its own.</summary>
+/// <summary>Shows the player's seals on the background, each in its own slot.</summary>
 public sealed class HomeSealsPresenter : BasePresenter
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class HomeSealsPresenter : BasePresenter
 
     protected override void OnCreated()
     {
-        // Seals that the game places stand elsewhere at each visit.
+        // Seals that the game chooses are different on every visit.
         _model.SetIsRandomSeal(_model.IsRandomSeal);
         _model.RandomizeHomeSealForSDDisplay();
         foreach (var slot in _model.HomeSeals)
@@ -44,7 +44,7 @@ public sealed class HomeSealsPresenter : BasePresenter
         ShowDialog(new(), SharedDialogs.HomeSealSelect);
     }
 
-    /// <summary>The player has got characters whose seals may lie here already.</summary>
+    /// <summary>Called when the player has got new units, whose seals may already be here.</summary>
     void HomeSealsDataUpdate(IReadOnlyList<SealDTO>? seals)
     {
         foreach (var seal in seals ?? [])

@@ -4,10 +4,10 @@ using Tarvo.Presenter.Home;
 
 namespace Tarvo.View.Home;
 
-/// <summary>Where the seals lie, in units of the world.</summary>
+/// <summary>The layer of the seals, in world units.</summary>
 public sealed class HomeSealsView : BaseView
 {
-    /// <summary>What places are measured from: above the middle of the background, because the buttons take its lower edge.</summary>
+    /// <summary>The origin of the seals' positions: above the centre of the background, since buttons cover its lower edge.</summary>
     public static readonly Vector2 Origin = new(0, .6f);
 
     static readonly ObjectTemplate _sealPrefab = ObjectTemplate.Of<HomeSealPresenter>();

@@ -6,8 +6,8 @@ using Tarvo.Presenter.Home;
 namespace Tarvo.View.Home;
 
 /// <summary>
-/// What lies behind the home screen's buttons: the background and the seals on it, which the player drags together. It stands in the
-/// world, where 100 units of the interface are one.
+/// The scene behind the home screen's buttons: the background and the seals on it, which the player drags together. It is in world space,
+/// where one unit is 100 units of the UI.
 /// </summary>
 public sealed class HomeWorld : Component
 {
@@ -19,7 +19,7 @@ public sealed class HomeWorld : Component
         var moving = new HomeDragMovingView(drag);
         moving.Put(new HomeBGPresenter(drag), new HomeSealsPresenter());
         Object.Add(new Canvas { Mode = CanvasMode.World });
-        // The ground takes the drags; nothing of it can be seen.
+        // An invisible image takes the drags.
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(drag);
         Place.LocalScale = new Vector3(1 / UnitsPerWorld);

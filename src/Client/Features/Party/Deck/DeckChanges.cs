@@ -3,14 +3,14 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What a choice of a seal does to the deck that is being edited, wherever it is made.</summary>
+/// <summary>Adds or removes a seal that the player has chosen, for all parts of the deck editor.</summary>
 static class DeckChanges
 {
     const string FullOrganizedMessage = "これ以上シールを追加できません";
     const string CanNotOrganizedMessage = "このシールはもう使いました";
 
-    /// <summary>Takes the seal out or puts it in.</summary>
-    /// <returns>Whether that could be done; if not, the caller's toast says why.</returns>
+    /// <summary>Removes the seal from the deck, or adds it.</summary>
+    /// <returns>False if that isn't possible. A toast then says why.</returns>
     public static bool ChangeDeck(this DeckEditDialogModel deck, SealDTO seal, int callerId, float toastSeconds)
     {
         if (deck.InDeck(seal))
@@ -26,7 +26,7 @@ static class DeckChanges
         else
         {
             deck.Add(seal);
-            // A double click doesn't undo this.
+            // A double click mustn't undo this.
             Stage.Current.Input.RenewFront();
         }
         return true;

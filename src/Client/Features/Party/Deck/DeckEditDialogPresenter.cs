@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Edits a deck of seals: that of a party or a saved one. Changes are not lost without a question.</summary>
+/// <summary>Edits a party's seal deck or a saved one. Asks before changes are lost.</summary>
 public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialogView>
 {
     [Inject]
@@ -62,7 +62,7 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         }
     }
 
-    /// <summary>Changes are saved or dropped, as the player says. A save that fails throws, and the editor stays.</summary>
+    /// <summary>Asks whether to save changes. If saving fails, this throws, and the editor stays open.</summary>
     Task ShowConfirmDialog() => _model.IsModified() ? AskAndDo(_confirmationData, _model.SaveDeck) : Task.CompletedTask;
 
     void Leave()
@@ -71,14 +71,14 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         Answer(ButtonMode.CLOSE);
     }
 
-    /// <summary>The list of decks below is the dialog that counts again.</summary>
+    /// <summary>Makes the list of decks below the current dialog again.</summary>
     public void ShowDeckList() => _model.RemoveTransitionHistory();
 
     public override void OnShowOverredLayer() => _model.IncrementOverlayDialogCount();
 
     public override void OnHideOverredLayer() => _model.DecrementOverlayDialogCount();
 
-    /// <summary>The screen below gets its list and its filter back.</summary>
+    /// <summary>Gives the screen below its list and its filter back.</summary>
     protected override void OnDisabled()
     {
         _model.EndScene();

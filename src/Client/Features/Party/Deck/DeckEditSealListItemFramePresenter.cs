@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The frame of a seal while a deck is put together: it tells whether the seal is in it. Holding the seal tells more.</summary>
+/// <summary>A seal's frame in the deck editor, which shows whether it is in the deck. Holding the seal opens its details.</summary>
 public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealListItemFrame
 {
     readonly DeckEditSealListItemFrameView _view = new();
@@ -21,7 +21,7 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
 
     public SceneObject SealIconParent => _view.SealIconParent;
 
-    /// <summary>The seal was tapped while it was the picked one, even if it looks locked.</summary>
+    /// <summary>Sent when the player taps the seal that is already selected, even if it looks locked.</summary>
     public Observable<SealDTO> ClickSelectedSealObservable => _clickSelectedSealSubject;
 
     public void InitializeAfterChild()
@@ -54,7 +54,7 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
         UpdateContent();
     }
 
-    /// <summary>Listens from the next tap on, so the tap that picked the seal doesn't count twice.</summary>
+    /// <summary>Subscribes from the next tap on, so that the tap that selected the seal doesn't count twice.</summary>
     void SetSelectSubscribe() =>
         _disposable.Disposable =
             _currentSeal is { } seal && seal == _selectedSeal

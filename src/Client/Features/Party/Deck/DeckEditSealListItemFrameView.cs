@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A seal's level, and a word when it has a place already.</summary>
+/// <summary>A seal's level, and a note if it is already in use.</summary>
 public sealed class DeckEditSealListItemFrameView : BaseView
 {
     static readonly ObjectTemplate _reflectionAnimationObj = ObjectTemplate.Of<ReflectionMaskPresenter>();
@@ -18,7 +18,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
         SealIconParent.Place.Stretch();
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
         _levelText.AtFoot(SealIconView.Size);
-        // On the upper edge, clear of the face and of the sign in the corner.
+        // On the upper edge, where it covers neither the face nor the icon in the corner.
         _attentionText.Place.Pin(.5f, 1).At(28, 4).LocalScale = new(.8f);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }
@@ -30,7 +30,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
     public SceneObject CreateReflectionMask() =>
         vInstantiate(_reflectionAnimationObj, SealIconParent.GetInChildren<SealIconView>(inactive: true)!.SealTransform);
 
-    /// <summary>Once the icon is there.</summary>
+    /// <summary>Call it once the icon has been created.</summary>
     public void SetGrayOutImages() => _grayOutImages = [.. SealIconParent.GetAllInChildren<GrayOutImage>(inactive: true)];
 
     public void UpdateGrayOut(bool isGray)

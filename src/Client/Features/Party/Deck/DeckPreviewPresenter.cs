@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the deck as it is being edited with the links that it has, and saves it.</summary>
+/// <summary>Shows the edited deck with its links, and saves it.</summary>
 public sealed class DeckPreviewPresenter : BasePresenter
 {
     const int VERTICAL_COUNT = 5;
@@ -29,7 +29,7 @@ public sealed class DeckPreviewPresenter : BasePresenter
     readonly EditSealListPresenter _editSealListPresenter;
     IReadOnlyList<InDeckListItemPresenter> _slots = [];
 
-    /// <param name="editSealListPresenter">Answers taps on the deck's seals like those on its own.</param>
+    /// <param name="editSealListPresenter">Handles taps on the deck's seals like those on its own.</param>
     public DeckPreviewPresenter(EditSealListPresenter editSealListPresenter)
     {
         _editSealListPresenter = editSealListPresenter;

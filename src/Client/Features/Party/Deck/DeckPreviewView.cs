@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The deck that is being edited, and on a second page the links that it has.</summary>
+/// <summary>The edited deck, and its links on a second page.</summary>
 public sealed class DeckPreviewView : BaseView
 {
     public const float Width = 764;
@@ -81,7 +81,7 @@ public sealed class DeckPreviewView : BaseView
         ShowCount();
     }
 
-    /// <summary>How many links the deck has, as long as they can't be seen.</summary>
+    /// <summary>Shows the number of links on their tab, as long as the links themselves aren't visible.</summary>
     void ShowCount()
     {
         var isDeck = _deckParent.Object.ActiveSelf;

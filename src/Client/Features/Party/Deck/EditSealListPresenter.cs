@@ -5,8 +5,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The player's seals beside the deck. A tap picks one, which puts it in or takes it out. Players who have chosen to see seals first change
-/// the deck from the sheet that the pick opens.
+/// The player's seals next to the deck. A tap adds or removes a seal. For players who want to see seals first, it opens the seal's details,
+/// where they can change the deck.
 /// </summary>
 public sealed class EditSealListPresenter : BasePresenter
 {
@@ -30,7 +30,7 @@ public sealed class EditSealListPresenter : BasePresenter
 
     protected override void OnCreated() => Initialize().Forget();
 
-    /// <summary>Until the editor is set up, list and filter are still those of the screen below.</summary>
+    /// <summary>Waits for the editor: until then, the list and the filter still belong to the screen below.</summary>
     async Task Initialize()
     {
         await Wait.Until(() => _deckEditDialogModel.IsInitialized, Gone);
@@ -67,7 +67,7 @@ public sealed class EditSealListPresenter : BasePresenter
         _deckEditDialogModel.SelectedSeal = seal;
     }
 
-    /// <summary>A tap on the seal that is picked already, in the list or in the deck: the list's pick doesn't tell of it.</summary>
+    /// <summary>Called for a tap on the seal that is already selected, in the list or the deck, which the list doesn't report.</summary>
     public void OnClickSelectedSeal(SealDTO seal)
     {
         if (_deckEditDialogModel.ShowConfirm && !_sealDetailPresenter.IsActive)

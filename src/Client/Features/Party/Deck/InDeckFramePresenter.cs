@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One place of a deck. In the list of decks it only shows its seal; in the editor it tells of a tap on the picked seal.</summary>
+/// <summary>One place of a deck. In the list of decks, it only shows its seal. In the editor, it reports taps on a selected seal.</summary>
 public sealed class InDeckFramePresenter : BasePresenter
 {
     readonly InDeckFrameView _view;
@@ -23,19 +23,19 @@ public sealed class InDeckFramePresenter : BasePresenter
 
     public SealIconPresenter SealIcon { get; } = new();
 
-    /// <summary>The seal was tapped while it was the picked one.</summary>
+    /// <summary>Sent when the player taps the seal that is already selected.</summary>
     public Observable<SealDTO> SelectedObservable => _onSelectedSubject;
 
     bool IsDeckEdit => _deckEditDialogModel is not null;
 
-    /// <summary>A tap tells more about the seal.</summary>
+    /// <summary>A tap opens the seal's details.</summary>
     public void InitializeForDeckList()
     {
         Initialize();
         SealIcon.Initialize();
     }
 
-    /// <summary>Taps belong to the editor, so holding the seal tells more.</summary>
+    /// <summary>The editor handles taps, so holding the seal opens its details.</summary>
     public void Initialize(DeckEditDialogModel model)
     {
         _deckEditDialogModel = model;
@@ -75,7 +75,7 @@ public sealed class InDeckFramePresenter : BasePresenter
         _view.UpdateSelected(isPicked && model.ShowConfirm);
     }
 
-    /// <summary>Listens from the next tap on, so the tap that picked the seal doesn't count twice.</summary>
+    /// <summary>Subscribes from the next tap on, so that the tap that selected the seal doesn't count twice.</summary>
     void OnClickSelected(bool isSelect) =>
         _disposable.Disposable = isSelect ? SealIcon.onClick_Icon.Subscribe(_ => _onSelectedSubject.Send(_currentDeckSeal!)) : null;
 

@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>One place of a deck: its seal, or the stitches where one could be.</summary>
+/// <summary>One place of a deck: its seal, or a stitched outline if it is empty.</summary>
 public sealed class InDeckFrameView : BaseView
 {
     static readonly ObjectTemplate _reflectionAnimationObj = ObjectTemplate.Of<ReflectionMaskPresenter>();
@@ -25,7 +25,7 @@ public sealed class InDeckFrameView : BaseView
     public SceneObject CreateReflectionMask() =>
         _reflectionObj = vInstantiate(_reflectionAnimationObj, SealParent.GetInChildren<SealIconView>(inactive: true)!.SealTransform);
 
-    /// <param name="isEdit">A seal can be put here; a deck that is only shown leaves the place blank.</param>
+    /// <param name="isEdit">Whether a seal can be put here. Otherwise, an empty place stays blank.</param>
     public void ShowNotOrganized(bool isEdit)
     {
         _notOrganizeImage.Object.Active = SealParent.Active = isEdit;

@@ -15,7 +15,7 @@ public sealed class InDeckListItemPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>The seal was tapped while it was the picked one.</summary>
+    /// <summary>Sent when the player taps the seal that is already selected.</summary>
     public Observable<SealDTO> SelectedObservable => _framePresenter.SelectedObservable;
 
     public Observable<SealDTO?> OnClickSealObservable => _framePresenter.SealIcon.onClick_Icon;

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A place of the deck with the seal in it and what that can do.</summary>
+/// <summary>A place of the deck, with its seal's name, level and ability.</summary>
 public sealed class InDeckListItemView : BaseView
 {
     public const float Width = 676;

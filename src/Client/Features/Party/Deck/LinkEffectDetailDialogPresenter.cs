@@ -17,7 +17,7 @@ public sealed class LinkEffectDetailDialogPresenter : BaseDialogPresenter<LinkEf
         _view.UpdateItemData([.. GetTargetSealMasterList(link).Chunk(LinkPossibleSealListItemView.HorizontalCount)]);
     }
 
-    /// <summary>Every seal of the album that has one of the tags, once, in the album's order.</summary>
+    /// <summary>Returns every seal in the album that has one of the tags, in the album's order.</summary>
     IEnumerable<SealMaster> GetTargetSealMasterList(LinkEffectDetailDialogData link) =>
         link
             .PassiveAbilityTagMasterDic.Values.SelectMany(row =>

@@ -36,7 +36,7 @@ public sealed class LinkEffectListDialogView : DialogView
     public Observable<Unit> RightButtonObservable => _rightButton.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <param name="count">Of all links; a few make a low dialog.</param>
+    /// <param name="count">The number of all links, which limits the dialog's height.</param>
     public void Initialize(SealDTO? seal, int maxPage, int count)
     {
         _maxPage = maxPage;

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A link that the deck has, with the seals that make it.</summary>
+/// <summary>A link of the deck, with the seals that make it.</summary>
 public sealed class LinkEffectListItemPresenter : BasePresenter
 {
     readonly DeckPresenter _deckPresenter = new(new DeckView(76, 10) { HasPlaces = false }) { IsShowDetailMaster = false };

@@ -14,7 +14,7 @@ public sealed class LinkEffectSimpleListItemPresenter : BasePresenter, IScrollIt
 
     public void UpdateItem(object itemData, int index) => _view.UpdateItem((LinkEffectSimpleListItemView.ViewData)itemData, index);
 
-    /// <summary>Without the way to its dialog.</summary>
+    /// <summary>Shows the link without the button for its dialog.</summary>
     public void SetData(
         PassiveAbilityMaster link,
         IReadOnlyDictionary<string, PassiveAbilityTagMaster> rows,

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A link in a list: what it is called, which seals it asks for, and what it does.</summary>
+/// <summary>A link in a list: its name, the seals that it requires, and its effect.</summary>
 public sealed class LinkEffectSimpleListItemView : BaseScrollItemView
 {
     /// <summary>A link with the tags that it asks for, one for each of its rows.</summary>

@@ -4,7 +4,7 @@ using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the deck as the server has it, and leads to its editor.</summary>
+/// <summary>Shows the deck that the server has, and opens its editor.</summary>
 public sealed class SealDeckInfoPresenter : BasePresenter
 {
     static readonly ObjectTemplate _deckEditDialogPrefab = ObjectTemplate.Of<DeckEditDialogPresenter>();

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the picked seal to a player who wants to see seals before they go into the deck or out of it.</summary>
+/// <summary>Shows the selected seal to players who want to see seals before they add or remove them.</summary>
 public sealed class SealDetailPresenter : BasePresenter
 {
     const float ToastSeconds = .5f;
@@ -48,7 +48,7 @@ public sealed class SealDetailPresenter : BasePresenter
     void OnChangeSelectedSeal(SealDTO? seal)
     {
         var isShown = seal is not null && _model.ShowConfirm;
-        // A double click neither puts the sheet away again nor presses what lies in it or, like the deck's 保存, beneath.
+        // A double click must neither close the panel again nor press a button in it or, like the deck's 保存, under it.
         if (isShown || IsActive)
             Stage.Current.Input.RenewFront();
         if (seal is null || !isShown)
@@ -79,7 +79,7 @@ public sealed class SealDetailPresenter : BasePresenter
             TapOutsideAreaProcess(touch.Position);
     }
 
-    /// <summary>A tap on neither the sheet nor a seal puts the sheet away.</summary>
+    /// <summary>Closes the panel on a tap that hits neither the panel nor a seal.</summary>
     void TapOutsideAreaProcess(System.Numerics.Vector2 position)
     {
         var hit = Stage.Current.Input.Under(position).FirstOrDefault();

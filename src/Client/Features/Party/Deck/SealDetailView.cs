@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The seal that was picked in the deck editor, on a sheet over the lower part of the deck.</summary>
+/// <summary>The seal that is selected in the deck editor, on a panel over the lower part of the deck.</summary>
 public sealed class SealDetailView : BaseView
 {
     public const float Height = 520;

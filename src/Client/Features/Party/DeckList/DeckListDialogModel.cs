@@ -2,7 +2,7 @@ using Transition = Tarvo.Model.DeckRelationDialogTransitionModel.TRANSITION_ENUM
 
 namespace Tarvo.Model;
 
-/// <summary>The list of saved decks: how it was reached, and how far the player had scrolled it.</summary>
+/// <summary>The state of the list of saved decks: where it was opened from, and how far the player has scrolled.</summary>
 public sealed class DeckListDialogModel : BaseModel
 {
     [Inject]
@@ -18,19 +18,19 @@ public sealed class DeckListDialogModel : BaseModel
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>A place to return to waits.</summary>
+    /// <summary>Whether there is a scroll position to return to.</summary>
     public bool IsMoveLastPos { get; private set; }
 
-    /// <summary>Whose party a deck is given to.</summary>
+    /// <summary>The quest whose party gets the chosen deck.</summary>
     public QuestMaster? QuestMaster { get; private set; }
 
-    // These belong to one opening of the list.
+    // Each opening of the list has its own commands.
     public Signal UpdateContentCommand { get; private set; } = new();
 
-    /// <summary>The list has handed a deck to the editor.</summary>
+    /// <summary>Sent when the list has passed a deck to the editor.</summary>
     public Signal DeckEditCommand { get; private set; } = new();
 
-    /// <summary>A deck has gone to the party: the list has done its work.</summary>
+    /// <summary>Sent when a deck has been given to the party, so that the list can close.</summary>
     public Signal CloseDeckListCommand { get; private set; } = new();
 
     public bool IsDeckEdit => _deckRelationDialogTransitionModel.TransitionHistory.Contains(Transition.DECK_EDIT);
@@ -42,12 +42,12 @@ public sealed class DeckListDialogModel : BaseModel
         foreach (var command in (Signal[])[UpdateContentCommand, DeckEditCommand, CloseDeckListCommand])
             command.Dispose();
         (UpdateContentCommand, DeckEditCommand, CloseDeckListCommand) = (new(), new(), new());
-        // Seals that have grown since are new records.
+        // Refresh the decks' seals: those that have grown since are new objects.
         _deckModel.SetDictionary();
         IsInitialized = true;
     }
 
-    /// <summary>Forgets the way that led to an earlier list.</summary>
+    /// <summary>Forgets where an earlier list was opened from.</summary>
     public void ResetData()
     {
         (QuestMaster, IsInitialized) = (null, false);
@@ -92,7 +92,7 @@ public sealed class DeckListDialogModel : BaseModel
         UpdateContent();
     }
 
-    /// <summary>The seals go into battle with the party of the quest.</summary>
+    /// <summary>Gives the seals to the party of the quest.</summary>
     public async Task SetDeckForParty(IReadOnlyList<PartyDeckSealDTO> seals)
     {
         await _deckModel.SetDeckForParty(QuestMaster?.Code ?? "", seals);

@@ -4,7 +4,6 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A row of the list of saved decks.</summary>
 public sealed class DeckListItemPresenter : BasePresenter, IScrollItem
 {
     readonly DeckListItemView _view = new();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A saved deck, or the party's of now, which can be saved.</summary>
+/// <summary>A saved deck, or the party's current one, which can be saved.</summary>
 public sealed class DeckListItemView : BaseScrollItemView
 {
     public const float Width = 1400;
@@ -15,7 +15,7 @@ public sealed class DeckListItemView : BaseScrollItemView
 
     static readonly ObjectTemplate _deckSealFramePrefab = ObjectTemplate.Of<InDeckFramePresenter>();
 
-    /// <summary>A row's deck with the seals that are still the player's.</summary>
+    /// <summary>A row's deck, with the seals that the player still has.</summary>
     public sealed record ViewData(PartyDeckPresetDTO Deck, IReadOnlyList<SealDTO?> PartySeals, bool CanApply);
 
     readonly Label _nameText = Ui.Text(Type.Heading with { Markup = false }, align: TextAlign.MiddleLeft);

@@ -6,7 +6,7 @@ using Kind = Tarvo.View.DeckListView.BUTTON_KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's saved decks below the party's own: to save, to name, to edit, to use and to throw away.</summary>
+/// <summary>Lists the party's current deck and the saved ones, which the player can rename, edit, use and delete.</summary>
 public sealed class DeckListPresenter : BasePresenter
 {
     const int NameCharacterLimit = 10;
@@ -52,14 +52,14 @@ public sealed class DeckListPresenter : BasePresenter
         "変える"
     );
 
-    /// <param name="canApply">The list is shown for the party of a quest, which can take a deck.</param>
+    /// <param name="canApply">Whether the list is for the party of a quest, which can use a deck.</param>
     public DeckListPresenter(bool canApply)
     {
         _canApply = canApply;
         _view.Object.Add(this);
     }
 
-    /// <summary>A deck has gone to the party, and the dialog around the list may close.</summary>
+    /// <summary>Sent when a deck has been given to the party, so that the dialog around the list can close.</summary>
     public Observable<Unit> ClosedObservable => _closed;
 
     int Limit => _applicationConfigModel.Config.MaxSealDeckPresetCount;
@@ -77,7 +77,7 @@ public sealed class DeckListPresenter : BasePresenter
         ComeBack();
     }
 
-    /// <summary>Shows the decks anew, at the place that was left for the editor.</summary>
+    /// <summary>Refreshes the decks, and scrolls to where the player left the list for the editor.</summary>
     void ComeBack()
     {
         UpdateData();
@@ -95,7 +95,7 @@ public sealed class DeckListPresenter : BasePresenter
         item.SaveButtonObservable.FirstOfEach(.5f).Subscribe(_ => Register().Forget());
     }
 
-    /// <summary>The party's deck comes first, when there is a party.</summary>
+    /// <summary>Shows the party's deck first, if there is a party.</summary>
     void UpdateData()
     {
         List<DeckListItemView.ViewData> rows = [];
@@ -190,7 +190,7 @@ public sealed class DeckListPresenter : BasePresenter
             _model.CloseDeckList();
     }
 
-    /// <summary>The list was opened from the editor of a party's deck, which goes on with this one.</summary>
+    /// <summary>The list was opened from the editor of a party's deck, which continues with this deck.</summary>
     Task GiveToEditor(PartyDeckPresetDTO deck)
     {
         _model.RemoveTransitionHistory();
@@ -198,7 +198,7 @@ public sealed class DeckListPresenter : BasePresenter
         return Task.CompletedTask;
     }
 
-    /// <summary>Seals that are no longer the player's leave empty places.</summary>
+    /// <summary>Seals that the player no longer has leave empty places.</summary>
     Task GiveToParty(PartyDeckPresetDTO deck)
     {
         foreach (var slot in deck.PartySeals.Where(slot => _sealModel.GetSealById(slot.SealID) is null))

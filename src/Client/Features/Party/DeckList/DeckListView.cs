@@ -3,14 +3,14 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>Saved decks below each other, and how many fit.</summary>
+/// <summary>The list of saved decks, with their number and the limit.</summary>
 public sealed class DeckListView : BaseView
 {
     public enum BUTTON_KIND
     {
         Edit = 0,
 
-        /// <summary>Overwrites the deck with the one that the editor began with. No row offers it.</summary>
+        /// <summary>Overwrites the deck with the one that the editor started with. No row offers this.</summary>
         Copy = 1,
         Delete = 2,
         Apply = 3,
@@ -41,7 +41,7 @@ public sealed class DeckListView : BaseView
         _freeSlot.Show(recordNum, limitNum);
     }
 
-    /// <param name="rows">None without a party, whose own deck could be saved here.</param>
+    /// <param name="rows">Empty if there are no saved decks and no party, whose own deck could be saved here.</param>
     public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows)
     {
         _emptyNote.Text = (rows.Count > 0 ? "" : "パーティ編成の「プリセット」で") + "保存したデッキが、ここに並びます";

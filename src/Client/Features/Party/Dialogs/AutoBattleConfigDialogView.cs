@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>How often a quest is fought by itself, and what stamina that leaves.</summary>
+/// <summary>The number of automatic battles, and the stamina that is left after them.</summary>
 public sealed class AutoBattleConfigDialogView : DialogView
 {
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
@@ -39,7 +39,7 @@ public sealed class AutoBattleConfigDialogView : DialogView
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<int> ChangeValueObservable => _stepper.Changed;
 
-    /// <param name="limitNum">How often the quest can still be tried today; none without a limit.</param>
+    /// <param name="limitNum">How often the quest can still be tried today; null if there is no limit.</param>
     public void Initialize(int cost, int currentAp, int initNum, int? limitNum)
     {
         (_cost, _currentAp) = (cost, currentAp);

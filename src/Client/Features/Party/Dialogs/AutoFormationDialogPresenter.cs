@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks what the parties should be like, and advises elements that are strong against the quest's enemies.</summary>
+/// <summary>Asks how to form the parties, and recommends elements that are strong against the quest's enemies.</summary>
 public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoFormationDialogView>
 {
     const int HorizontalItemCount = 7;
@@ -74,7 +74,7 @@ public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoForma
 
     // --- choices
 
-    /// <summary>All of them together come first, in a row of their own.</summary>
+    /// <summary>Returns the choices row by row. "All" comes first, in its own row.</summary>
     static IEnumerable<UnitEnum.ELEMENT[]> GetSelectElementList() =>
         Enum.GetValues<UnitEnum.ELEMENT>()
             .Where(static element => element > UnitEnum.ELEMENT.None)
@@ -98,7 +98,7 @@ public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoForma
         }
     }
 
-    /// <summary>A quest with rules of its own needs other advice.</summary>
+    /// <summary>Returns nothing for a quest with its own rules, which needs other advice.</summary>
     IReadOnlyList<UnitAttributeEffectivenessMaster> Recommended() =>
         _sceneModel.QuestRuleMasters.Count > 0
             ? []

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Leaves the formation to the game, after a few wishes.</summary>
+/// <summary>Lets the game form the parties, after the player has chosen a few options.</summary>
 public sealed class AutoFormationDialogView : DialogView
 {
     const float Inner = AutoFormationSelectItemListView.Width;
@@ -51,7 +51,7 @@ public sealed class AutoFormationDialogView : DialogView
     public Observable<Unit> OnCloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> OnDecideButtonObservable => _decideButton.Clicked;
 
-    // Each tells the value now, then every change.
+    // Each sends its current value first, then every change.
     public Observable<bool> UnitNoOrganizeChangeObservable => _unitNoOrganizeToggle.ValueObservable;
     public Observable<bool> SealNoOrganizeChangeObservable => _sealNoOrganizeToggle.ValueObservable;
     public Observable<bool> ExtraToggleChangeObservable => _extraNoToggle.ValueObservable;

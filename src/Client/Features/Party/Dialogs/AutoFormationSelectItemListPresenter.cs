@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A row of elements, marked by how strong they are against the enemies, or a row of kinds of seals.</summary>
+/// <summary>A row of elements, with badges for those that are strong against the enemies, or a row of seal types.</summary>
 public sealed class AutoFormationSelectItemListPresenter : BasePresenter
 {
     const float BestMultiplier = 2;
@@ -29,9 +29,9 @@ public sealed class AutoFormationSelectItemListPresenter : BasePresenter
     static RecommendType TypeOf(UnitEnum.ELEMENT element, IEnumerable<UnitAttributeEffectivenessMaster> recommended) =>
         GetRecommendType(recommended.FirstOrDefault(row => row.OwnAttributeKind == element));
 
-    /// <summary>Chooses the first element that is as good as any; all elements when there is no advice.</summary>
-    /// <param name="firstSelect">No earlier row has the choice.</param>
-    /// <returns>Whether it is still open after this row.</returns>
+    /// <summary>Selects the first of the best elements, or all elements if there is no recommendation.</summary>
+    /// <param name="firstSelect">Whether no earlier row has the selected element.</param>
+    /// <returns>Whether there is still no selected element after this row.</returns>
     public bool InitializeForElement(
         AutoFormationDialogModel dialogModel,
         ToggleGroup group,
@@ -49,7 +49,7 @@ public sealed class AutoFormationSelectItemListPresenter : BasePresenter
         return firstSelect && !elements.Contains(chosen);
     }
 
-    /// <summary>New players are led to a choice, so none is made for them.</summary>
+    /// <summary>The tutorial shows new players what to choose, so start with all elements.</summary>
     public void InitializeForTutorialElement(
         AutoFormationDialogModel dialogModel,
         ToggleGroup group,

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>An element or a kind of seals to prefer. What is switched on goes into the dialog's model.</summary>
+/// <summary>An element or a type of seals to prefer. Stores the selected one in the dialog's model.</summary>
 public sealed class AutoFormationSelectItemPresenter : BasePresenter
 {
     [Inject]
@@ -27,7 +27,7 @@ public sealed class AutoFormationSelectItemPresenter : BasePresenter
     {
         (_element, isElement) = (element, true);
         var label = element.GetValue<string>("LABEL") ?? "";
-        // The first steps find the choice by this name.
+        // The tutorial finds the toggle by this name.
         Object.Name = element + "Toggle";
         this.With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT));
         Show(element == UnitEnum.ELEMENT.All ? label + "属性" : label, isOn, recommendType, group);
@@ -52,7 +52,7 @@ public sealed class AutoFormationSelectItemPresenter : BasePresenter
         _view.ToggleChangedObservable.Skip(1).Subscribe(OnTabValueChanged).AddTo(this);
     }
 
-    /// <summary>The choice is about one deck alone.</summary>
+    /// <summary>Call it if the choice is only for one deck.</summary>
     public void SetAutoDeckSetDialogModel(AutoDeckSetDialogModel model) => _autoDeckSetDialogModel = model;
 
     void OnTabValueChanged(bool isOn)

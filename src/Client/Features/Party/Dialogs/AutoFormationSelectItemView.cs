@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One of several things to choose, perhaps with a word of advice.</summary>
+/// <summary>One of several options, with a badge if it is recommended.</summary>
 public sealed class AutoFormationSelectItemView : BaseView
 {
     public const float Height = 64;
@@ -29,7 +29,7 @@ public sealed class AutoFormationSelectItemView : BaseView
         SetRecommendObject(recommendType);
     }
 
-    /// <summary>The sign of an element or of a kind of seals stands before the word.</summary>
+    /// <summary>Shows the icon of an element or a type of seals in front of the text.</summary>
     public void SetSign(Component sign)
     {
         _toggle.Put(sign.Spot(14, 12, 40, 40));

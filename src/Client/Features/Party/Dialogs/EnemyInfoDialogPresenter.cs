@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The enemies of a quest, and how many of each. A tap tells more about one.</summary>
+/// <summary>Shows a quest's enemies, and how many there are of each. A tap opens the details.</summary>
 public sealed class EnemyInfoDialogPresenter : BaseDialogPresenter<EnemyInfoDialogView, EnemyInfoDialogData>
 {
     [Inject]

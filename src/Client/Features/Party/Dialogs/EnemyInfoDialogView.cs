@@ -15,7 +15,7 @@ public sealed class EnemyInfoDialogView : DialogView
     public EnemyInfoDialogView()
     {
         _iconArea.Align = LayoutAlign.UpperCenter;
-        // The marks of bosses and events rise above the icons.
+        // Leave space for the badges of bosses and events, which extend above the icons.
         _iconArea.Padding = new Padding(0, 0, 36, 16);
         Body(
             Ui.Dialog(

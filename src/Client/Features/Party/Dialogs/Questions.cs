@@ -3,7 +3,7 @@ namespace Tarvo.Presenter;
 /// <summary>Questions before a party, a deck or a preset changes.</summary>
 static class Questions
 {
-    /// <param name="message">May hold a placeholder.</param>
+    /// <param name="message">May contain a placeholder.</param>
     public static SimpleMessageDialogData YesNo(string message, string yes, string no = "やめる") =>
         new()
         {

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lets the player choose up to four units of the party; the order of the taps is that of their special abilities.</summary>
+/// <summary>Lets the player choose up to four units of the party, whose special abilities are used in the order of the taps.</summary>
 public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<SelectSpecialAbilityDialogView>
 {
     public const int MAX_SELECT_COUNT = 4;
@@ -22,7 +22,7 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     readonly List<SelectSpecialAbilityData> _selectedUnits = [];
     SelectSpecialAbilityUnitInfoPresenter[] _selectSpecialAbilityUnitInfoPresenters = [];
 
-    /// <summary>A chosen unit with its icon in the squad, which bears its number.</summary>
+    /// <summary>A chosen unit, with its icon in the squad, which shows its number.</summary>
     sealed record SelectSpecialAbilityData(SquadUnitIconPresenter Icon, UnitDTO Unit)
     {
         public bool EqualUnit(UnitDTO? unit) => Unit.Id == unit?.Id;
@@ -56,7 +56,7 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
         if (!LetGo(unit) && _selectedUnits.Count < MAX_SELECT_COUNT)
             _selectedUnits.Add(new(icon, unit));
         UpdateSelectedUnitList();
-        // A double click chooses a unit, or lets it go, once.
+        // A double click mustn't undo this.
         Stage.Current.Input.RenewFront();
     }
 

@@ -3,10 +3,10 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows who has one place in the order of special abilities, and what those do.</summary>
+/// <summary>Shows the unit at one place in the order of special abilities, with all of its own.</summary>
 public sealed class SelectSpecialAbilityUnitInfoPresenter : BasePresenter
 {
-    /// <summary>A unit has three special abilities at the most.</summary>
+    /// <summary>The most special abilities that a unit can have.</summary>
     const int AbilityRows = 3;
 
     [Inject]
@@ -28,7 +28,7 @@ public sealed class SelectSpecialAbilityUnitInfoPresenter : BasePresenter
             _view.AddAbilityRow(row);
     }
 
-    /// <param name="onClickDetail">Takes the ability's group.</param>
+    /// <param name="onClickDetail">Gets the code of the ability's group.</param>
     public void Initialize(Action<string> onClickDetail, Action<UnitDTO?> onClickUnitIcon)
     {
         foreach (var row in _abilityRows)

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One place in the order of special abilities: its number, and once it is taken the unit with all of them.</summary>
+/// <summary>One place in the order of special abilities: its number, and the chosen unit with all of its own.</summary>
 public sealed class SelectSpecialAbilityUnitInfoView : BaseView
 {
     const float IconSize = 72;

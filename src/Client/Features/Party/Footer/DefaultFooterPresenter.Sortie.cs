@@ -8,7 +8,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-// From the start button to the battle. A sortie that may not begin says why, and changes nothing.
+// The part from the start button to the battle. If the parties can't set out, a toast says why, and nothing changes.
 partial class DefaultFooterPresenter
 {
     static readonly ObjectTemplate _autoBattleConfigDialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>();
@@ -68,7 +68,7 @@ partial class DefaultFooterPresenter
         await SetOut(isUseQuestBuff);
     }
 
-    /// <summary>When nothing comes of it, nothing is repeated either, or the game would go on closing dialogs by itself.</summary>
+    /// <summary>Starts the battle. If that fails, cancels the repetition too, or the game would keep closing dialogs by itself.</summary>
     async Task SetOut(bool isUseQuestBuff)
     {
         var hasBegun = false;
@@ -89,7 +89,7 @@ partial class DefaultFooterPresenter
 
     void CallOffRepetition() => _autoBattleModel.SetIsAutoBattle(false);
 
-    /// <summary>Quests that the player has won before, that cost stamina alone, and that are the same each time.</summary>
+    /// <summary>Only for quests that the player has already won, that only cost stamina, and that are always the same.</summary>
     bool CanRepeat =>
         _tutorialManager.IsFinishTutorial
         && !IsWithoutPrice
@@ -99,7 +99,7 @@ partial class DefaultFooterPresenter
             is { IsTournament: false, IsDamageRanking: false }
                 and ({ TryLimitCount: 0 } or { TryLimitKind: QuestEnum.LIMIT_KIND.Daily });
 
-    /// <summary>Asks how often, and fights until then as long as the battles are won. Those battles go without the quest buff.</summary>
+    /// <summary>Asks how often to fight, and stops early if a battle is lost. These battles don't use the quest buff.</summary>
     void OnAutoBattleButton()
     {
         var (quest, record) = (Quest!, _sceneModel.Quest!);
@@ -172,7 +172,7 @@ partial class DefaultFooterPresenter
         return button.IsAdmit();
     }
 
-    /// <summary>The server has begun the battle: to the battlefield.</summary>
+    /// <summary>Called when the server has started the battle. Opens the battle screen.</summary>
     void OnBattleStart()
     {
         ReviseStatuses();
@@ -180,7 +180,7 @@ partial class DefaultFooterPresenter
         LoadScene(Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle, assetPaths: BattleStarter.GetAssetPaths());
     }
 
-    /// <summary>In some categories the player's units are stronger for a while.</summary>
+    /// <summary>Some quest categories make the player's units stronger for a limited time.</summary>
     void ReviseStatuses()
     {
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(Quest?.QuestGroupCode);

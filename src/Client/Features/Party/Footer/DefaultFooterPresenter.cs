@@ -7,13 +7,13 @@ using Tarvo.View.PartyEdit;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The foot of the party editor: what setting out costs, and the ways to form parties quickly. How a battle starts is in the other half.
+/// The footer of the party editor: the price of the quest, and the buttons to form parties quickly. The other part starts the battle.
 /// </summary>
 public sealed partial class DefaultFooterPresenter : BasePresenter
 {
     const float DoubleTap = .5f;
 
-    /// <summary>New players must never run short.</summary>
+    /// <summary>The stamina that the tutorial shows, so that new players never run short.</summary>
     const int TutorialStock = 200;
 
     static readonly ObjectTemplate _presetDialog = ObjectTemplate.Of<PresetDialogPresenter>();
@@ -57,14 +57,14 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
 
     protected override void OnCreated() => SetUp().Forget();
 
-    /// <summary>The screen knows its quest only once it is set up.</summary>
+    /// <summary>Waits for the screen, which only knows its quest once it is set up.</summary>
     async Task SetUp()
     {
         UpdateButton(false);
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
         BattleStarter.BegunObservable.Subscribe(_ => OnBattleStart()).AddTo(this);
         _view.OnStartButtonObservable.Merge(_view.OnStartButtonQuestBuffObservable).FirstOfEach(DoubleTap).Subscribe(OnStartButton);
-        // A grey button tells what is missing.
+        // A grey button says what is missing.
         _view
             .StartButtonNotInteractableObservable.Merge(_view.StartButtonQuestBuffNotInteractableObservable)
             .FirstOfEach(DoubleTap)

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>What can be done with the parties; most of all, set out with them.</summary>
+/// <summary>The buttons for the parties, above all the start button.</summary>
 public sealed class DefaultFooterView : BaseView
 {
     const float Top = 816;
@@ -84,7 +84,7 @@ public sealed class DefaultFooterView : BaseView
         part.Place.At(x - Screen.ReferenceWidth, Screen.ReferenceHeight - y).Sized(width, height);
     }
 
-    /// <summary>Makes room for what stands above the button.</summary>
+    /// <summary>Places the start button, below the row of other controls if there is one.</summary>
     void PlaceStart()
     {
         var hasRow = _questBuffParent.ActiveSelf || _autoTextParent.ActiveSelf || _autoBattleButton.Object.ActiveSelf;
@@ -122,7 +122,7 @@ public sealed class DefaultFooterView : BaseView
         PlaceStart();
     }
 
-    /// <summary>Whether the quest can be fought several times in a row.</summary>
+    /// <summary>Shows the button that repeats the quest.</summary>
     public void SetAutoBattleButtonActive(bool isActive)
     {
         _autoBattleButton.Object.Active = isActive;
@@ -155,12 +155,12 @@ public sealed class DefaultFooterView : BaseView
         _startButtonQuestBuff.Object.Active = isUseQuestBuff;
     }
 
-    /// <param name="additionalUseNum">What the buff costs on top.</param>
+    /// <param name="additionalUseNum">The additional cost of the buff.</param>
     public void SetRequiredInfo(int itemNum, int requiredNum, bool isUseQuestBuff, int additionalUseNum)
     {
         SetQuestStartInfoActive(isUseQuestBuff);
         var color = _templateColors.GetColor(itemNum < requiredNum ? "Warning" : "True");
-        // Both colours are meant for paper; on the button a lighter one of the same kind can be read.
+        // Both colours are meant for paper. On the button, lighter ones are easier to read.
         var light = itemNum < requiredNum ? color.Light(.75f) : SkiaSharp.SKColors.White;
         var stock = $"<color=#{light.Red:x2}{light.Green:x2}{light.Blue:x2}>{itemNum:N0}</color>";
         foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.PartyEdit;
 
-/// <summary>Whether the parties may set out for the quest as they are.</summary>
+/// <summary>Checks whether the parties can set out for the quest.</summary>
 public sealed class SortieChecks
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class SortieChecks
     [Inject]
     readonly PlayerMasterModel _playerMasterModel;
 
-    /// <summary>The first reason why not; none when they may.</summary>
+    /// <summary>Returns the first reason why they can't; null if they can.</summary>
     public (string Title, string Text)? FindFault()
     {
         if (Enum.GetValues<PartyEnum.PARTY_INDEX>().Sum(_partyModel.GetPartyCost) > CostLimit)
@@ -34,7 +34,7 @@ public sealed class SortieChecks
         return null;
     }
 
-    /// <summary>A quest's own limit takes the place of the player's.</summary>
+    /// <summary>The quest's own limit, or else that of the player's level.</summary>
     int CostLimit =>
         _sceneModel.RuleCostLimit is >= 1 and var limit
             ? limit
@@ -43,7 +43,7 @@ public sealed class SortieChecks
     public bool IsViolated(QuestRuleMaster rule)
     {
         var squads = Enum.GetValues<PartyEnum.PARTY_INDEX>();
-        // Without an amount the limit of the player's level holds.
+        // Without an amount, the limit of the player's level applies.
         if (rule.Kind == QuestEnum.RULE_KIND.TOTAL_COST_BELOW)
             return rule.KindAmount >= 1 && squads.SelectMany(UnitsOf).Sum(static unit => unit.GetCost()) > rule.KindAmount;
         var count = squads.Sum(index =>

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>Sets out for the quest, and says what that costs. Too little of it makes the button grey, but a tap still tells why.</summary>
+/// <summary>Starts the quest, and shows its price. If the player can't pay, the button is grey, but a tap still says why.</summary>
 public sealed class StartButton : Component
 {
     readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 50);
@@ -24,7 +24,7 @@ public sealed class StartButton : Component
 
     public ItemIconPresenter ItemIcon { get; } = new();
 
-    /// <summary>Taps, with the button's number: a notice about it is shown once at a time.</summary>
+    /// <summary>Sends the button's ID, so that only one toast about it is shown at a time.</summary>
     public Observable<int> Clicked => Clicks(isGray: false);
 
     public Observable<int> ClickedWhileGray => Clicks(isGray: true);

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>What the player leaves to the server when parties form by themselves.</summary>
+/// <summary>The player's options for forming parties automatically.</summary>
 public sealed class AutoFormationDialogModel : DialogModel
 {
     /// <summary>The kinds of seals, and all of them together.</summary>
@@ -18,7 +18,7 @@ public sealed class AutoFormationDialogModel : DialogModel
 
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<AutoFormationDialogPresenter>();
 
-    /// <summary>The dialog stands as it will stay; the first steps point at it then.</summary>
+    /// <summary>Whether the dialog is complete, so that the tutorial can point at its buttons.</summary>
     public bool IsEndInitialize { get; private set; }
     public bool IsSpecial { get; private set; }
     public bool IsUnitOrganize { get; private set; } = true;

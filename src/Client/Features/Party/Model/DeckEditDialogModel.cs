@@ -4,8 +4,8 @@ using Tarvo.Data.Json;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The seal deck that is being edited. The caller says first where it was opened from and which deck it is: both decide how
-/// the deck is saved.
+/// The seal deck that is being edited. Before the editor opens, the caller sets where it is opened from and which deck it is: both
+/// determine how the deck is saved.
 /// </summary>
 public sealed class DeckEditDialogModel : BaseModel
 {
@@ -38,28 +38,28 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Whose party the deck belongs to; null for a deck of its own.</summary>
+    /// <summary>The quest whose party uses the deck; null for a saved deck.</summary>
     public QuestMaster? TargetQuest { get; private set; }
     public PartyDeckPresetDTO OriginDeck { get; private set; } = new(SEAL_LIMIT_COUNT);
 
-    /// <summary>The deck isn't saved under a name yet.</summary>
+    /// <summary>Whether the deck isn't among the saved ones yet.</summary>
     public bool IsNew { get; private set; }
 
-    /// <summary>How many dialogs lie over the editor.</summary>
+    /// <summary>The number of dialogs on top of the editor.</summary>
     public int OverlayDialogCount { get; private set; }
 
-    /// <summary>An empty place holds a seal with id 0.</summary>
+    /// <summary>An empty place has a seal with the ID 0.</summary>
     public IReadOnlyList<SealDTO> EditDeckSeals => _editDeckSealArray;
     public Observable<IReadOnlyList<SealDTO>> ChangeEditDeckCommand => _changeEditDeck;
     public Observable<SealDTO?> SelectedSealObservable => _selectedSeal;
 
-    // These belong to one opening of the dialog.
+    // Each opening of the dialog has its own commands.
     public Signal SaveCommand { get; private set; } = new();
 
     public Signal GoDeckListCommand { get; private set; } = new();
     public Signal<bool> ShowSealDetailCommand { get; private set; } = new();
 
-    /// <summary>Observers hear it even when the seal is picked already.</summary>
+    /// <summary>Notifies observers even if the seal is already selected.</summary>
     public SealDTO? SelectedSeal
     {
         get => _selectedSeal.Value;
@@ -72,10 +72,10 @@ public sealed class DeckEditDialogModel : BaseModel
     public DeckRelationDialogTransitionModel.TRANSITION_ENUM LastTransitionHistory =>
         _deckRelationDialogTransitionModel.LastTransitionHistory;
 
-    /// <summary>A tap shows the seal before it changes the deck.</summary>
+    /// <summary>Whether a tap shows the seal before it changes the deck.</summary>
     public bool ShowConfirm => _playerConfigModel.ShowDetailForDeckEdit;
 
-    /// <summary>The deck goes into battle with a party; one from the list of decks is saved there, wherever that was opened.</summary>
+    /// <summary>Whether the deck is saved for a party. One from the list of decks is saved there, wherever the list was opened.</summary>
     bool IsOfParty => IsPartyEdit && !IsDeckList;
 
     bool Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM transition) =>
@@ -123,7 +123,7 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public void UpdateContent(PartyDeckPresetDTO? deck) => Fill(deck);
 
-    /// <summary>Seals that are no longer the player's leave empty places.</summary>
+    /// <summary>Seals that the player no longer has leave empty places.</summary>
     void Fill(PartyDeckPresetDTO? deck) =>
         Take([
             .. Enumerable
@@ -137,7 +137,7 @@ public sealed class DeckEditDialogModel : BaseModel
         Take(_editDeckSealArray);
     }
 
-    /// <summary>The others close up.</summary>
+    /// <summary>Removes the seal, and closes the gap.</summary>
     public void Remove(SealDTO seal)
     {
         _editDeckSealArray[Array.FindIndex(_editDeckSealArray, place => place.Id == seal.Id)] = new();
@@ -154,12 +154,12 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public bool InDeck(SealDTO? seal) => seal is not null && _editDeckSealArray.Any(place => place.Id == seal.Id);
 
-    /// <summary>The seal has fought in an earlier party of this all-out battle.</summary>
+    /// <summary>Whether the seal has fought in an earlier party of this all-out battle.</summary>
     public bool IsUsed(SealDTO seal) => _partyEditSceneModel.QuestMaster?.IsAllOutBattle == true && _partyModel.CheckUsedSeal(seal.Id);
 
     public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
 
-    /// <summary>A deck without seals can't be saved under a name; a party may go without.</summary>
+    /// <summary>A saved deck needs at least one seal, but a party can do without.</summary>
     public bool IsDeckSealNotEnough() => !IsOfParty && _editDeckSealArray.All(static place => place.Id == 0);
 
     public bool IsModified() => RecordJson.Write(new PartyDeckPresetDTO(OriginDeck, GetPartyDeckSeals())) != RecordJson.Write(OriginDeck);
@@ -203,14 +203,14 @@ public sealed class DeckEditDialogModel : BaseModel
         ShowSealDetailCommand.Send(isOn);
     }
 
-    /// <summary>Ends the editor without saving, for the list of decks below it.</summary>
+    /// <summary>Closes the editor without saving, and returns to the list of decks below it.</summary>
     public void GoDeckList() => GoDeckListCommand.Send();
 
     public void IncrementOverlayDialogCount() => OverlayDialogCount++;
 
     public void DecrementOverlayDialogCount() => OverlayDialogCount--;
 
-    /// <summary>The screen below gets its own list of seals back.</summary>
+    /// <summary>Gives the screen below its own list of seals back.</summary>
     public void EndScene()
     {
         IsInitialized = false;

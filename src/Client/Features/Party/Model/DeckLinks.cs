@@ -25,7 +25,7 @@ public sealed class DeckLinks
         return links;
     }
 
-    /// <summary>All links that have to do with any of the seals.</summary>
+    /// <summary>Returns all links that any of the seals has a tag for.</summary>
     IEnumerable<PassiveAbilityMaster> Candidates(IEnumerable<KeyValuePair<string, IReadOnlyList<ILinkTag>>> sources) =>
         sources
             .SelectMany(static source => source.Value)

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Which deck dialogs led to the one that is open. It decides what a deck is saved as.</summary>
+/// <summary>The deck dialogs that led to the open one. They determine how a deck is saved.</summary>
 public sealed class DeckRelationDialogTransitionModel
 {
     public enum TRANSITION_ENUM

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>The outline of a third row, where a list of what was saved has only two. It says how many more fit.</summary>
+/// <summary>The outline of a third row, for a list that only has two. It says how many more can be saved.</summary>
 public sealed class FreeSlotView : BaseView
 {
     /// <summary>Where the list's first row begins.</summary>

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>A stored party, squad by squad.</summary>
+/// <summary>A saved formation, squad by squad.</summary>
 public sealed class PartyPresetDetailDialogData : DialogData
 {
     public IReadOnlyDictionary<int, IReadOnlyList<UnitDTO>> UnitDic { get; set; } = new Dictionary<int, IReadOnlyList<UnitDTO>>();

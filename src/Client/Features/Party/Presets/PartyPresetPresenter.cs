@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lists the saved formations below the one of now: to save, to name, to use and to throw away.</summary>
+/// <summary>Lists the current formation and the saved ones, which the player can rename, use and delete.</summary>
 public sealed class PartyPresetPresenter : BasePresenter
 {
     const string LimitMessage = "プリセットがいっぱいです";
@@ -38,12 +38,12 @@ public sealed class PartyPresetPresenter : BasePresenter
         _partyPresetModel.OnPartyPresetDicAddObservable.Subscribe(_ => SetPresetItem()).AddTo(this);
         _partyPresetModel.OnPartyPresetDicCountChangeObservable.Subscribe(_ => SetPresetRecordNum()).AddTo(this);
         _partyModel.OnChangeAllPartyObservable.Skip(1).Subscribe(ChangeAllParty).AddTo(this);
-        // The list is made anew with each save, and a double click would hit the next button.
+        // Each save creates the list again, so a double click would hit the next button.
         _saveClicks.FirstOfEach(.5f).Subscribe(_ => SaveNewButton().Forget()).AddTo(this);
         SetPresetItem();
     }
 
-    /// <summary>The first row follows the party, also when a refused save has put it back.</summary>
+    /// <summary>Updates the first row with the party, also when a refused save has restored it.</summary>
     void ChangeAllParty(bool changed)
     {
         if (changed)
@@ -100,7 +100,7 @@ public sealed class PartyPresetPresenter : BasePresenter
 
     async Task Rename(PartyPresetDTO preset, Action<string> setName)
     {
-        // The server keeps no blanks at the ends.
+        // The server removes spaces at both ends.
         var name = _inputDialogModel.InputCharacter.Trim();
         if (name.Length == 0)
             return;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The saved formations below each other, and how many fit.</summary>
+/// <summary>The list of saved formations, with their number and the limit.</summary>
 public sealed class PartyPresetView : BaseView
 {
     const float Gap = 24;

@@ -2,14 +2,14 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One squad of a saved formation, with those of its units that are still the player's.</summary>
+/// <summary>One squad of a saved formation, with the units that the player still has.</summary>
 public sealed class PresetDetailItemPresenter : BasePresenter
 {
     readonly PresetDetailItemView _view = new();
 
     public PresetDetailItemPresenter() => _view.Object.Add(this);
 
-    /// <param name="squadPreset">Null when the formation has no such squad.</param>
+    /// <param name="squadPreset">Null if the formation has no such squad.</param>
     public void Initialize(SquadPresetDTO? squadPreset, IReadOnlyList<UnitDTO> units, PartyEnum.PARTY_INDEX partyIndex)
     {
         _view.Initialize(partyIndex.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));

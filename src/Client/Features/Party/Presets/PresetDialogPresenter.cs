@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Holds the two lists of what the player has saved. Using a deck ends it.</summary>
+/// <summary>The dialog with the saved formations and decks. It closes when the player uses a deck.</summary>
 public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView>
 {
     public PresetDialogPresenter()

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A saved formation, or the one of now. Units that are no longer the player's are left out.</summary>
+/// <summary>A saved formation, or the current one. Units that the player no longer has are left out.</summary>
 public sealed class PresetItemPresenter : BasePresenter
 {
     const int Main = (int)PartyEnum.PARTY_INDEX.Main;
@@ -35,7 +35,7 @@ public sealed class PresetItemPresenter : BasePresenter
         _view.SelectButtonObservable.Select(_ => (_partyPreset, (Action)UpdateEditParty));
     public Observable<Unit> SaveButtonObservable => _view.SaveButtonObservable;
 
-    /// <param name="questMaster">Null for the formation of now.</param>
+    /// <param name="questMaster">Null for the current formation.</param>
     public void Initialize(PartyPresetDTO preset, QuestMaster? questMaster)
     {
         _questMaster = questMaster;
@@ -57,7 +57,7 @@ public sealed class PresetItemPresenter : BasePresenter
         _view.Initialize(preset.Name, GetPresetTotalPower(), preset.ID == -1);
     }
 
-    /// <summary>Of all four squads, though only two are shown.</summary>
+    /// <summary>The power of all four squads, though only two are shown.</summary>
     int GetPresetTotalPower() => _unitDic.Values.Sum(static units => units.Sum(static unit => unit.GetPower()));
 
     IEnumerable<UnitDTO> UnitsOf(SquadPresetDTO squad) =>
@@ -76,7 +76,7 @@ public sealed class PresetItemPresenter : BasePresenter
         _view.SetSaveButtonInteractable(main?.SquadUnits.Exists(static unit => unit.UnitID != 0) == true);
     }
 
-    /// <summary>Puts the formation into the party that is being edited. Units that fought already in this battle stay at home.</summary>
+    /// <summary>Copies the formation to the edited party, except for units that have already fought in this all-out battle.</summary>
     void UpdateEditParty()
     {
         var isAllOut = _questMaster?.IsAllOutBattle == true;
@@ -87,7 +87,7 @@ public sealed class PresetItemPresenter : BasePresenter
                 Clear(index);
                 continue;
             }
-            // The ace squad may come into being here, and then has its own idea of its leader.
+            // Set the leader last: these calls may create the ace squad, which then chooses its own.
             for (var position = 0; position < 4; position++)
             {
                 var id = squad.GetUnit(position)?.UnitID ?? 0;

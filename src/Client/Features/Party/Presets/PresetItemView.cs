@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A saved formation, or the one of now, which can be saved.</summary>
+/// <summary>A saved formation, or the current one, which can be saved.</summary>
 public sealed class PresetItemView : BaseView
 {
     public const float Width = 1400;

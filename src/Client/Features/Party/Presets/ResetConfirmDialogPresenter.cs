@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Empties all squads and the deck, after a question.</summary>
+/// <summary>Clears all squads and the deck, after asking the player.</summary>
 public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter<ResetConfirmDialogView>
 {
     [Inject]

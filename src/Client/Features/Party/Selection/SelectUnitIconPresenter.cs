@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A unit among those to choose from in the party editor.</summary>
+/// <summary>A unit in the list of the party editor.</summary>
 public sealed class SelectUnitIconPresenter : UnitIconPresenter
 {
     const string AllOutBattleAttentionText = "出撃ずみ";
@@ -56,7 +56,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
             SetPartyEditView(unit);
     }
 
-    /// <summary>A unit that has a place already, or has fought in this all-out battle, is darker.</summary>
+    /// <summary>Darkens a unit that already has a place, or has fought in this all-out battle.</summary>
     void SetPartyEditView(UnitDTO unit)
     {
         var isPlaced = _partyModel.PartyUnits.Any(placed => placed?.Id == unit.Id);

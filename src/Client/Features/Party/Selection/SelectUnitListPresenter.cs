@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The units that may stand in the selected place. Tapping the one that stands there sends it away.</summary>
+/// <summary>Lists the units for the selected place. A tap on the one that is already there removes it.</summary>
 public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {

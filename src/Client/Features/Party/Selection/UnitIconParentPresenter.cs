@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A unit in a party that is only shown.</summary>
+/// <summary>A unit in a party that is only displayed.</summary>
 public sealed class UnitIconParentPresenter : BasePresenter
 {
     readonly UnitIconPresenter _unitIconPresenter = new();

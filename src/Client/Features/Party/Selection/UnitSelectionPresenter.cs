@@ -6,7 +6,7 @@ using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Offers units for the selected place, and saves the party when the player is content.</summary>
+/// <summary>Lists units for the selected place, and saves the party when the player confirms.</summary>
 public sealed class UnitSelectionPresenter : BasePresenter
 {
     /// <summary>The row that belongs to each place of a squad.</summary>
@@ -43,7 +43,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
             ? _positionValues[position]
             : throw new ArgumentOutOfRangeException(nameof(position), $"Nonexistent position {position}");
 
-    /// <summary>Hears of selections while it is hidden, too; the screen starts it.</summary>
+    /// <summary>The screen calls this, since selections also matter while this component is hidden.</summary>
     public void Initialize()
     {
         _positionAttributeMaster = _filterMasterModel.AttributeMasters.FirstOrDefault(static row =>
@@ -96,7 +96,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
         await _partyModel.SetLinkSavePartyDeck(QuestCode);
     }
 
-    /// <summary>The unit that is selected here is shown there.</summary>
+    /// <summary>Opens the unit screen with the unit that is selected here.</summary>
     async Task OnUnitSceneButton()
     {
         await _partyModel.SetParty(QuestCode);

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>The units that could stand in the selected place, where the screen's footer was.</summary>
+/// <summary>The units for the selected place. They replace the screen's footer.</summary>
 public sealed class UnitSelectionView : BaseView
 {
     const float Width = 1856;
@@ -32,7 +32,7 @@ public sealed class UnitSelectionView : BaseView
         bar.Place.At(176, -14).Sized(BarWidth, FilterSortView.Height);
 
         var list = new ListView(ObjectTemplate.Of<SelectUnitIconPresenter>(), horizontal: true);
-        // Stars hang below the icons, and the first icon has a rim, too.
+        // Leave space for the stars below the icons, and for the rim of the first one.
         list.GetInfiniteScroll().ScrollItemOffset = new(8, 12);
         list.Object.Add(new SelectUnitListPresenter(list, filterSort));
         var panel = Ui.Panel(

@@ -5,7 +5,7 @@ using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One of the four squads. It fills itself once the screen is set up, and again whenever the whole formation has changed.</summary>
+/// <summary>One of the four squads. It is filled once the screen is set up, and whenever the whole formation has changed.</summary>
 public sealed class PartyPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>A squad on its sheet of paper: who is in it, how strong it is, and what its leader brings.</summary>
+/// <summary>A squad's panel, with its units, its power and its leader's ability.</summary>
 public sealed class PartyView : BaseView
 {
     public const float Width = 440;
@@ -46,7 +46,7 @@ public sealed class PartyView : BaseView
 
     public void SetPowerText(int totalPower) => _powerText.Text = $"戦力 {totalPower}";
 
-    /// <summary>The block grows with the text, line by line; what goes beyond four lines is scrolled to.</summary>
+    /// <summary>The box grows with the text, up to four lines. Longer texts scroll.</summary>
     public void SetLeaderText(PassiveAbilityMaster? master)
     {
         var text = _leaderText.Text = master?.Description ?? "リーダースキルが選択されていません";

@@ -6,8 +6,8 @@ using Tarvo.View.PartyEdit;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// A place of a squad. The place that was touched last is the selected one, and takes the unit that is chosen in the list. A unit stands
-/// in one place only: where it is placed anew, its old place takes who stood there before.
+/// A place of a squad. The place that was tapped last is selected, and gets the unit that the player chooses in the list. A unit can only
+/// be in one place: if it moves, the unit that it replaces gets its old place.
 /// </summary>
 public sealed class UnitParentPresenter : BasePresenter
 {
@@ -62,7 +62,7 @@ public sealed class UnitParentPresenter : BasePresenter
         _view.SetActiveLeaderMark(squad.LeaderIndex == _positionIndex);
     }
 
-    /// <summary>Follows the models and the pointer from now on.</summary>
+    /// <summary>Subscribes to the models and the pointer.</summary>
     public void SetDisable()
     {
         _unitListModel.SelectedUnitObservable.Skip(1).Subscribe(SelectedUnit).AddTo(this);
@@ -75,7 +75,7 @@ public sealed class UnitParentPresenter : BasePresenter
         _view.OnDropAsObservable.Subscribe(_ => OnDrop());
     }
 
-    // --- units come and go
+    // --- changing units
 
     public void SetUnit(UnitDTO? unit, bool initializeFlag)
     {
@@ -102,7 +102,7 @@ public sealed class UnitParentPresenter : BasePresenter
             ChangeUnit(unit);
     }
 
-    /// <summary>The player wants the unit to stand here; none empties the place.</summary>
+    /// <summary>Puts the unit into this place, if its row allows that; null clears the place.</summary>
     public void ChangeUnit(UnitDTO? unit)
     {
         if (!CheckPosition(unit) || (_unit?.Id ?? 0) == (unit?.Id ?? 0))
@@ -122,7 +122,7 @@ public sealed class UnitParentPresenter : BasePresenter
         Take(source);
     }
 
-    /// <summary>The record comes first: the ace squad may begin with this unit, and its places ask who leads it.</summary>
+    /// <summary>Updates the party first: the unit may create the ace squad, whose places then ask for its leader.</summary>
     void Take(UnitDTO? unit)
     {
         _partyModel.UpdateUnitID(_partyIndex, _positionIndex, unit?.Id ?? 0);
@@ -133,7 +133,7 @@ public sealed class UnitParentPresenter : BasePresenter
                     place.MakeWay();
     }
 
-    /// <summary>The ace squad has a place for every row, but the field has room for one ace.</summary>
+    /// <summary>Clears this place for another ace. The squad has a place for every row, but only one unit fights.</summary>
     void MakeWay()
     {
         if (_unit is null)
@@ -142,7 +142,7 @@ public sealed class UnitParentPresenter : BasePresenter
         SetUnit(null, initializeFlag: true);
     }
 
-    /// <summary>Everybody has a row of their own to stand in.</summary>
+    /// <summary>Whether this place is in the unit's own row.</summary>
     public bool CheckPosition(UnitDTO? unit) =>
         unit is null
         || unit.UnitMaster.PositionType switch
@@ -155,7 +155,7 @@ public sealed class UnitParentPresenter : BasePresenter
             var role => throw new InvalidOperationException($"Nonexistent position {role}"),
         };
 
-    // --- fingers
+    // --- pointer
 
     void OnPointerDown()
     {
@@ -176,7 +176,7 @@ public sealed class UnitParentPresenter : BasePresenter
         var isLeader = IsLeaderPosition;
         _partyModel.UpdateLeaderIndex(_partyIndex, isLeader ? -1 : _positionIndex);
         _partyModel.SetLeader(PartyIndex, isLeader ? null : _unit);
-        // A double click doesn't undo this.
+        // A double click mustn't undo this.
         Stage.Current.Input.RenewFront();
     }
 
@@ -216,7 +216,7 @@ public sealed class UnitParentPresenter : BasePresenter
         ViewLeaderBuffIcon(leader);
     }
 
-    /// <summary>Shows whether the leader's ability helps who stands here.</summary>
+    /// <summary>Shows whether the leader's ability helps the unit in this place.</summary>
     public void ViewLeaderBuffIcon(UnitDTO? leader)
     {
         var code = leader?.UnitMaster.InitialLeaderAbilityCodes.FirstOrDefault() ?? "";

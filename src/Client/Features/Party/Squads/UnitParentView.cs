@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PartyEdit;
 
-/// <summary>A place of a squad: the figure that stands there can be dragged to another place.</summary>
+/// <summary>A place of a squad. The player can drag its figure to another place.</summary>
 public sealed class UnitParentView : BaseView
 {
     public const float Width = 180;
@@ -75,13 +75,13 @@ public sealed class UnitParentView : BaseView
     public Observable<PointerEvent> OnDragAsObservable => _drag.OnDragAsObservable;
     public Observable<PointerEvent> OnEndDragAsObservable => _drag.OnEndDragAsObservable;
 
-    /// <summary>A figure from another place. A list that is let go over this one was only scrolled.</summary>
+    /// <summary>Sent when a figure from another place is dropped here, but not for a list, which was only scrolled.</summary>
     public Observable<PointerEvent> OnDropAsObservable =>
         _dropTrigger.Dropped.Where(static e => e.Dragged?.Get<UnitParentView>() is not null);
 
     protected override void OnCreated() => _drag.SetMove(_characterParent.Place, isMove: true, isReset: true, isCenterFocus: false);
 
-    /// <summary>A figure that is carried passes before all squads.</summary>
+    /// <summary>Moves the dragged figure in front of all squads.</summary>
     void StartDrag()
     {
         (IsDragging, Place.LocalScale) = (true, new(1));
@@ -100,7 +100,7 @@ public sealed class UnitParentView : BaseView
         try
         {
             (_emptyObject.Active, _infoObject.Active) = (unit is null, unit is not null);
-            // On an empty place the mark only tells who would lead.
+            // On an empty place, the badge only shows who would be the leader.
             _leaderMark.Hue = unit is null ? Palette.Haze : Palette.Coral;
             ShowFigures(unit);
             if (unit?.Id == _unit?.Id)
@@ -134,7 +134,7 @@ public sealed class UnitParentView : BaseView
         _costText.Text = $"コスト{unit.GetCost()}";
     }
 
-    /// <returns>Whether the figure is there, and still the one that is wanted.</returns>
+    /// <returns>Whether the figure has been loaded and is still the one that is needed.</returns>
     async Task<bool> LoadAsset(string assetPath, CancellationToken token)
     {
         var template = await LoadSpriteAnimationAsset(assetPath, token);
@@ -163,7 +163,7 @@ public sealed class UnitParentView : BaseView
             .With(this);
     }
 
-    /// <param name="isWait">Stands there; otherwise it cheers once.</param>
+    /// <param name="isWait">Whether it plays its idle motion. Otherwise, it cheers once.</param>
     public async Task PlayMotion(bool isWait)
     {
         await Wait.While(() => _isLoading, Gone);
@@ -183,7 +183,7 @@ public sealed class UnitParentView : BaseView
 
     public void SetActiveLeaderMark(bool on) => _leaderMark.Object.Active = on;
 
-    /// <summary>Units with a leader ability shine while leaders are chosen.</summary>
+    /// <summary>Highlights units with a leader ability while the player chooses leaders.</summary>
     public void OnCurrentStatus(bool isLeaderAbility) => _card.Tint = isLeaderAbility ? Palette.Gold.Light(.6f) : null;
 
     public void SetLeaderBuffImage(bool active, string iconName)

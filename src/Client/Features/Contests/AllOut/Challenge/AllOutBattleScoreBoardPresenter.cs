@@ -4,7 +4,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>Where the player stands by the sum of all challenges and by the best one, and what the next reward takes.</summary>
+/// <summary>Shows the player's total and best scores with their ranks, and how much is missing for the next reward.</summary>
 public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 {
     [Inject]
@@ -63,7 +63,7 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
     Task OnClickMaxScoreRewardButton() =>
         _dialogs.TakeAndShowRewards(_contentsPointMasterForMaxScore, _contentsRankingMasterForMaxScore, Final(Record.Rank));
 
-    /// <summary>A rank marks a border only once it can't change any more.</summary>
+    /// <summary>Returns 0 while the rank can still change, so that it doesn't mark a border among the rewards.</summary>
     int Final(int rank) => _models.Season.IsOpen ? 0 : rank;
 
     Task ShowRanking(ContentsRankingMaster? ranking) => ranking is null ? Task.CompletedTask : _dialogs.ShowRanking(ranking);

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>The two scores on one sheet, which stands on the lower edge: without the next reward it is lower.</summary>
+/// <summary>A panel with both scores. It is aligned to the lower edge, since it is shorter without the next reward.</summary>
 public sealed class AllOutBattleScoreBoardView : BaseView
 {
     readonly Label _advertisementPointLabel = Ui.Text(Type.Number with { Size = 36 }, "", TextAlign.MiddleLeft);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The plates of the all-out battle's difficulties, which count from 1. The last one burns.</summary>
+/// <summary>Draws the plates of the all-out battle's difficulties, which are numbered from 1. The hardest is on fire.</summary>
 public sealed class AllOutBattleShareAssets
 {
     public const int Width = 540;

@@ -3,7 +3,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>The boss's land, which glows while it can be fought.</summary>
+/// <summary>Shows the boss's land, which glows while the boss can be fought.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]

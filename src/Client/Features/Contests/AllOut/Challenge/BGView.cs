@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>The land, and over it rays and sparks that come from where the boss stands.</summary>
+/// <summary>The land, with rays and sparks that rise from behind the boss.</summary>
 public sealed class BGView : BaseView
 {
     const int Rays = 14;

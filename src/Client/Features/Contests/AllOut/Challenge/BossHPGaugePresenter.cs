@@ -3,7 +3,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>The boss's life outside the battle.</summary>
+/// <summary>Shows the boss's HP outside the battle.</summary>
 public sealed class BossHPGaugePresenter : BasePresenter
 {
     [Inject]
@@ -13,7 +13,7 @@ public sealed class BossHPGaugePresenter : BasePresenter
 
     public BossHPGaugePresenter() => _view.Object.Add(this);
 
-    /// <summary>What the parties so far have left of it.</summary>
+    /// <summary>Shows the HP that the parties used so far have left.</summary>
     public void Initialize(EnemyUnitMaster? enemyUnitMaster) =>
         Show(
             enemyUnitMaster,

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>More life than one bar holds: the bar that is being emptied lies on the next, and a number tells how many there are.</summary>
+/// <summary>An HP gauge of several bars. The one that is being emptied covers the next, and a number shows how many are left.</summary>
 public sealed class BossHPGaugeView : BaseView
 {
     static readonly SKColor[] _hues = [Palette.Coral, Palette.Gold, Palette.Mint, Element.Blue.Hue(), Element.Purple.Hue()];
@@ -17,7 +17,7 @@ public sealed class BossHPGaugeView : BaseView
 
     public BossHPGaugeView()
     {
-        // "×" would multiply the life that stands beside it.
+        // No "×" here: it would seem to multiply the HP next to it.
         _stack = Ui.Row(_stackLabel, Ui.Text(Type.Caption, "本")).Gap(4);
         var bars = new LayoutElement().Put(_stockGauge.Placed(static p => p.Stretch()), _gauge.Placed(static p => p.Stretch()));
         var lines = Ui.Column(
@@ -28,20 +28,20 @@ public sealed class BossHPGaugeView : BaseView
         this.Put(Ui.Card().Holding(Ui.Row(_attributeIcon.Sized(64, 64), lines.Grow(), _stack).Gap(20)).Placed(static p => p.Stretch()));
     }
 
-    /// <summary>How many bars still hold life, and how full the upper one is.</summary>
+    /// <summary>Returns how many bars aren't empty, and how full the top one is, from 0 to 1.</summary>
     public static (int Count, float Fill) BarsOf(long currentHP, long valuePerOneGauge)
     {
         var count = (currentHP + valuePerOneGauge - 1) / valuePerOneGauge;
         return ((int)count, count == 0 ? 0 : (float)(currentHP - valuePerOneGauge * (count - 1)) / valuePerOneGauge);
     }
 
-    /// <param name="valuePerOneGauge">0 when one bar holds everything.</param>
+    /// <param name="valuePerOneGauge">The HP per bar; 0 if one bar holds everything.</param>
     public void Initialize(EnemyUnitMaster? enemyUnitMaster, long currentHP, long maxHP, int valuePerOneGauge)
     {
         var (count, fill) = BarsOf(currentHP, valuePerOneGauge > 0 ? valuePerOneGauge : Math.Max(1, maxHP));
         (_gauge.Value, _gauge.Hue, _stockGauge.Hue) = (fill, _hues[count % _hues.Length], _hues[(count + _hues.Length - 1) % _hues.Length]);
 
-        // The bar below is seen where the upper one has run out.
+        // Hide the top gauge's background, so that the bar below is visible where the top one is empty.
         _gauge.Alpha = count > 1 ? 0 : 1;
         _stockGauge.Object.Active = _stack.Object.Active = count > 1;
         (_stackLabel.Text, _hpValueLabel.Text) = ($"{count}", $"{currentHP} / {maxHP}");

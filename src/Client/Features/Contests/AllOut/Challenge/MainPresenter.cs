@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>The boss: it lands before a player who has still to choose, and answers the choice.</summary>
+/// <summary>Shows the boss, which lands if the player has yet to choose a difficulty, and reacts to the choice.</summary>
 public sealed class MainPresenter : BasePresenter
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class MainPresenter : BasePresenter
             _view.PlayOnce(SDMotionEnum.GetAllOutBattleChallengeIn);
     }
 
-    /// <summary>Without a figure nobody is kept waiting for its answer.</summary>
+    /// <summary>Plays the boss's reaction. Without a figure, reports its end at once, since the screen waits for that.</summary>
     void OnSelectQuest()
     {
         if (_view.HasFigure)

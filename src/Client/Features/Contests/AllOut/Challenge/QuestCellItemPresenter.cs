@@ -8,7 +8,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>One difficulty: open, or waiting for the one before it to be won.</summary>
+/// <summary>One difficulty, locked until the player has won the previous one.</summary>
 public sealed class QuestCellItemPresenter : BasePresenter, IScrollItem
 {
     const string CELL_SELECT_ANIMATION_NAME = "Select";
@@ -47,7 +47,7 @@ public sealed class QuestCellItemPresenter : BasePresenter, IScrollItem
             .AddTo(this);
     }
 
-    /// <summary>In a list the difficulties are only on show.</summary>
+    /// <summary>Difficulties in a scroll list are for display only.</summary>
     public void UpdateItem(object itemData, int index)
     {
         if (itemData is QuestMaster questMaster)

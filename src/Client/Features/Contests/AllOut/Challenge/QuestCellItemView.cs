@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>A difficulty on a plate of its own colour. The one under the cursor steps forward, with a sword before it.</summary>
+/// <summary>A difficulty on a plate of its own colour. The selected one grows, with an arrow in front of it.</summary>
 public sealed class QuestCellItemView : BaseScrollItemView
 {
     const float Time = .15f;

@@ -3,7 +3,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>The difficulties below each other, the easiest first.</summary>
+/// <summary>Lists the difficulties, the easiest first.</summary>
 public sealed class QuestCellsPresenter : BasePresenter
 {
     [Inject]

@@ -9,7 +9,7 @@ using Status = Tarvo.Model.AllOutBattleChallenge.SceneModel.ALL_OUT_BATTLE_STATU
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>The home of an all-out battle: the player chooses a difficulty here, comes back between the parties, and may give up.</summary>
+/// <summary>The main screen of an all-out battle. The player chooses a difficulty here, returns between parties, and can give up.</summary>
 public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransition
 {
     const float TapInterval = .5f;
@@ -117,7 +117,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         _view.ScoreBoard.UpdateView();
     }
 
-    /// <summary>Taps that lead into the battle, or out of it, count only while its days last.</summary>
+    /// <summary>Handles taps that lead into the battle or end it. Once the battle's period is over, they only show a notice.</summary>
     void OnTap<T>(Observable<T> taps, Action<T> action) =>
         taps.FirstOfEach(TapInterval)
             .Subscribe(tap =>
@@ -129,7 +129,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             })
             .AddTo(this);
 
-    /// <summary>The days may end while the player thinks about it.</summary>
+    /// <summary>Asks the player, then checks the period again, which may have ended meanwhile.</summary>
     void Confirm(string question, Func<Task> action) =>
         ShowSimpleDialog(GetSimpleMessageDialogData(question)!, () =>
                 (_models.Season.HasExpired ? ShowSimpleMessage("確認", ExpiredNoticeView.Message) : action()).Forget()
@@ -147,7 +147,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     void OnClickCell(AllOutBattleQuestMaster difficulty)
     {
-        // The server has begun the challenge, and only the party failed to come.
+        // The server has already begun the challenge, but the party couldn't be loaded.
         if (_models.SceneModel.IsChallengeStatus)
         {
             LoadPartyEditScene().Forget();
@@ -169,7 +169,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             SelectDifficulty
         );
 
-    /// <summary>The boss answers while the server is asked; the party follows when both are done.</summary>
+    /// <summary>Plays the boss's reaction during the server call. The party screen opens when both are done.</summary>
     async Task SelectDifficulty()
     {
         using var hold = HoldScreen();
@@ -195,7 +195,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         LoadScene(SceneCodes.PartyEdit);
     }
 
-    // --- during one
+    // --- during a challenge
 
     void ShowChallenge()
     {

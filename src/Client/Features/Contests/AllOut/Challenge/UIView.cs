@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>Scores at the left, the boss in the middle; at the right its difficulties, or the challenge that is under way.</summary>
+/// <summary>The scores at the left, the boss in the middle, and at the right the difficulties or the current challenge.</summary>
 public sealed class UIView : BaseView
 {
     const string DailyChallengeLabel = "本日の残り";
@@ -59,11 +59,11 @@ public sealed class UIView : BaseView
         _mockObject.Object.Active = challenging && isOpen && isMock;
         _limitLabelText.Text = challenging ? MaxTryLabel : DailyChallengeLabel;
 
-        // During a challenge the gauge has the element.
+        // During a challenge, the gauge shows the element.
         _enemyInfoObject.SetEnemy(enemy?.Name ?? "", challenging ? null : enemy?.ElementType);
     }
 
-    /// <param name="limitCount">0 where nobody counts.</param>
+    /// <param name="limitCount">0 if there is no limit.</param>
     public void UpdateChallengeCount(int challengeCount, int limitCount)
     {
         _challengeCountText.Text = $"{challengeCount}/{limitCount}";

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>The ways to take on a difficulty. Those that are shut look it, and still report a tap, so that the player hears why.</summary>
+/// <summary>The buttons for a difficulty. Disabled ones still report taps, so that the player learns why.</summary>
 public sealed class AlOutBattleQuestDetailBottomInfoView : BaseView
 {
     readonly CustomButton _closeButton = Ui.Quiet("閉じる", size: 30);

@@ -7,7 +7,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>Lets the player challenge a difficulty, practise on it or take its best score again, or says what stands in the way.</summary>
+/// <summary>Lets the player challenge a difficulty, practise on it or skip it for its best score, or says why not.</summary>
 public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 {
     const string TryLimitMessage = "本日の挑戦回数を使いきりました。\n模擬戦なら、何度でもできます。";
@@ -37,11 +37,11 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     bool IsTryLimitReached => Setting.DailyChallengeCount > 0 && Record.DailyChallengeCount >= Setting.DailyChallengeCount;
     bool HasDailyScore => _dialogModel.QuestInfo is { MaxDailyScore: > 0 };
 
-    // Why not; none when nothing speaks against it.
+    // The reasons for a refusal; null if there is none.
     string? Expiry => _models.Season.HasExpired ? ExpiredNoticeView.Message : null;
     string? TryLimit => IsTryLimitReached ? TryLimitMessage : null;
 
-    /// <summary>A skip uses up challenges of the day, so there is none where they aren't counted.</summary>
+    /// <summary>A skip uses up a day's challenges, so there is none without a daily limit.</summary>
     string? SkipLock =>
         Setting.DailyChallengeCount == 0 ? NoSkipMessage
         : HasDailyScore ? null
@@ -103,7 +103,7 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
             }));
     }
 
-    /// <summary>Goes on after the dialog has closed.</summary>
+    /// <summary>Continues after the dialog has closed.</summary>
     async Task MaxScoreSkip(string allOutBattleQuestCode, int skipCount)
     {
         if (await _dialogModel.AllOutBattleModel.MaxScoreSkip(allOutBattleQuestCode, skipCount) is not { } record)

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>A difficulty of the all-out battle before it is chosen.</summary>
+/// <summary>The details of a difficulty, before the player chooses it.</summary>
 public sealed class AllOutBattleQuestDetailDialogModel : DialogModel
 {
     readonly Signal _shortageItemDialogCloseCommand = new();
@@ -16,7 +16,7 @@ public sealed class AllOutBattleQuestDetailDialogModel : DialogModel
     public override ObjectTemplate? DialogPrefab { get; set; } =
         ObjectTemplate.Of<Presenter.AllOutBattleChallenge.AllOutBattleQuestDetailDialogPresenter>();
 
-    /// <summary>What the player's record says of this difficulty.</summary>
+    /// <summary>The player's record for this difficulty.</summary>
     public QuestInfo? QuestInfo =>
         SceneModel.CurrentAllOutBattle?.QuestInfos.FirstOrDefault(info => info.AllOutBattleQuestCode == AllOutBattleQuestCode);
 
@@ -24,7 +24,7 @@ public sealed class AllOutBattleQuestDetailDialogModel : DialogModel
     public QuestMaster? QuestMaster { get; set; }
     public string AllOutBattleQuestCode { get; set; } = "";
 
-    /// <summary>For practice only.</summary>
+    /// <summary>Whether it is only a practice battle.</summary>
     public bool IsMock { get; set; }
     public Action? ShowedSkipAnimationAction { get; set; }
     public Action? ClosedSkipAnimationAction { get; set; }

@@ -5,7 +5,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>Tells of one difficulty and its boss. It answers OK for a challenge or a mock battle.</summary>
+/// <summary>Describes a difficulty and its boss. Returns OK for a challenge or a practice battle.</summary>
 public sealed class AllOutBattleQuestDetailDialogPresenter : BaseDialogPresenter<AllOutBattleQuestDetailDialogView>
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Presenter.AllOutBattleChallenge;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>The boss in its land; beside it what is told of it, its life and what it fears; the ways on below.</summary>
+/// <summary>The boss's picture, its description, HP and weaknesses at the right, and the buttons below.</summary>
 public sealed class AllOutBattleQuestDetailDialogView : DialogView
 {
     readonly Panel _panel;

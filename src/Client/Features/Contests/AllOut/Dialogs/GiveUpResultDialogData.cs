@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>How an all-out battle stood when the player gave it up.</summary>
+/// <summary>The state of an all-out battle when the player gave up.</summary>
 public sealed class GiveUpResultDialogData : DialogData
 {
     public AllOutBattleDTO? AllOutBattle { get; private set; }

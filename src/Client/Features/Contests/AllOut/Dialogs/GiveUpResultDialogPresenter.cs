@@ -3,7 +3,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>Counts out what a challenge was worth when it was given up. The first tap ends the counting, the next one the dialog.</summary>
+/// <summary>Counts up the score of an abandoned challenge. The first tap ends the animation, the next one closes the dialog.</summary>
 public sealed class GiveUpResultDialogPresenter : BaseDialogPresenter<GiveUpResultDialogView, GiveUpResultDialogData>
 {
     const int PauseMilliseconds = 1000;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>How often the day's best score is taken again without a fight.</summary>
+/// <summary>The number of challenges to skip for the day's best score.</summary>
 public sealed class SkipConfigForAllOutBattleDialogModel : DialogModel
 {
     AllOutBattleSettingMaster _setting = new();

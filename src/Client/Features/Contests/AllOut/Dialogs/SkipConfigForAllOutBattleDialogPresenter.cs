@@ -4,7 +4,7 @@ using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
-/// <summary>Asks how many of today's challenges are to count with today's best score.</summary>
+/// <summary>Asks how many of today's challenges to skip, each for today's best score.</summary>
 public sealed class SkipConfigForAllOutBattleDialogPresenter : BaseDialogPresenter<SkipConfigForAllOutBattleDialogView>
 {
     [Inject]
@@ -12,7 +12,7 @@ public sealed class SkipConfigForAllOutBattleDialogPresenter : BaseDialogPresent
 
     public override void Initialize(DialogData? data)
     {
-        // Where challenges aren't counted, they are skipped one by one.
+        // Without a daily limit, the player skips one at a time.
         _view.Initialize(_model.QuestMaster?.Title ?? "", Math.Max(1, _model.GetMaxSkipCount()), _model.GetMaxScore());
         _view.ChangeValueObservable.Subscribe(count => _model.SkipCount = count).AddTo(this);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);

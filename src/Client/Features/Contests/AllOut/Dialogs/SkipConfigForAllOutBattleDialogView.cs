@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattleChallenge;
 
-/// <summary>How many times, and what each time is worth.</summary>
+/// <summary>The number of skips, and the score of each.</summary>
 public sealed class SkipConfigForAllOutBattleDialogView : DialogView
 {
     readonly Label _questNameText = Ui.Text(Type.Question);

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The box of a stage: it opens once, when all quests of the stage are won; at other times it tells what is in it.</summary>
+/// <summary>A stage's treasure box. It opens once all the stage's quests are won; at other times, a tap shows its contents.</summary>
 public sealed class TreasureBoxPresenter : BasePresenter
 {
     readonly TresaureBoxView _view;
@@ -15,7 +15,7 @@ public sealed class TreasureBoxPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <param name="isAuraVisible">The last quest has just been won: the aura goes before the player's eyes.</param>
+    /// <param name="isAuraVisible">Whether the last quest has just been won, so that the player sees the aura vanish.</param>
     public void Initialize(string questStageCode, EXBossQuestMapModels eXBossQuestMapModels, bool isAuraVisible)
     {
         _models = eXBossQuestMapModels;
@@ -41,7 +41,7 @@ public sealed class TreasureBoxPresenter : BasePresenter
             ? ScentBoxEnum.BoxStatus.UnLock
         : ScentBoxEnum.BoxStatus.Lock;
 
-    /// <summary>The lid goes up only when the server has handed the reward over.</summary>
+    /// <summary>Opens the box, but only once the server has granted the reward.</summary>
     async Task OnClick(string questStageCode)
     {
         if (StatusOf(questStageCode) != ScentBoxEnum.BoxStatus.UnLock)

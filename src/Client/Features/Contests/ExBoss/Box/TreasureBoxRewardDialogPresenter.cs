@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What the box of a stage holds, and whether it has been taken.</summary>
+/// <summary>Shows the contents of a stage's box, and whether the player has taken them.</summary>
 public sealed class TreasureBoxRewardDialogPresenter : BaseDialogPresenter<TreasureBoxRewardDialogView>
 {
     [Inject]

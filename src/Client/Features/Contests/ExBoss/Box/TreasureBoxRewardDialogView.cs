@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The things in a stage's box, side by side.</summary>
+/// <summary>The rewards in a stage's box, side by side.</summary>
 public sealed class TreasureBoxRewardDialogView : DialogView
 {
     readonly HorizontalGroup _icons = Ui.Row().Gap(20);

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A great chest: dull under its aura, bright when it can be opened, or open.</summary>
+/// <summary>A large chest: dull under its aura while locked, bright when it can be opened, or open.</summary>
 public sealed class TresaureBoxView : BaseView
 {
     public const string Remove = "Remove";

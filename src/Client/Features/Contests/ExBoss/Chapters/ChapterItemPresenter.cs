@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One chapter in the list. A tap pulls its difficulties down, or says what opens it.</summary>
+/// <summary>One chapter in the list. A tap expands its difficulties, or says how to unlock it.</summary>
 public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
     bool IsReleased => QuestGroupMaster is { ReleaseQuestCode: var code } && (code.Length == 0 || _models.IsCleared(code));
     DifficultyButtonPresenter[] Buttons => [.. _view.Difficulties.Select(static button => button.Get<DifficultyButtonPresenter>()!)];
 
-    /// <param name="hideOthers">Closes all chapters but the one given.</param>
+    /// <param name="hideOthers">Collapses all chapters except the given one.</param>
     public void Initialize(InfiniteScroll infiniteScroll, Action<QuestGroupMaster> hideOthers)
     {
         _view.SetInfiniteScroll(infiniteScroll);
@@ -55,7 +55,7 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
                 button.ActiveCompleteIcon();
     }
 
-    /// <summary>Pulls the chapter down at once and scrolls to it.</summary>
+    /// <summary>Expands the chapter and scrolls to it, without animation.</summary>
     public void Show(int index)
     {
         SceneModel.IsPullDowned = true;
@@ -69,7 +69,7 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
     {
         if (QuestGroupMaster?.Code != nextStageMaster.QuestGroupCode)
             return;
-        // The buttons are made anew: the stage whose box was opened shows as complete, the next one as still locked.
+        // This creates the buttons again: the stage whose box was opened is complete, and the next one still locked.
         Show(index);
         if (Array.Find(Buttons, button => button.QuestStageMaster == nextStageMaster) is { } next)
             await next.LockBreakAnimation();
@@ -109,10 +109,10 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
             return;
         }
         SetPulledDown(!_view.IsPullDowned);
-        // A double click opens a chapter and leaves it open.
+        // Otherwise a double click would open the chapter and close it again.
         Stage.Current.Input.RenewFront();
         SceneModel.SetSelectGroupCode(chapter.Code);
-        // A change of tabs closes cells without telling the model.
+        // Use the view's state: changing tabs collapses cells without updating the model.
         SceneModel.IsPullDowned = _view.IsPullDowned;
     }
 }

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A chapter's picture, under which the cell grows to hold a button for each difficulty.</summary>
+/// <summary>A chapter's picture. An expanded cell is taller, with a button for each difficulty below the picture.</summary>
 public sealed class ChapterItemView : BaseScrollItemView
 {
     public sealed class ChapterItemData(QuestGroupMaster questGroupMaster) : IScrollSize
@@ -84,7 +84,7 @@ public sealed class ChapterItemView : BaseScrollItemView
         Resize(DefaultSize);
     }
 
-    /// <summary>A cell that is still opening is open at once.</summary>
+    /// <summary>Scrolls to the cell, and finishes its expansion first.</summary>
     public void MoveAt(int index)
     {
         _sizeTween?.Complete();
@@ -100,7 +100,7 @@ public sealed class ChapterItemView : BaseScrollItemView
         _difficulties = [];
     }
 
-    /// <summary>The cells below move along.</summary>
+    /// <summary>Animates the cell's height, which also moves the cells below.</summary>
     Tween? Resize(float size)
     {
         _sizeTween?.Kill();

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The chapters of the strongest bosses under their tabs. It also shows how a box opens the next stage.</summary>
+/// <summary>Lists the EX bosses' chapters in tabs, and shows how a stage is unlocked after the previous one's box was opened.</summary>
 public sealed class ChapterListPresenter : BasePresenter
 {
     [Inject]
@@ -52,7 +52,7 @@ public sealed class ChapterListPresenter : BasePresenter
         }
     }
 
-    /// <summary>However it ends, the scene model hears of it: the next stage and the player wait for that.</summary>
+    /// <summary>Always calls FinishReleaseStage: the scene model waits for it, and taps are blocked until then.</summary>
     async Task ReleaseStage(QuestStageMaster? nextStageMaster)
     {
         if (nextStageMaster is null)

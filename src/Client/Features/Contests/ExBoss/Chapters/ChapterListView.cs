@@ -30,18 +30,18 @@ public sealed class ChapterListView : BaseView
     public EXBossQuestCategoryTabPresenter CreateCategoryToggle() =>
         ObjectTemplate.Of<EXBossQuestCategoryTabPresenter>().Copy<EXBossQuestCategoryTabPresenter>(_tabs.Object);
 
-    /// <summary>It fades away below the header: the title may be longer than the band is wide.</summary>
+    /// <summary>Fades out towards the header, whose title may be wider than the band.</summary>
     static void DrawBand(SKCanvas c, SKRect r) =>
         c.DrawRect(r, Ink.Down(r with { Top = r.Top + 76, Bottom = r.Top + 140 }, Palette.Night.Fade(0), Palette.Night.Fade(.55f)));
 
-    /// <summary>As many cells as fill the list, and the buttons that they borrow from it.</summary>
+    /// <summary>Creates enough cells to fill the list, and the buttons that they share.</summary>
     public void CreateListItems(Action<ChapterItemPresenter> setUp)
     {
         _infiniteScroll.Fill(ObjectTemplate.Of<ChapterItemPresenter>(), cell => setUp(cell.Get<ChapterItemPresenter>()!));
         _infiniteScroll.SetSubObject(ObjectTemplate.Of<DifficultyButtonPresenter>(), 5);
     }
 
-    /// <param name="data">None draws the cells again as they are.</param>
+    /// <param name="data">Null redraws the cells with their current data.</param>
     public void UpdateItemData(ChapterItemView.ChapterItemData[]? data, int selectIndex)
     {
         _infiniteScroll.SetSelectedIndex(selectIndex);

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads to a stage of the selected chapter. The list lends it to one cell after the other.</summary>
+/// <summary>Opens a stage of the selected chapter. The list owns the button, and lends it to one cell after the other.</summary>
 public sealed class DifficultyButtonPresenter : BasePresenter
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class DifficultyButtonPresenter : BasePresenter
 
     bool IsHere => QuestStageMaster.Code == _sceneModel.LastSelectQuestStageMaster?.Code;
 
-    /// <param name="count">The stage's place in its chapter, from 0.</param>
+    /// <param name="count">The index of the stage in its chapter.</param>
     public void Initialize(QuestStageMaster questStageMaster, int count)
     {
         QuestStageMaster = questStageMaster;

@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A stage's name on a medal's ribbon: locked, open or complete, with an arrow before the one that is shown.</summary>
+/// <summary>A stage's button with medals: locked, open or complete, with an arrow in front of the current stage.</summary>
 public sealed class DifficultyButtonView : BaseView
 {
     readonly CustomButton _button = Ui.Secondary("", size: 30);
@@ -46,7 +46,7 @@ public sealed class DifficultyButtonView : BaseView
         _arrowObject.Object.Active = isHere;
     }
 
-    /// <summary>A locked button still takes taps, so that it can say what opens it.</summary>
+    /// <summary>A locked button still takes taps, so that it can say how to unlock it.</summary>
     public void SetLockIcon(bool isLock)
     {
         IsLock = _button.Disable = _lockIcon.Object.Active = isLock;

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The tab of a category, marked while one of its boxes is unopened.</summary>
+/// <summary>The tab of a category, with a badge while one of its boxes is unopened.</summary>
 public sealed class EXBossQuestCategoryTabPresenter : BasePresenter
 {
     readonly EXBossQuestCategoryTabView _view = new();

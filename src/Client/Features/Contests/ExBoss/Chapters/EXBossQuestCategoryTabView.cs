@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A plate that is dim unless its category is listed.</summary>
+/// <summary>A plate that is dim unless its category is selected.</summary>
 public sealed class EXBossQuestCategoryTabView : BaseView
 {
     readonly ExBossShareAssets _exBossShareAssets = new();

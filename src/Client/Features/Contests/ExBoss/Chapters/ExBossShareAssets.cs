@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>Tabs of the strongest bosses.</summary>
+/// <summary>Draws the tabs of the EX boss categories.</summary>
 public sealed class ExBossShareAssets
 {
     readonly SpriteRow _exBossTabSprites = new(10, 200, 72, static (c, r, i) => c.Plate(r, $"第{i + 1}部", Hue(i), Hue(i).Deep(.15f)));

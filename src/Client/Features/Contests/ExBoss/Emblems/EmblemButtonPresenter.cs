@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the player's emblem, and on a tap how far the next one is.</summary>
+/// <summary>Shows the player's emblem. A tap shows the progress towards the next one.</summary>
 public sealed class EmblemButtonPresenter : BasePresenter
 {
     [Inject]

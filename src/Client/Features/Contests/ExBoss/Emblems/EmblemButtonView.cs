@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A cushion on which the emblem is pinned; a new one falls on it.</summary>
+/// <summary>The emblem on a cushion. A new one drops onto it.</summary>
 public sealed class EmblemButtonView : BaseView
 {
     public const float Size = 190;

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's emblem, the way to the next one, and all that are still ahead.</summary>
+/// <summary>Shows the player's emblem, the progress towards the next one, and all that are still to come.</summary>
 public sealed class EmblemDetailDialogPresenter : BaseDialogPresenter<EmblemDetailDialogView, EmblemDialogData>
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The emblem with its gauge on a card, and the ranks ahead in a row below.</summary>
+/// <summary>The emblem and its progress on a card, with the next ranks in a row below.</summary>
 public sealed class EmblemDetailDialogView : DialogView
 {
     readonly Image _emblemIcon = new();
@@ -40,8 +40,8 @@ public sealed class EmblemDetailDialogView : DialogView
 
     public Observable<Unit> OnCloseButtonObservable => _closeButton.Clicked;
 
-    /// <param name="nextEmblemMaster">None at the highest rank.</param>
-    /// <param name="maxPoint">What all quests together are worth.</param>
+    /// <param name="nextEmblemMaster">Null at the highest rank.</param>
+    /// <param name="maxPoint">The points for all quests together.</param>
     public void SetData(EmblemDialogData data, EmblemMaster? nextEmblemMaster, int maxPoint)
     {
         var isMax = nextEmblemMaster is null;

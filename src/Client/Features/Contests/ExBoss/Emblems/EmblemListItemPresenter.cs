@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>An emblem that hasn't been reached yet.</summary>
+/// <summary>An emblem that the player hasn't earned yet.</summary>
 public sealed class EmblemListItemPresenter : BasePresenter
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A rank, its emblem, and the points that it takes.</summary>
+/// <summary>A rank with its emblem and the points that it requires.</summary>
 public sealed class EmblemListItemView : BaseView
 {
     readonly Image _icon = new();

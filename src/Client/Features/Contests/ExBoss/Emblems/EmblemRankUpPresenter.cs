@@ -36,7 +36,7 @@ public sealed class EmblemRankUpPresenter : BasePresenter
         return Wait.Until(() => _view.Animator.IsIn(until), Gone);
     }
 
-    /// <summary>Meanwhile the back button closes the presentation, not the screen.</summary>
+    /// <summary>Waits for a tap or the back button, which doesn't leave the screen meanwhile.</summary>
     async Task WaitForClose()
     {
         var isClosed = false;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The old emblem shakes and goes, the new one falls into turning rays.</summary>
+/// <summary>The old emblem shakes and vanishes, and the new one drops in front of rotating rays.</summary>
 public sealed class EmblemRankUpView : BaseView
 {
     public const string Default = "Default";

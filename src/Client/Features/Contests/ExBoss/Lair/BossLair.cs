@@ -3,13 +3,13 @@ using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
-/// <summary>A boss's land under a great moon, with the boss's shadow over it. The harder the stage, the darker the sky.</summary>
+/// <summary>Draws a boss's land under a large moon, with the boss's silhouette. Harder stages have a darker sky.</summary>
 public static class BossLair
 {
     static readonly SKColor[] _hues = [Palette.Mint, Palette.Gold, Palette.Coral];
     static readonly SKColor[] _skies = [Palette.Dusk, Palette.Wine, Palette.Night.Deep(.5f)];
 
-    /// <summary>The colour of a difficulty: of its moon, its button and its box.</summary>
+    /// <summary>The colour of a difficulty's moon, button and box.</summary>
     public static SKColor HueOf(int difficulty) => _hues[Math.Clamp(difficulty, 0, _hues.Length - 1)];
 
     public static SceneObject Make(ArtSubject boss, int difficulty) =>

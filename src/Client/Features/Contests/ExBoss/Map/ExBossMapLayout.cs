@@ -4,14 +4,14 @@ using Tarvo.Presenter.MainQuest;
 
 namespace Tarvo.Shared;
 
-/// <summary>Floating rocks in an arc, the boss's in the middle. From each a chain runs to the box, locked until its quest is won.</summary>
+/// <summary>Floating rocks in an arc, the boss's in the middle. Each has a chain to the box, locked until its quest is won.</summary>
 public static class ExBossMapLayout
 {
     const float IconScale = 1.25f;
 
     static readonly SKPoint _box = new(1240, 850);
 
-    /// <summary>All stages of a chapter share its places.</summary>
+    /// <summary>Creates the map of a chapter, whose stages all use the same places.</summary>
     public static SceneObject Make(string groupCode)
     {
         var all = Stage
@@ -22,7 +22,7 @@ public static class ExBossMapLayout
         var quests = all.FindAll(static quest => !quest.IsBoss);
         quests.InsertRange((quests.Count + 1) / 2, all.Where(static quest => quest.IsBoss));
         SKPoint[] places = [.. quests.Select((_, i) => OnArc(i, quests.Count))];
-        // The boss looks to the left.
+        // The boss looks left, so the player's figure is on that side.
         MapIconPresenter[] icons =
         [
             .. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, figurePlace: quest.IsBoss ? 1 : 0)),

@@ -3,7 +3,7 @@ using Tarvo.Presenter.MainQuest;
 
 namespace Tarvo.Presenter.EXBossQuest;
 
-/// <summary>Puts the quests of the shown stage on the chapter's map, and the stage's box.</summary>
+/// <summary>Places the current stage's quests and its box on the chapter's map.</summary>
 public sealed class MapPresenter : MainQuest.MapPresenter
 {
     readonly View.EXBossQuest.MapView _view;
@@ -39,7 +39,9 @@ public sealed class MapPresenter : MainQuest.MapPresenter
             await _box.RemoveAura();
     }
 
-    /// <summary>The place of the quest that was just won for the first time. Other stages use the same names, so only this one counts.</summary>
+    /// <summary>
+    /// Returns the place of the quest that was just won for the first time. Only looks in this stage, since others use the same names.
+    /// </summary>
     string? GetReleaseMapObjectName() =>
         EXBossQuestSceneModel
             .TargetQuestMasters.FirstOrDefault(quest => quest.Code == EXBossQuestSceneModel.ClearedQuestCode)
@@ -61,7 +63,7 @@ public sealed class MapPresenter : MainQuest.MapPresenter
         _box.Initialize(stage.Code, _eXBossQuestMapModels, isAuraVisible: releaseName is not null);
     }
 
-    /// <returns>The map has an icon for the quest.</returns>
+    /// <returns>Whether the map has an icon for the quest.</returns>
     bool SetPlace(QuestMaster quest, bool isRelease)
     {
         if (!IconsByName.TryGetValue(quest.MapObjectName, out var icon))

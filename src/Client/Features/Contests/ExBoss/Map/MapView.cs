@@ -4,15 +4,15 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.EXBossQuest;
 
-/// <summary>Rocks and chains in the air, so that the stage's background shows; and the place of the box.</summary>
+/// <summary>Floating rocks and chains, between which the stage's background is visible, and the place of the box.</summary>
 public sealed class MapView : MainQuest.MapView
 {
-    /// <summary>How far below what stands on it a rock's top is.</summary>
+    /// <summary>The distance from an icon down to the top of its rock.</summary>
     const float RockBelow = 62;
 
     readonly SceneObject _boxParent = new("Box");
 
-    /// <param name="boss">Which of the places is the boss's; -1 for none.</param>
+    /// <param name="boss">The index of the boss's place; -1 for none.</param>
     public MapView(SKPoint[] places, int boss, SKPoint box)
         : base(new(Land.Night, 0, []))
     {
@@ -24,7 +24,7 @@ public sealed class MapView : MainQuest.MapView
 
     public static SKPoint ChainMiddle(SKPoint place, SKPoint box) => new((place.X + box.X) / 2, (place.Y + RockBelow + box.Y) / 2);
 
-    /// <summary>A box in the colour of the difficulty takes the place of the one before.</summary>
+    /// <summary>Replaces the box with one in the difficulty's colour.</summary>
     public TreasureBoxPresenter SetBoxData(int difficulty)
     {
         _boxParent.DestroyAllChildren();
@@ -38,7 +38,7 @@ public sealed class MapView : MainQuest.MapView
         foreach (var (index, place) in places.Index())
         {
             DrawChain(c, new(place.X, place.Y + RockBelow), box);
-            // The player stands beside the boss.
+            // The boss's rock is larger: the player's figure is on it too.
             DrawRock(c, place, index == boss ? 1.35f : 1);
         }
         DrawRock(c, new(box.X, box.Y + 14), 1.2f);

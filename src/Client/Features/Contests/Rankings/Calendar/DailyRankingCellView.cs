@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A day of the calendar with its rank, on the colour of the border.</summary>
+/// <summary>A day of the calendar with the player's rank, in the colour of the ranking border.</summary>
 public sealed class DailyRankingCellView : BaseView
 {
     public const float Width = 278;

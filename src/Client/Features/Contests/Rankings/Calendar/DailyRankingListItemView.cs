@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A row of the calendar: the seven days of a season fill two.</summary>
+/// <summary>A row of the calendar. The seven days of a season fill two.</summary>
 public sealed class DailyRankingListItemView : BaseScrollItemView
 {
     public const int HorizontalCount = 4;

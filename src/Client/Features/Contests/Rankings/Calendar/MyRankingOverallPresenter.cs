@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's result over the whole period. Dashes stand for a missing rank.</summary>
+/// <summary>Shows the player's result over the whole period, with dashes if there is no rank.</summary>
 public sealed class MyRankingOverallPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>The player's rank and score over the whole period, on the colour of the border.</summary>
+/// <summary>The player's rank and score over the whole period, in the colour of the ranking border.</summary>
 public sealed class MyRankingOverallView : BaseView
 {
     [Inject]
@@ -28,7 +28,7 @@ public sealed class MyRankingOverallView : BaseView
         this.Sized(1116, 210);
     }
 
-    /// <summary>As for a player without a rank.</summary>
+    /// <summary>Shows dashes, as for a player without a rank.</summary>
     public void Initialize(Kind kind)
     {
         _rankingValueLabel.Text = _scoreValueLabel.Text = "- ";
@@ -52,7 +52,7 @@ public sealed class MyRankingOverallView : BaseView
                 : $"{RankingTexts.Grouped(kind == Kind.Tournament ? score + 1 : score)} ";
     }
 
-    /// <param name="index">Of the player's border; -1 for none.</param>
+    /// <param name="index">The index of the player's border; -1 for none.</param>
     public void SetRankingBG(int index) =>
         _rankingBg.Object.Active = (_rankingBg.Sprite = _rankingShareAssets.GetRankingBorderBg(index)) is not null;
 }

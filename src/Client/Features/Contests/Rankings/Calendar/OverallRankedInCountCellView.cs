@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A border, and on how many days the player finished within it.</summary>
+/// <summary>A ranking border, and on how many days the player finished within it.</summary>
 public sealed class OverallRankedInCountCellView : BaseView
 {
     readonly Card _card = Ui.Card();

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's result in a ranking that is counted day by day: on the whole, and on each day.</summary>
+/// <summary>Shows the player's results in a daily ranking: overall, and for each day.</summary>
 public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<RankingCalendarDialogView>
 {
     [Inject]
@@ -57,7 +57,7 @@ public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<Ranking
         return button;
     }
 
-    /// <summary>Every day of the ranking's period. A ranking without a beginning or an end has no calendar.</summary>
+    /// <summary>Returns every day of the ranking's period; none if the ranking has no beginning or no end.</summary>
     public static List<RankingDay> CreateDailyRankingData(
         ContentsRankingMaster ranking,
         IReadOnlyList<DairyRankingDTO> rankingDTOs,

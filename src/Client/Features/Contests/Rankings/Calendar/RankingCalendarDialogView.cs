@@ -57,7 +57,7 @@ public sealed class RankingCalendarDialogView : DialogView
 
     public void ShowDailyParent(bool isShow) => _infiniteScroll.Object.Active = isShow;
 
-    /// <param name="index">Of the player's border; -1 for none.</param>
+    /// <param name="index">The index of the player's border; -1 for none.</param>
     public void SetRankingBG(int index) => _myRankingView.SetRankingBG(index);
 
     public OverallRankedInCountCellView CreateBorderCountCell() =>

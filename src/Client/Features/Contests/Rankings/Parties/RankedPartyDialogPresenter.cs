@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What the dialogs with another player's party share: its power, its squads and its seals.</summary>
+/// <summary>The base of dialogs that show another player's party: its power, squads and seals.</summary>
 public abstract class RankedPartyDialogPresenter : BaseDialogPresenter<ContentsRankingPartyDialogView, ContentsRankingPartyDialogData>
 {
     [Inject]
@@ -14,7 +14,7 @@ public abstract class RankedPartyDialogPresenter : BaseDialogPresenter<ContentsR
         : base(new ContentsRankingPartyDialogView([.. Enumerable.Range(0, 4).Select(index => makeSquad((PartyEnum.PARTY_INDEX)index))])) =>
         AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
-    /// <param name="index">Among the parties that the dialog was opened with.</param>
+    /// <param name="index">The index among the parties that the dialog was opened with.</param>
     protected void SetPartyData(int index)
     {
         var party = _data.RankingPartyDTOs.ElementAtOrDefault(index) ?? RankingPartyDTO.Dummy();
@@ -23,7 +23,7 @@ public abstract class RankedPartyDialogPresenter : BaseDialogPresenter<ContentsR
         SetSealsData(party);
     }
 
-    /// <summary>A place without a squad is emptied: it may have shown another party's.</summary>
+    /// <summary>Clears places without a squad, since they may still show another party's.</summary>
     void SetSquadData(RankingPartyDTO rankingPartyDTO)
     {
         foreach (var (index, squad) in _view.Squads.Index())

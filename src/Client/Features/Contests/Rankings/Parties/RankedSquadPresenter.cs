@@ -3,10 +3,10 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One squad of another player's party. What its places show of a unit is up to the dialog.</summary>
+/// <summary>One squad of another player's party. The dialog chooses the unit icons.</summary>
 public abstract class RankedSquadPresenter : BasePresenter
 {
-    /// <summary>The one place of the ace's squad that is taken.</summary>
+    /// <summary>The only place that the ace's squad uses.</summary>
     const int AcePosition = 1;
 
     readonly RankingPartySquadView _view;

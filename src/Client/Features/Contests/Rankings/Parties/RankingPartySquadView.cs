@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A squad's name and power above its units. Where nobody stands, the place is stitched out.</summary>
+/// <summary>A squad's name and power above its units. Empty places have a stitched outline.</summary>
 public sealed class RankingPartySquadView : BaseView
 {
     readonly Label _totalPowerLabel = Ui.Text(Type.Number);
@@ -21,7 +21,7 @@ public sealed class RankingPartySquadView : BaseView
         this.Put(card).High(284);
     }
 
-    /// <summary>The portrait covers the stitches.</summary>
+    /// <summary>Adds a stitched outline behind the icon, whose portrait covers it.</summary>
     static SceneObject InPlace(SceneObject icon)
     {
         var stitches = new Sticker(

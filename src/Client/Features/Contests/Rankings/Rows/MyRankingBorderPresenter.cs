@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's own row above a ranking with borders, where an all-out score tells its difficulty.</summary>
+/// <summary>The player's own row above a ranking with borders. An all-out score has its difficulty.</summary>
 public sealed class MyRankingBorderPresenter(MyRankingBorderView view) : MyRankingPresenter(view)
 {
     readonly MyRankingBorderView _view = view;

@@ -2,7 +2,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>The player's own row above a ranking with borders: it tells the difficulty too, and counts a tournament in floors.</summary>
+/// <summary>The player's own row above a ranking with borders. It can show a difficulty, and counts a tournament in floors.</summary>
 public sealed class MyRankingBorderView : MyRankingView
 {
     public override void Initialize(ProfileDTO profile, Kind kind)

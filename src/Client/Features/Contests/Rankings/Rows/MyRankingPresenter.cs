@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's own row. Without a rank it has the name and dashes.</summary>
+/// <summary>The player's own row. Without a rank, it has the name and dashes.</summary>
 public class MyRankingPresenter : BasePresenter
 {
     [Inject]

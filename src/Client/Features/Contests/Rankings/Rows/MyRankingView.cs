@@ -12,7 +12,7 @@ public class MyRankingView : RankedPlayerView
         _end.Put(Ui.Text(Type.Tag with { Size = 26, Plate = Palette.CoralDeep }, "あなた"));
     }
 
-    /// <summary>As for a player without a rank.</summary>
+    /// <summary>Shows dashes, as for a player without a rank.</summary>
     public virtual void Initialize(ProfileDTO profile, Kind kind)
     {
         SetKind(kind);

@@ -6,7 +6,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What the rows of all rankings share: who the player is, and the way to their parties.</summary>
+/// <summary>The base of all ranking rows: the player's profile, and the button that shows their parties.</summary>
 public abstract class RankedCellPresenter : BasePresenter, IScrollItem
 {
     [Inject]
@@ -32,7 +32,7 @@ public abstract class RankedCellPresenter : BasePresenter, IScrollItem
             SetPlayerData(_rankingDTO = row);
     }
 
-    /// <summary>Rank, name and what was reached.</summary>
+    /// <summary>Shows the rank, the name and the value.</summary>
     protected abstract void SetRanking(RankingDTO row);
 
     void SetPlayerData(RankingDTO row)

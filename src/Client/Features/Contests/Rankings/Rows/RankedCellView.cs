@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>A ranked player in a list, with the button that shows their parties. Each kind of ranking writes the value in its own way.</summary>
+/// <summary>A ranked player in a list, with the button that shows their parties. Each kind of ranking formats the value itself.</summary>
 public abstract class RankedCellView : RankedPlayerView
 {
     readonly CustomButton _partyButton = Ui.Secondary("編成", size: 26);

@@ -6,7 +6,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.View;
 
-/// <summary>The card of one player in a ranking: the rank, who it is, and what was reached.</summary>
+/// <summary>A ranked player's card, with the rank, the profile and the value.</summary>
 public abstract class RankedPlayerView : BaseView
 {
     public const float Width = 1380;
@@ -21,7 +21,7 @@ public abstract class RankedPlayerView : BaseView
     protected readonly Label _valueLabel = Ui.Text(Type.Number with { Size = 36 }, "", TextAlign.MiddleRight);
     protected readonly Label _difficultyLabel = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
 
-    /// <summary>At the right end; it keeps its room when it is empty.</summary>
+    /// <summary>The right end, which keeps its space when it is empty.</summary>
     protected readonly HorizontalGroup _end = Ui.Row();
 
     readonly Sticker _rankingIconImage = new("no medal", static (_, _) => { }, 8);
@@ -57,7 +57,7 @@ public abstract class RankedPlayerView : BaseView
     public EmblemIconPresenter EmblemIcon { get; } = new();
     public CollectorRankIconPresenter CollectorRankIcon { get; } = new();
 
-    /// <summary>Collectors are ranked by their book, which is shown in any case: they have no value beside it.</summary>
+    /// <summary>Collectors are ranked by their book, which every row shows anyway, so they have no other value.</summary>
     protected void SetKind(Kind kind)
     {
         _captionLabel.Text = RankingTexts.CaptionOf(kind);
@@ -67,7 +67,7 @@ public abstract class RankedPlayerView : BaseView
             _collectorPlace.Object.SiblingIndex = _valuePlace.Object.SiblingIndex;
     }
 
-    /// <summary>The first three wear a crown.</summary>
+    /// <summary>Shows a crown for the first three.</summary>
     protected void SetRankIcon(int rank)
     {
         _rankingIconImage.Object.Active = rank >= 1 && rank <= _medals.Length;

@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A row of a ranking by floors or rounds. A climber has one party, which can be looked into.</summary>
+/// <summary>A row of a ranking by floors or rounds. The player has only one party, whose units can be looked at.</summary>
 public sealed class TowerRankingCellPresenter : RankedCellPresenter
 {
     readonly TowerRankingCellView _view;

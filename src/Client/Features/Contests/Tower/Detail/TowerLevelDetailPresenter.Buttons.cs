@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-// What the buttons of a floor do.
+// The actions of a floor's buttons.
 public sealed partial class TowerLevelDetailPresenter
 {
     const string DailyClearLimitFullMessage = "本日は挑戦できません";
@@ -52,7 +52,7 @@ public sealed partial class TowerLevelDetailPresenter
             Buttons = buttons,
         };
 
-    /// <param name="word">Makes what is shown of the message's own words.</param>
+    /// <param name="word">Turns the message's template into the displayed text.</param>
     Task ShowKeyed(string key, Func<string, string>? word = null, Action? admitted = null)
     {
         var data = GetSimpleMessageDialogData(key)!;
@@ -107,7 +107,7 @@ public sealed partial class TowerLevelDetailPresenter
             () => Replay(quest).Forget()
         );
 
-    /// <summary>The screen comes back on this floor; a story that doesn't come leaves no wish behind.</summary>
+    /// <summary>Replays the floor's story, then returns to this floor. If the story can't be loaded, the floor is forgotten.</summary>
     async Task Replay(QuestMaster quest)
     {
         _sceneModel.SetPrevSelectedLevel(Level);
@@ -153,7 +153,7 @@ public sealed partial class TowerLevelDetailPresenter
         ShowModelDialog(_rankingDialogModel);
     }
 
-    /// <summary>Rewards that the server didn't hand over stay due.</summary>
+    /// <summary>Claims the rewards that are due, then shows the list. Rewards that the server doesn't grant stay due.</summary>
     async Task OnClickMissionListButton()
     {
         if (Tower.IsDispBadge && await _missionModel.MissionCompleteAll(Master.MissionCategoryCode, isUpdateMission: false) is { } result)

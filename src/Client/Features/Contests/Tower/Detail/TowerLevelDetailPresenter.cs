@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Tells what waits on the selected floor and what it gives, and whether it can be started.</summary>
+/// <summary>Shows the selected floor's enemies and rewards, and whether the player can start it.</summary>
 public sealed partial class TowerLevelDetailPresenter : BasePresenter
 {
     [Inject]
@@ -41,7 +41,7 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
         _simpleMessageDialogDataList.AddRange(Messages());
     }
 
-    /// <summary>Enemies and an item that an event adds to the floors, if it is meant for quests like theirs.</summary>
+    /// <summary>An event's additional enemies and item, for the quests that it extends.</summary>
     public ContentsQuestExtendMaster? ContentsQuestExtendMaster { get; set; }
 
     public SharePrologueRereadButtonPresenter PrologueButton => _view.PrologueButton;
@@ -53,7 +53,7 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
     /// <summary>Whether the plate above the last floor is selected.</summary>
     bool IsTop => Master.MaxLevel > 0 && Level > Master.MaxLevel;
 
-    /// <summary>A floor that was won can't be played again, but its story can be read again.</summary>
+    /// <summary>Whether the player can only replay the floor's story, because the floor is already won.</summary>
     bool IsReplay => Level < Tower.CurrentLevel && _sceneModel.QuestMaster is { } quest && _questStarter.StoriesOf(quest.Code).Count > 0;
 
     public void Initialize()
@@ -85,7 +85,7 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
         _view.Balloon.SetItemInfo();
     }
 
-    /// <summary>The free floors can be climbed automatically; above them the day's climbs are counted, and can be won back.</summary>
+    /// <summary>Free floors can be climbed automatically. Above them, attempts are limited per day, and can be recovered.</summary>
     void SetDailyLimit()
     {
         var (isFree, isCurrent, limit) = (Tower.IsFreeClearLevel(), Level == Tower.CurrentLevel && !IsTop, Master.DailyClearLimitCount);
@@ -126,7 +126,7 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
         ShowModelDialog(_enemyDetailDialogModel);
     }
 
-    /// <summary>What may drop has no amount, and is shown once however many rows drop it.</summary>
+    /// <summary>Possible drops have no amount, and are shown once, even if several rows contain them.</summary>
     void SetItemInfo(QuestMaster quest)
     {
         HashSet<QuestReward> drops = [];

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The sheet of one floor: enemies and rewards above, the tower's other doors in the middle, the way in at the foot.</summary>
+/// <summary>The panel of a floor: enemies and rewards at the top, other buttons in the middle, the start button at the bottom.</summary>
 public sealed class TowerLevelDetailView : TowerPartView
 {
     public const float Width = 936;
@@ -55,7 +55,7 @@ public sealed class TowerLevelDetailView : TowerPartView
                         _baseObject.High(BaseHeight).FillAcross(),
                         _clearImage.Sized(2 * BaseHeight, BaseHeight),
                         _unreachedTop.High(BaseHeight),
-                        // After the last reward the button is alone.
+                        // The balloon disappears after the last reward, but the row keeps its height.
                         Ui.Row(Balloon.Grow(), _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).FillAcross().High(112),
                         doors,
                         foot.FillAcross().High(128)
@@ -104,7 +104,7 @@ public sealed class TowerLevelDetailView : TowerPartView
             vInstantiate(plate, _titleBGRoot).Place.Stretch();
     }
 
-    /// <summary>Without a border of the tower's own, the sheet has the stitches of all sheets.</summary>
+    /// <summary>Adds the tower's own borders. Without them, the panel keeps its usual stitches.</summary>
     public async Task SetTowerTopBottomBorderObject(string assetName)
     {
         if (await FindTemplate(assetName) is { } border)
@@ -126,7 +126,7 @@ public sealed class TowerLevelDetailView : TowerPartView
         _autoBattleToggle.SetWithoutNotify(isOn);
     }
 
-    /// <param name="isReplay">The button leads to the floor's story.</param>
+    /// <param name="isReplay">Whether the button replays the floor's story.</param>
     public void SetEnableStartButton(bool enable, bool isReplay) =>
         _startButton.Say(isReplay ? "ストーリー" : "挑戦する").Interactable = enable;
 
@@ -136,7 +136,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     /// <summary>The top has neither enemies nor rewards.</summary>
     public void SetBaseObject(bool isMax) => (_baseObject.Object.Active, _unreachedTop.Object.Active) = (!isMax, isMax);
 
-    /// <summary>A player who has reached the top sees the tower's picture of that, in place of the words on it.</summary>
+    /// <summary>Shows the tower's picture to players who have reached the top, instead of the note about it.</summary>
     public Task SetClearImage(bool isClear, string assetName)
     {
         _clearImage.Object.Active = isClear;
@@ -148,7 +148,7 @@ public sealed class TowerLevelDetailView : TowerPartView
 
     public void ResetRewardItems() => Reset(_rewardItemsParent);
 
-    /// <summary>Empties a shelf and scrolls it back.</summary>
+    /// <summary>Clears a row of icons and scrolls it back.</summary>
     static void Reset(HorizontalGroup icons)
     {
         icons.Object.DestroyAllChildren();

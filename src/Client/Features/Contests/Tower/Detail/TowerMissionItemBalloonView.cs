@@ -4,7 +4,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Says beside the button of the floor rewards where the next one waits, and what it is.</summary>
+/// <summary>A balloon next to the floor rewards button, with the next reward and its floor.</summary>
 public sealed class TowerMissionItemBalloonView : BaseView
 {
     readonly Label _nextRewardLevel = Ui.Text(Type.GreatNumber with { Size = 48 });

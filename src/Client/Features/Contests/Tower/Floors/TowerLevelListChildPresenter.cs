@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A cell of the list of floors; it shows whichever floor the list hands it.</summary>
+/// <summary>A cell of the floor list, which reuses it for different floors.</summary>
 public sealed class TowerLevelListChildPresenter : BasePresenter, IScrollItem
 {
     readonly TowerLevelListChildView _view = new();
@@ -11,7 +11,7 @@ public sealed class TowerLevelListChildPresenter : BasePresenter, IScrollItem
 
     public TowerLevelListChildPresenter() => _view.Object.Add(this);
 
-    /// <summary>The floor that was tapped; null for one that can't be selected.</summary>
+    /// <summary>Sends the floor that was tapped; null for one that can't be selected.</summary>
     public Observable<TowerListChildData?> ButtonClickObservable =>
         _view.ButtonClickObservable.Select(_ => _data is { Selectable: true } ? _data : null);
 

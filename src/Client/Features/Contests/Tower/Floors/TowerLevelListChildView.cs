@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One floor of a tower. The cell above the last floor carries the roof, which reaches into the empty cell above it.</summary>
+/// <summary>One floor of a tower. The cell above the last floor shows the roof, which extends into the empty cell above it.</summary>
 public sealed class TowerLevelListChildView : BaseScrollItemView
 {
     public const float Width = Towers.Width;
@@ -14,7 +14,7 @@ public sealed class TowerLevelListChildView : BaseScrollItemView
 
     readonly Image _towerBGImage = new() { Color = SKColors.Transparent };
 
-    /// <summary>The same picture once more, as a shadow over it.</summary>
+    /// <summary>The same picture again, as a shadow over the floor.</summary>
     readonly Image _closedObject = new() { TakesHits = false, Color = SKColors.Transparent };
 
     readonly CustomButton _button;

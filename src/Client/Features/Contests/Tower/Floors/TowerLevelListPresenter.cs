@@ -26,7 +26,7 @@ public sealed class TowerLevelListPresenter : BasePresenter
 
     protected override void OnDisabled() => Stage.Current.Screen.Resized -= ShowSelected;
 
-    /// <summary>Whatever the window's height, the selected floor is in sight.</summary>
+    /// <summary>Scrolls to the selected floor, also when the window's height changes.</summary>
     void ShowSelected() => _view.MoveAt(_sceneModel.TowerListChildren.Count - _sceneModel.SelectedLevel);
 
     public async Task SetupScrollItems(TowerMaster tower, int currentLevel)

@@ -6,7 +6,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>A tower to scroll up and down: floors on a foundation, a cursor, and a figure.</summary>
+/// <summary>A scrollable tower: floors on a foundation, a cursor, and the player's figure.</summary>
 public sealed class TowerLevelListView : TowerPartView
 {
     const float FoundationHeight = 240;
@@ -23,7 +23,7 @@ public sealed class TowerLevelListView : TowerPartView
         (_infiniteScroll.ScrollItemOffset, _infiniteScroll.ContentMargin) = (Vector2.Zero, new(0, FoundationHeight));
         _infiniteScroll.Place.Stretch();
         _infiniteScroll.Object.GetInChildren<ScrollBar>()!.Object.Active = false;
-        // The root stands at the ceiling of its floor, the figure on the balcony below.
+        // The root is at the ceiling of its floor, and the figure on the balcony below.
         figure.Place.At(0, 30 - TowerLevelListChildView.Height);
         _sdRoot.Put(figure).Place.Sized(0, 0);
         _selectLevelCursorRoot.Sized(TowerLevelListChildView.Width + 8, TowerLevelListChildView.Height);
@@ -40,7 +40,7 @@ public sealed class TowerLevelListView : TowerPartView
 
     SceneObject Content => _infiniteScroll.ScrollContent!;
 
-    /// <summary>As many cells as fill the list; cursor and figure lie over them.</summary>
+    /// <summary>Creates enough cells to fill the list, behind the cursor and the figure.</summary>
     public void CreateItems(Action<TowerLevelListChildPresenter> setUp) =>
         _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildPresenter>(), cell =>
         {
@@ -59,7 +59,7 @@ public sealed class TowerLevelListView : TowerPartView
 
     public void SetSDRootPosition(int level) => _sdRoot.Place.At(0, CeilingOf(level));
 
-    /// <summary>A leap: quick at first, and slower as the floor comes near.</summary>
+    /// <summary>Lets the figure climb to a floor.</summary>
     public async Task MoveSDRootPosition(int toLevel)
     {
         var (from, to) = (_sdRoot.Place.AnchoredPosition.Y, CeilingOf(toLevel));
@@ -68,7 +68,7 @@ public sealed class TowerLevelListView : TowerPartView
 
     public async Task LoadFoundationAsset(string assetName) => _tempLoadFoundationAsset = await FindTemplate(assetName);
 
-    /// <summary>Sets the tower on the foundation that was loaded, or on a plain one.</summary>
+    /// <summary>Puts the loaded foundation under the tower, or a plain one.</summary>
     public void SetFirstLevelObject()
     {
         var foundation = _tempLoadFoundationAsset is { } template
@@ -82,7 +82,7 @@ public sealed class TowerLevelListView : TowerPartView
         _tempLoadFoundationAsset = null;
     }
 
-    /// <summary>What drifts through the air behind the tower.</summary>
+    /// <summary>Shows the tower's own effect, which drifts through the air behind it.</summary>
     public async Task SetTowerLoopBG(string assetName)
     {
         _effectRoot.DestroyAllChildren();
@@ -92,7 +92,7 @@ public sealed class TowerLevelListView : TowerPartView
 
     float CeilingOf(int level) => _infiniteScroll.GetContentSize(level).Y;
 
-    /// <summary>Floors fade under the header, whose words would be lost among their numbers.</summary>
+    /// <summary>Fades the floors out under the header, whose text would be hard to read over their numbers.</summary>
     static void DrawHaze(SKCanvas c, SKRect r) =>
         c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Night.Fade(.88f), Palette.Night.Fade(0)));
 

@@ -24,7 +24,7 @@ public sealed class TowerButtonsPresenter : BasePresenter, IViewComponentAfterSh
 
     readonly TowerButtonsView _view = new();
 
-    /// <summary>Whether each tower lets the player in, as its button shows it.</summary>
+    /// <summary>Whether each tower is open, as its button shows it.</summary>
     readonly Dictionary<string, bool> _releaseButton = [];
 
     public TowerButtonsPresenter() => _view.Object.Add(this);

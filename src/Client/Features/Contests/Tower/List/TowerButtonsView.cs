@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>A row of towers, which scrolls when they are many.</summary>
+/// <summary>A row of towers, which can be scrolled if there are many.</summary>
 public sealed class TowerButtonsView : BaseView
 {
     const float Gap = 72;
@@ -16,7 +16,7 @@ public sealed class TowerButtonsView : BaseView
         this.Put(Ui.ScrollOver(_towersRoot, horizontal: true).OnScreen(0, 144, Screen.ReferenceWidth, 904, LayoutAlign.MiddleCenter));
     }
 
-    /// <returns>A button around each of the pictures, in their order.</returns>
+    /// <returns>A button for each of the pictures, in the same order.</returns>
     public async Task<IReadOnlyList<TowerPresenter>> CreateTowers(IReadOnlyList<string> assetNames)
     {
         var pictures = await Task.WhenAll(assetNames.Select(name => LoadPrefabAsset(name, Gone)));

@@ -13,11 +13,11 @@ public sealed class TowerPresenter : BasePresenter
     /// <summary>The weekdays on which it opens.</summary>
     public string CloseText { get; private set; } = "";
 
-    /// <summary>The tower's code, for each tap.</summary>
+    /// <summary>Sends the tower's code on each tap.</summary>
     public Observable<string> OnClickString => _view.OnClick.Select(_ => _towerCode);
 
-    /// <param name="dailyClearCount">How many floors may still be won today.</param>
-    /// <param name="sealMaster">The seal that waits further up, if any.</param>
+    /// <param name="dailyClearCount">How many floors the player can still win today.</param>
+    /// <param name="sealMaster">The seal to be won further up; null for none.</param>
     public void Initialize(
         string towerCode,
         int dispLevel,
@@ -39,9 +39,9 @@ public sealed class TowerPresenter : BasePresenter
         _view.SetSealImage(sealMaster);
     }
 
-    /// <summary>Marks the button while rewards of the tower's floors wait.</summary>
+    /// <summary>Shows a badge while the player can claim rewards for the tower's floors.</summary>
     public void SetBadge() => _view.Badge.Initialize(_towerCode);
 
-    /// <summary>The buttons come one after another.</summary>
+    /// <summary>Fades the button in. Buttons with a higher index appear later.</summary>
     public void Enter(int index) => _view.Entrance.StartAnimation(index);
 }

@@ -5,13 +5,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A tower's poster with the floor that comes next, what is left for today, and the seal that waits further up.</summary>
+/// <summary>A tower's picture with the next floor, the attempts left today, and the seal to be won further up.</summary>
 public sealed class TowerView : BaseView
 {
     public const float Width = 480;
     const float Height = 820;
 
-    /// <summary>Days that take more letters get a line of their own.</summary>
+    /// <summary>Above this length, the days get a line of their own.</summary>
     const int MaxCharsCloseText = 8;
 
     readonly PictureFrame _window = Ui.Window(36);
@@ -77,7 +77,7 @@ public sealed class TowerView : BaseView
 
     public void SetActiveFlagDailyChallengeCount(bool flag) => _countTextObject.Active = flag;
 
-    /// <summary>The seal appears when its pictures are there; taps on it go to the tower.</summary>
+    /// <summary>The seal appears once its pictures are loaded. Taps on it go to the tower.</summary>
     public void SetSealImage(SealMaster? sealMaster)
     {
         _sealObject.Active = sealMaster is not null;

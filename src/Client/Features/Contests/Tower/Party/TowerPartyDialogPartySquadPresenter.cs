@@ -1,5 +1,5 @@
 namespace Tarvo.Presenter;
 
-/// <summary>A climber's squad, whose units tell where they stand and can be looked at as they have grown.</summary>
+/// <summary>A squad in a tower ranking, whose units show their row and weapon, and open their details when held.</summary>
 public sealed class TowerPartyDialogPartySquadPresenter(PartyEnum.PARTY_INDEX index)
     : RankedSquadPresenter(index, static () => new TowerPartyDialogSquadUnitIconPresenter());

@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter;
 
-/// <summary>The party with which another player climbs. There is only one, so nothing is paged.</summary>
+/// <summary>Shows the party with which another player climbs. There is only one, so there are no arrows.</summary>
 public sealed class TowerPartyDialogPresenter() : RankedPartyDialogPresenter(static index => new TowerPartyDialogPartySquadPresenter(index))
 {
     protected override void Initialize(ContentsRankingPartyDialogData data)

@@ -35,8 +35,8 @@ public sealed class TowerPartyDialogSquadUnitIconPresenter : BasePresenter, IRan
         _view.SetActiveLeaderImage(rankingSquadUnitDTO!.IsLeader);
     }
 
-    /// <summary>The unit as far as a ranking tells of it: grown, but with its first abilities and without bond, equipment or perks.</summary>
-    /// <returns>Null for a unit or a growth that this game's tables don't know.</returns>
+    /// <summary>Creates the unit from the ranking's data. It has its growth, but base abilities, and no bond, equipment or perks.</summary>
+    /// <returns>Null if the master data doesn't have the unit or its growth.</returns>
     UnitDTO? CreateDummyUnitDTO(RankingSquadUnitDTO row)
     {
         var isKnown =
@@ -59,7 +59,7 @@ public sealed class TowerPartyDialogSquadUnitIconPresenter : BasePresenter, IRan
             perkPassiveAbilityCodes: [],
             perkLevel: 1
         );
-        // The player's liking for their own unit of this name isn't the climber's.
+        // The dummy copies the favourite mark of the player's own unit.
         unit.IsFavorite = false;
         unit.UpdateStatus(CollectionBookDTO.ForDummy(), null);
         return unit;

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A climber's unit with its row and weapon. Holding it down tells all about it.</summary>
+/// <summary>Shows a climber's unit with its row and weapon. Holding it opens its details.</summary>
 public sealed class TowerPartyDialogUnitIconPresenter : UnitIconPresenter
 {
     readonly TowerPartyDialogUnitIconView _view;

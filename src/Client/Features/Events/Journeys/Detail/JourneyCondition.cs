@@ -3,7 +3,7 @@ using Level = Tarvo.Data.Enum.JourneyEnum.GREAT_SUCCESSABILITY;
 
 namespace Tarvo.Model;
 
-/// <summary>All of a journey's conditions of one kind, which count as one: so many units of any of their values.</summary>
+/// <summary>A journey's conditions of one kind, which count as one: a minimum number of units that have any of the values.</summary>
 public sealed class JourneyCondition(JourneyEnum.KIND kind, IReadOnlyList<JourneySuccessConditionDTO> conditions)
 {
     int Amount => conditions.Count > 0 ? conditions[0].UnitAmount : 0;

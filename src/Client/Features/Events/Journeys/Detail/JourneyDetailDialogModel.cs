@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>The journey whose party is put together, and the slot that is being filled.</summary>
+/// <summary>The journey whose party the player is putting together, and the selected slot.</summary>
 public sealed class JourneyDetailDialogModel : DialogModel
 {
     public const int NoPosition = -1;
@@ -22,7 +22,7 @@ public sealed class JourneyDetailDialogModel : DialogModel
     public int SelectedPositionIndex => _selectedPositionIndex.Value;
     public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
 
-    /// <summary>A slot is being filled from the list of units.</summary>
+    /// <summary>Whether the player is filling a slot from the list of units.</summary>
     public bool IsEditMode { get; private set; }
 
     public Observable<bool> OnChangeEditModeObservable => _onChangeEditModeSubject;
@@ -47,7 +47,7 @@ public sealed class JourneyDetailDialogModel : DialogModel
 
     public void SetSelectedPositionIndex(int index) => _selectedPositionIndex.OnNext(index);
 
-    /// <summary>Into the selected slot; a unit from another slot changes places.</summary>
+    /// <summary>Puts the unit into the selected slot. If it was in another slot, the two units change places.</summary>
     public void SetSelectedUnit(UnitDTO? unit) => _journeyModel.SetSelectedUnit(SelectedPositionIndex, unit);
 
     public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) =>

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Tells what a journey asks and offers, lets the player put a party together, and sends it off.</summary>
+/// <summary>Shows a journey's conditions and rewards, lets the player put a party together, and sends it off.</summary>
 public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDetailDialogView>
 {
     const string CONFIRM_PARTY_NUM_DIALOG_DATA_KEY = "CONFIRM_PARTY_NUM";
@@ -26,7 +26,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     {
         _view.Initialize(_model.SelectedJourney);
         _model.SetEditMode(false);
-        // The slots hear of the list's selection first, so that the party is up to date when this dialog does.
+        // Subscribe the slots first: when this dialog gets the list's selection, the party must be up to date.
         foreach (var (index, slot) in _view.Slots.Index())
         {
             slot.Initialize(_model.UnitIn(index));
@@ -72,7 +72,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             _unitListModel.UpdateFilteredUnits(keepScrollPos: true);
     }
 
-    /// <summary>What the list has selected stays selected when the list is sorted anew.</summary>
+    /// <summary>Keeps the unit selected when the list is sorted again.</summary>
     void OnChangeSelectUnit(UnitDTO? unit)
     {
         _unitListModel.FirstSelectUnit = unit;
@@ -173,7 +173,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         }
     }
 
-    /// <summary>The dialog closes after a refusal too, which the player has been told of.</summary>
+    /// <summary>The dialog closes even after a refusal, which the player has already been told about.</summary>
     async Task StartJourney()
     {
         var (master, party) = (_model.SelectedJourney.Master, _model.Party);

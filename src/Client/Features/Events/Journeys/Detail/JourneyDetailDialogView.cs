@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The place, the conditions and the four slots above; below the prospects, or the units to choose from.</summary>
+/// <summary>The place, conditions and four slots at the top. Below, what the journey may bring, or the units to choose from.</summary>
 public sealed class JourneyDetailDialogView : DialogView
 {
     static readonly SKColor _conditionSuccessColor = Palette.MintDeep;
@@ -99,7 +99,7 @@ public sealed class JourneyDetailDialogView : DialogView
             _greatSuccessabilityImage.Pop();
     }
 
-    /// <summary>A check at the end of each line that is met: its colour alone isn't seen by everybody.</summary>
+    /// <summary>Puts a check mark after each condition that is met, for players who can't tell the colours apart.</summary>
     void MarkMet(bool[] lines)
     {
         foreach (var (index, mark) in _metMarks.Index())
@@ -112,17 +112,17 @@ public sealed class JourneyDetailDialogView : DialogView
         }
     }
 
-    /// <summary>While a slot is selected, the units take the place of the ways out.</summary>
+    /// <summary>While a slot is selected, the list of units replaces the close and start buttons.</summary>
     public void ChangeEditMode(bool isEdit)
     {
         _unitListObj.Active = isEdit;
         _overview.Active = _autoFormationButton.Interactable = !isEdit;
-        // The start lies where the choice was confirmed: a double click there sends nobody away.
+        // The start button appears where the confirm button was: a double click mustn't send the party off.
         if (!isEdit)
             Stage.Current.Input.RenewFront();
     }
 
-    /// <summary>It looks and sounds locked, and still tells why.</summary>
+    /// <summary>A disabled button looks and sounds locked, but still reports taps, so that the player learns why.</summary>
     public void SetDisablePartyResetButton(bool disable) => _partyResetButton.Disable = disable;
 
     /// <inheritdoc cref="SetDisablePartyResetButton"/>

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A slot of a journey's party. It stands out while it is the one that the list fills.</summary>
+/// <summary>A slot of a journey's party, highlighted while it is selected.</summary>
 public sealed class JourneyUnitIconPresenter : BasePresenter
 {
     [Inject]
@@ -43,7 +43,7 @@ public sealed class JourneyUnitIconPresenter : BasePresenter
         ShowState();
     }
 
-    /// <summary>What the list has selected stands in the selected slot.</summary>
+    /// <summary>Puts the unit that was selected in the list into the selected slot.</summary>
     void OnSelectedUnit(UnitDTO? unit)
     {
         if (!IsSelected || unit?.Id == CurrentUnit?.Id)

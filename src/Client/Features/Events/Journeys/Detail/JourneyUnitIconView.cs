@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A slot of a journey's party, with the three things about its unit that conditions ask for.</summary>
+/// <summary>A slot of a journey's party, with the unit's element, category and kind, which conditions ask for.</summary>
 public sealed class JourneyUnitIconView : BaseView
 {
     public const string SELECTED_ANIMATION_NAME = "UnitIconSelected",
@@ -41,7 +41,7 @@ public sealed class JourneyUnitIconView : BaseView
         this.Sized(Size, Size).With(Animator).Put(Ui.Layer("Body", card));
     }
 
-    /// <summary>A selected slot has a frame and breathes; when it is empty, its plus calls for a unit.</summary>
+    /// <summary>A selected slot has a frame and pulses. If it is empty, so does its plus sign.</summary>
     public Animator Animator { get; } =
         new(
             AnimatorGraph.Of(

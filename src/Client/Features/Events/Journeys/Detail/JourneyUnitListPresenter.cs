@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The units that may go on a journey; those that are away say so.</summary>
+/// <summary>Lists the units for a journey. A tap on one that is away says so.</summary>
 public sealed class JourneyUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A unit among those to send on a journey.</summary>
+/// <summary>A unit in the list for a journey.</summary>
 public sealed class SelectUnitIconForJourneyPresenter : UnitIconPresenter
 {
     const string _journeyAttentionText = "外出中";
@@ -23,7 +23,7 @@ public sealed class SelectUnitIconForJourneyPresenter : UnitIconPresenter
     SelectUnitIconForJourneyPresenter(SelectUnitIconView view)
         : base(view)
     {
-        // On a journey it matters what a unit is, not where it would stand.
+        // A journey's conditions ask for a unit's category, not for its row.
         view.PositionIcon.Hidden();
         _selectIconView = view.Put(_categoryIcon.Spot(4, 68, 28, 28));
     }

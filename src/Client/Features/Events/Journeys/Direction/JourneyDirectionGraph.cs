@@ -3,7 +3,7 @@ using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.View;
 
-/// <summary>How the directions of a journey go. They move the objects "Party" and "Words"; a state's first tag is the party's motion.</summary>
+/// <summary>The cutscenes of a journey. They move the objects "Party" and "Words"; a state's first tag is the party's motion.</summary>
 static class JourneyDirectionGraph
 {
     public const string Start = "Start",

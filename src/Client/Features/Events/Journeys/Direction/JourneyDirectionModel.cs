@@ -2,7 +2,7 @@ using Tarvo.Data.Enum;
 
 namespace Tarvo.Model;
 
-/// <summary>Who and what the next direction of a journey shows. The screen says how one is played.</summary>
+/// <summary>The journey and the units for the next cutscene. The screen provides the function that plays it.</summary>
 public sealed class JourneyDirectionModel
 {
     Func<JourneyEnum.DIRECTION_ENUM, Task>? _playDirection;
@@ -10,10 +10,10 @@ public sealed class JourneyDirectionModel
     public IReadOnlyList<UnitDTO> JourneyUnits { get; private set; } = [];
     public JourneyMaster? JourneyMaster { get; private set; }
 
-    /// <summary>Only at the end of a journey.</summary>
+    /// <summary>Null except at the end of a journey.</summary>
     public JourneyCompleteDTO? CompleteDTO { get; private set; }
 
-    /// <summary>The one that plays, or played last.</summary>
+    /// <summary>The current cutscene, or the last one.</summary>
     public JourneyEnum.DIRECTION_ENUM DirectionEnum { get; private set; }
 
     public void SetData(JourneyMaster? master, IReadOnlyList<UnitDTO> units, JourneyCompleteDTO? complete = null) =>

@@ -6,7 +6,7 @@ using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The short scene in which a party leaves, turns back, or comes home with its result.</summary>
+/// <summary>The cutscene in which a party leaves, turns back, or comes home with its result.</summary>
 public sealed class JourneyDirectionPresenter : DirectionBase
 {
     const string HomecomingMusic = "bgm_010";
@@ -23,7 +23,7 @@ public sealed class JourneyDirectionPresenter : DirectionBase
     readonly JourneyDirectionView _view;
     readonly JourneyResultPresenter? _result;
 
-    /// <summary>Empty leaves the music alone.</summary>
+    /// <summary>Empty to leave the music alone.</summary>
     readonly string _bgmAssetName = "";
     string _preBGMAssetName = "";
 
@@ -84,7 +84,7 @@ public sealed class JourneyDirectionPresenter : DirectionBase
         _view.Animator.SetTrigger(JourneyDirectionGraph.Leave);
     }
 
-    /// <summary>A screen that has taken this one's place keeps its own music.</summary>
+    /// <summary>Restores the music, unless another screen has replaced this one.</summary>
     void Deinit()
     {
         if (_bgmAssetName.Length > 0 && !IsGone)

@@ -5,10 +5,10 @@ using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.View;
 
-/// <summary>The journey's land over the whole screen, with the guide at the left and the party before it.</summary>
+/// <summary>The journey's land over the whole screen, with the guide at the left and the party next to it.</summary>
 public sealed class JourneyDirectionView : BaseView
 {
-    /// <summary>From one unit to the next.</summary>
+    /// <summary>The distance between two units.</summary>
     public const float Step = 340;
 
     const string _mascotSDName = DefineValue.JOURNEY_GUIDE_SD_NAME;
@@ -17,14 +17,14 @@ public sealed class JourneyDirectionView : BaseView
     readonly JourneyPartyView _party;
     readonly JourneyPartyView _mascot = new(0, 1.7f);
 
-    /// <param name="result">Takes the place of the words when the party comes home.</param>
+    /// <param name="result">Replaces the caption when the party comes home; otherwise null.</param>
     public JourneyDirectionView(Direction direction, SceneObject? result)
     {
         Place.Stretch();
         Animator = new(JourneyDirectionGraph.Of(direction));
         _party = new(Step, 2.1f, facesLeft: direction != Direction.StartJourney);
         _mascot.Place.At(-720, -230);
-        // The result's bars need the room below the party's feet.
+        // The result's bars need space below the party's feet.
         var ground = new CanvasGroup { BlocksHits = false }
             .Named("Ground")
             .Placed(p => p.At(0, result is null ? -110 : 0));

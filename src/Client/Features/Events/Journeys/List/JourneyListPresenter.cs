@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A panel for each journey: a free one leads to its party, one under way to its progress, a finished one home.</summary>
+/// <summary>Shows a panel for each journey. Depending on its state, a tap opens its party, its progress or its homecoming.</summary>
 public sealed class JourneyListPresenter : BasePresenter
 {
     [Inject]
@@ -44,7 +44,7 @@ public sealed class JourneyListPresenter : BasePresenter
         _onSelectedJourneyOnJourneyObservable.FirstOfEach(.5f).Subscribe(journey => OnClickAction(journey).Forget()).AddTo(this);
     }
 
-    /// <summary>The board may have grown or shrunk.</summary>
+    /// <summary>Updates the panels. The number of journeys may have changed.</summary>
     void Refresh()
     {
         var journeys = _model.Journeys.Where(static journey => journey.Master is not null).ToList();
@@ -88,7 +88,7 @@ public sealed class JourneyListPresenter : BasePresenter
             return;
         }
 
-        // The answer replaces these records, so they stay as they were before the reward.
+        // Get the units first: the server's answer replaces them, and the result starts from their values before the reward.
         var units = _journeyModel.UnitsOf(journey);
         if (await _model.CompleteJourney(journey.Id, units) is not { } answer)
             return;

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One journey on the board, which turns to its welcome when the time is up.</summary>
+/// <summary>One journey on the board. When the time is up, it changes to the welcome.</summary>
 public sealed class JourneyPanelPresenter : BasePresenter
 {
     [Inject]

@@ -5,7 +5,7 @@ using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.View;
 
-/// <summary>A postcard of a journey: what it promises while it is free, who is away and for how long, and at last the welcome.</summary>
+/// <summary>A journey's postcard. It shows what the journey may bring, then the party and the time left, and finally the welcome.</summary>
 public sealed class JourneyPanelView : BaseView
 {
     public const string WaitState = "wait",
@@ -116,7 +116,7 @@ public sealed class JourneyPanelView : BaseView
         _actionText.Text = status == Status.Complete ? "迎える" : "ようすを見る";
     }
 
-    /// <summary>The pictures change together, once all of them are there. What is no longer shown is given back.</summary>
+    /// <summary>Changes all pictures together, once they are loaded, and releases the old ones.</summary>
     async Task LoadAssets(JourneyDTO journey, IReadOnlyList<string> organizedUnitCodes, CancellationToken token)
     {
         var slots = Enumerable.Range(0, MAX_UNIT_COUNT);

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>The journey under way that the player looks in on.</summary>
+/// <summary>The running journey whose progress the player is looking at.</summary>
 public sealed class JourneyDialogModel : DialogModel
 {
     [Inject]

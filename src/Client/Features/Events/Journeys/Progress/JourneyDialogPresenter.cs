@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows a party on its way, and lets the player call it back. When the time is up it closes, with its question.</summary>
+/// <summary>Shows a party on its way, and lets the player call it back. When the time is up, the dialog and its question close.</summary>
 public sealed class JourneyDialogPresenter : BaseDialogPresenter<JourneyDialogView>
 {
     const string CONFIRM_DIALOG_DATA_KEY = "CONFIRM";

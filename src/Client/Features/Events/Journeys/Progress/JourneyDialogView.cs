@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A window onto the party as it walks, over what it may bring.</summary>
+/// <summary>A window with the walking party, above what the journey may bring.</summary>
 public sealed class JourneyDialogView : DialogView
 {
     const float _unitMoveAmplitude = 14;

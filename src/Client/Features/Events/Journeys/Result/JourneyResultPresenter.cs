@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What a journey has brought: the bars fill, a new rank is greeted, then come the finds. Each tap leads a step on.</summary>
+/// <summary>Shows a journey's results: the bars fill, a new rank is celebrated, and the finds appear. Each tap continues.</summary>
 public sealed class JourneyResultPresenter : BasePresenter
 {
     public enum RESULT_STATE
@@ -56,7 +56,7 @@ public sealed class JourneyResultPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>The player has seen everything, and taps once more.</summary>
+    /// <summary>Sent when the player has seen everything and taps once more.</summary>
     public Observable<Unit> LeaveObservable => _leave;
 
     PlayerDTO Gained => _journeyComplete.RewardPlayer ?? new();
@@ -75,7 +75,7 @@ public sealed class JourneyResultPresenter : BasePresenter
 
     public void Fire() => Play(Tasks.Renew(ref _animation, Gone).Token).Forget();
 
-    /// <summary>The guide speaks of one who has found the treasure, else of anybody.</summary>
+    /// <summary>Returns the guide's line, which names a unit that has found the treasure, or else any unit.</summary>
     string Serif()
     {
         var finders = _journeyComplete.RewardDic.Where(static pair => pair.Value.Any(static reward => reward.IsFeaturedItem)).ToList();

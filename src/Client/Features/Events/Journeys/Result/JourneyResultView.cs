@@ -5,7 +5,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.View;
 
-/// <summary>Lies over the homecoming: the verdict above, the guide's word, each unit's bar at its feet, and the player's below.</summary>
+/// <summary>The results over the homecoming: success, the guide's line, a bar at each unit's feet, and the player's bar below.</summary>
 public sealed class JourneyResultView : BaseView
 {
     readonly CustomButton _nextButton = Ui.Primary("次へ", size: 46);
@@ -79,14 +79,14 @@ public sealed class JourneyResultView : BaseView
         this.PlaySound("levelup").Forget();
     }
 
-    /// <summary>From now on a tap anywhere leads back.</summary>
+    /// <summary>Makes a tap anywhere leave the screen.</summary>
     public void OfferLeaving()
     {
         _animationTrigger.Object.Active = true;
         _nextButton.Say("終わる");
     }
 
-    /// <summary>While a dialog lies over it.</summary>
+    /// <summary>Darkens the view while a dialog is open over it.</summary>
     public void SetCovered(bool isCovered) => _shade.Object.Active = isCovered;
 
     public void PlayLevelUpSound()

@@ -5,7 +5,7 @@ using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.View;
 
-/// <summary>The time that a journey has left by the server's clock. It says once when none is left.</summary>
+/// <summary>A journey's remaining time by the server's clock. Reports once when it is up.</summary>
 public sealed class JourneyCountDownTimerView : BaseView
 {
     public const string COMPLETED_TIME_TEXT = "<color=red>00:00:00</color>";
@@ -34,7 +34,7 @@ public sealed class JourneyCountDownTimerView : BaseView
 
     public static string Format(TimeSpan time) => time.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
-    /// <param name="duration">Minutes.</param>
+    /// <param name="duration">In minutes.</param>
     public void Initialize(int duration, DateTime startTime, Status status, bool isCompleted)
     {
         (_isStarted, _duration, _startTime, _status) = (false, TimeSpan.FromMinutes(duration), startTime, status);

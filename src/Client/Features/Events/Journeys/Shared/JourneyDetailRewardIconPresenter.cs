@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A cell of the list of what a journey may bring. Here every seal that the player has is known.</summary>
+/// <summary>A cell in the list of what a journey may bring. It shows every seal that the player has as known.</summary>
 public sealed class JourneyDetailRewardIconPresenter : QuestDetailRewardIconPresenter, IScrollItem
 {
     JourneyFind? _find;

@@ -3,8 +3,8 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>Small figures in a row around the object's position, all in the same motion.</summary>
-/// <param name="step">From one to the next.</param>
-/// <param name="facesLeft">On the way home.</param>
+/// <param name="step">The distance between two figures.</param>
+/// <param name="facesLeft">True on the way home.</param>
 public sealed class JourneyPartyView(float step, float scale, bool facesLeft = false) : BaseView
 {
     public const string Stand = "wait",
@@ -17,7 +17,7 @@ public sealed class JourneyPartyView(float step, float scale, bool facesLeft = f
 
     public IReadOnlyList<Component> UnitParents => _unitParents;
 
-    /// <summary>Ends when each figure stands, or has failed to load.</summary>
+    /// <summary>Completes when each figure is shown or has failed to load.</summary>
     public Task CreateSDs(IEnumerable<string> assetNames)
     {
         var names = assetNames.Take(DefineValue.JOURNEY_MAX_ORGANIZE_UNIT).ToList();

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What the dialogs of a journey have in common: who is good at it, and what it may bring.</summary>
+/// <summary>Shows what a journey's dialogs have in common: the bonus units, and what the journey may bring.</summary>
 public sealed class JourneyProspectsPresenter : BasePresenter
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class JourneyProspectsPresenter : BasePresenter
         _view.ShowRewards([.. Finds(journey)]);
     }
 
-    /// <summary>The featured one comes first, and is listed whatever it is.</summary>
+    /// <summary>The featured item comes first, and is listed even if items of its kind are hidden.</summary>
     IEnumerable<JourneyFind> Finds(JourneyDTO journey)
     {
         if (journey.FeatureDropItemMaster is { } featured && _itemMasterModel.GetMasterByCode(featured.ItemCode) is { } rare)

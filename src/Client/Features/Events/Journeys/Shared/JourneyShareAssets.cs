@@ -5,10 +5,10 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>The pictures of a journey's status, of the button that goes with it, and of its chance of a great success.</summary>
+/// <summary>Draws a journey's status, the button for it, and the chance of a great success.</summary>
 static class JourneyShareAssets
 {
-    /// <summary>How far rim and shadow of a button's picture reach beyond the button.</summary>
+    /// <summary>How far the rim and shadow in a button's picture extend beyond the button.</summary>
     public const int ButtonMargin = 16;
 
     static readonly (string Text, SKColor Hue)[] _statuses =

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A small picture of a unit: embossed when the player lacks it, marked while it is away.</summary>
+/// <summary>A small picture of a unit, embossed if the player doesn't have it, and marked while it is away.</summary>
 public sealed class JourneyUnitFaceView : BaseView
 {
     readonly Image _iconImage = new() { TakesHits = false, Enabled = false };
@@ -21,7 +21,7 @@ public sealed class JourneyUnitFaceView : BaseView
             .Put(_iconImage.Placed(static p => p.Stretch()), _usedCoverObj.Hidden());
     }
 
-    /// <param name="picture">None leaves the place empty.</param>
+    /// <param name="picture">Null leaves the place empty.</param>
     public void Show(Sprite? picture, bool isOwned = true, bool isUsed = false)
     {
         (_iconImage.Sprite, _iconImage.Enabled) = (picture, picture is not null);

@@ -15,7 +15,7 @@ public sealed class EventMapTransitionButtonPresenter : BasePresenter
 
     public QuestGroupMaster QuestGroupMaster { get; private set; } = new();
 
-    /// <summary>It is open, but looks locked until <see cref="LockIconBreakAnimation"/>.</summary>
+    /// <summary>Whether it is open, but looks locked until <see cref="LockIconBreakAnimation"/>.</summary>
     public bool IsPlayAnimation { get; private set; }
     public Observable<Unit> OnClickAsObservable => _view.OnClickAsObservable;
     public Observable<Unit> OnClickNotInteractableAsObservable => _view.OnClickNotInteractableAsObservable;

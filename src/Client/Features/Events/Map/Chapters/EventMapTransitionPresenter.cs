@@ -4,7 +4,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Changes the chapter of an event's map. When one has been opened since the last visit, the list comes out by itself to show it.</summary>
+/// <summary>Changes the chapter of an event's map. If one has been unlocked since the last visit, the list slides out to show it.</summary>
 public sealed class EventMapTransitionPresenter : BasePresenter
 {
     readonly EventMapTransitionView _view = new();
@@ -40,7 +40,7 @@ public sealed class EventMapTransitionPresenter : BasePresenter
         _isIgnoreButton = IsPlayAnimation;
     }
 
-    /// <returns>Whether its lock is to break before the player's eyes: once, and never on the chapter's own map.</returns>
+    /// <returns>Whether to animate its unlocking: only once, and never on the chapter's own map.</returns>
     bool NoteRelease(QuestGroupMaster chapter)
     {
         var isNew = !_eventMapModels.EventOpenSaveModel.IsReleasedQuesGroupContains(chapter.Code);
@@ -50,7 +50,7 @@ public sealed class EventMapTransitionPresenter : BasePresenter
 
     public async Task PlayReleaseAnimation()
     {
-        // A skip on this map may have opened a chapter since the list was made.
+        // A skip on this map may have unlocked a chapter since the list was created.
         foreach (var button in _buttons)
             if (
                 _eventMapModels.QuestModel.IsQuestGroupReleaseWithConditionMessage(button.QuestGroupMaster, true).Released

@@ -3,13 +3,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>A plate with the chapters of an event that waits behind the right edge; only its tab looks out.</summary>
+/// <summary>A panel with an event's chapters beyond the right edge of the screen, where only its tab is visible.</summary>
 public sealed class EventMapTransitionView : BaseView
 {
     const float PlateWidth = 720;
     const float SlideTime = .35f;
 
-    /// <summary>Far enough for the plate's shadow.</summary>
+    /// <summary>Far enough to hide the panel's shadow too.</summary>
     const float ClosedX = PlateWidth + 24;
     const float OpenX = -24;
 
@@ -38,7 +38,7 @@ public sealed class EventMapTransitionView : BaseView
 
     public bool IsShowList { get; private set; }
 
-    /// <summary>The tab, and whatever lies beside the open plate.</summary>
+    /// <summary>Sent on a tap on the tab, or anywhere outside the open panel.</summary>
     public Observable<Unit> SlideButtonObservable => Observable.Merge(_slideButton.Clicked, _slideBackButton.Clicked, _closeButton.Clicked);
 
     public T CreateButton<T>()

@@ -6,7 +6,7 @@ using KIND = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Presenter.EventMap;
 
-// Where a sign leads.
+// The actions of the signs.
 partial class ContentPresenter
 {
     void OnClickButton()
@@ -55,7 +55,7 @@ partial class ContentPresenter
         }
     }
 
-    /// <summary>In an adventure the sign leads back to the stories of the first stage.</summary>
+    /// <summary>In an adventure, the sign opens the stories of the first stage.</summary>
     public void OnClickQuestButton()
     {
         if (
@@ -111,7 +111,7 @@ partial class ContentPresenter
             EnterScene(SceneCodes.BattlePass, pass, SceneModel.EventCode);
             return;
         }
-        // The usual pass, which was perhaps looked at last, goes on.
+        // If the last diary was the usual one, don't name it: it hasn't ended.
         var last = _eventMapModels.BattlePassSceneModel;
         ShowSimpleDialog(BattlePassTerm.EndOf(last.IsEventBattlePass ? last.GetBattlePassTitle() : ""), Reload, Reload).Forget();
 

@@ -32,7 +32,7 @@ public sealed partial class ContentPresenter : BasePresenter
 
     public void SetContentsMaster(EventContentsMaster row) => _eventContentsMasters.Add(row);
 
-    /// <param name="clearedQuestCode">What this quest has opened begins locked, so that its lock can break.</param>
+    /// <param name="clearedQuestCode">The quest just won. Signs that it unlocks start locked, so that their locks can break.</param>
     public void Initialize(string clearedQuestCode)
     {
         _view.SetActiveBuffList(false);
@@ -47,7 +47,7 @@ public sealed partial class ContentPresenter : BasePresenter
         SetUpKind();
     }
 
-    /// <summary>Stories can be read again for as long as the event is played; all else keeps to the days of its row.</summary>
+    /// <summary>Stories can be replayed during the whole event. Everything else is open for the period of its row.</summary>
     string? PeriodLock()
     {
         var (beginning, end) = Kind is KIND.MapScenarioReread or KIND.PrologueReread
@@ -69,7 +69,7 @@ public sealed partial class ContentPresenter : BasePresenter
             : null;
     }
 
-    /// <summary>No victory opens a sign outside its days.</summary>
+    /// <summary>Does nothing outside the sign's period, when it stays locked.</summary>
     public async Task LockBreakAnimation()
     {
         if (_isOutOfPeriod || !Object.ActiveInTree)
@@ -108,7 +108,7 @@ public sealed partial class ContentPresenter : BasePresenter
         }
     }
 
-    /// <summary>Damage is counted on a screen of its own.</summary>
+    /// <summary>Damage is shown on its own screen.</summary>
     IEnumerable<ContentsPointMaster> PointsOf(IEnumerable<EventContentsMaster> rows) =>
         rows.Where(static row => row.Kind == (int)KIND.ContentsPoint)
             .Select(row => _eventMapModels.ContentsPointMasterModel.GetContentsPointMaster(row.KindCode))
@@ -120,7 +120,7 @@ public sealed partial class ContentPresenter : BasePresenter
             .QuestMasterModel.GetQuestMastersByGroupCode(groupCode)
             .Select(quest => _eventMapModels.QuestMasterModel.GetRequiredMasterByQuestCode(quest.Code)?.ItemCode);
 
-    /// <summary>What the shop itself takes is known once the shops were loaded.</summary>
+    /// <summary>The shop's own currency is only known once the shops have been loaded.</summary>
     IEnumerable<string?> CurrenciesOf(string shopCode) =>
         [
             .. PointsOf(SceneModel.GetEventContentsMasters).Select(static point => point.KindCode),
@@ -133,7 +133,7 @@ public sealed partial class ContentPresenter : BasePresenter
         foreach (var (view, item) in _view.RequiredItemViews.Zip(items))
         {
             view.SetData(item, Owned());
-            // Stamina comes back by itself.
+            // Watch the amount, since stamina recovers over time.
             Watch.Value(Owned).Skip(1).Subscribe(view.UpdateData).AddTo(this);
 
             int Owned() => _eventMapModels.Purse.GetInventoryItemAmount(item);

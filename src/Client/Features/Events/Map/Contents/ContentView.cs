@@ -7,7 +7,9 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>A sign on an event's map: a round button, a stall, a board or a card. While it is closed it is dull, bears a lock and calls nobody.</summary>
+/// <summary>
+/// A sign on an event's map: a round button, a stall, a board or a card. While it is closed, it is dull, with a lock and no badge.
+/// </summary>
 public sealed class ContentView : BaseView
 {
     public const float CardWidth = 440;
@@ -44,7 +46,7 @@ public sealed class ContentView : BaseView
         var label = Caption(title);
         label.TakesHits = true;
         var view = new ContentView(button.Put(label), label).Wide(RoundWidth).High(84);
-        // The lock lies over the name, too, so that a click on either says why.
+        // The lock covers the name too, so that a click on either says why.
         view._lockButton.Put(new Image { Color = SKColors.Transparent }.Placed(BelowButton));
         return view;
     }
@@ -104,7 +106,7 @@ public sealed class ContentView : BaseView
             .Wide(CardWidth);
     }
 
-    /// <summary>The lock leaves the name free.</summary>
+    /// <summary>Moves the lock, so that it doesn't cover the name.</summary>
     ContentView LockedAt(float x, float y, float size = 56)
     {
         _lockIcon.Place.At(x, y).Sized(size, size);
@@ -119,7 +121,7 @@ public sealed class ContentView : BaseView
 
     public void SetBadge(BadgeContainerPresenter container) => Button.Marked(BadgeContainer = container);
 
-    /// <param name="mapDisplayName">None keeps the sign's own.</param>
+    /// <param name="mapDisplayName">Null keeps the sign's own name.</param>
     public void Initialize(string? mapDisplayName, bool isLock)
     {
         _titleLabel.Text = mapDisplayName ?? _titleLabel.Text;
@@ -141,7 +143,7 @@ public sealed class ContentView : BaseView
 
     public void SetActiveView(bool isActive) => Object.Active = isActive;
 
-    /// <summary>Out of its days a sign counts nothing.</summary>
+    /// <summary>Hides the item counts of a sign outside its period.</summary>
     public void TimeOutHideObject()
     {
         foreach (var item in RequiredItemViews)

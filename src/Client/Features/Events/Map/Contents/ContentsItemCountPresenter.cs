@@ -3,7 +3,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Follows how many of an event's item the player has.</summary>
+/// <summary>Shows how many of an event's item the player has.</summary>
 public sealed class ContentsItemCountPresenter : BasePresenter
 {
     readonly ContentsItemCountView _view = new();

@@ -4,7 +4,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Follows the player's points in an event.</summary>
+/// <summary>Shows the player's points in an event, and the next featured reward.</summary>
 public sealed class ContentsPointPresenter : BasePresenter
 {
     readonly ItemIconPresenter _itemIconPresenter = new();

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>The points of an event, and how many more the reward beside them takes, which may not be the very next one.</summary>
+/// <summary>An event's points, and how many are missing for the reward next to them, which may not be the very next one.</summary>
 public sealed class ContentsPointView : BaseView
 {
     const string PointUnit = "pt";

@@ -1,6 +1,6 @@
 namespace Tarvo.View.EventMap;
 
-/// <summary>How much the player has of what a sign's place takes. Empty until it is told of an item.</summary>
+/// <summary>How many the player has of the item that a sign's shop or quest costs. Empty until an item is set.</summary>
 public sealed class RequiredItemView : BaseView
 {
     readonly Image _icon = new() { TakesHits = false };
@@ -9,7 +9,7 @@ public sealed class RequiredItemView : BaseView
 
     public RequiredItemView()
     {
-        // A number beside an icon alone would read as a price.
+        // Without this word, the number would look like a price.
         _line = Ui.Row(_icon.Wide(32).High(32), Ui.Text(Type.Note, "所持"), _haveCountLabel).Gap(4);
         this.Put(_line.Placed(static p => p.Stretch()).Hidden()).Sized(168, 36);
     }

@@ -5,7 +5,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Shows the bonuses gathered for an event; over its map it also leads to the shop that sells more.</summary>
+/// <summary>Shows the bonuses collected for an event. On its map, there is also a button to the shop that sells more.</summary>
 public sealed class AdventureBuffListDialogPresenter : BaseDialogPresenter<AdventureBuffListDialogView>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>By how much the party is stronger in an event's quests.</summary>
+/// <summary>The party's bonuses in an event's quests.</summary>
 public sealed class AdventureBuffListDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");

@@ -3,7 +3,7 @@ using Tarvo.Presenter.EventMap;
 
 namespace Tarvo.Model;
 
-/// <summary>Asks whether the next stage of an adventure is to be opened.</summary>
+/// <summary>Asks whether to unlock the next stage of an adventure.</summary>
 public sealed class StageLiberationConfirmDialogModel : DialogModel
 {
     [Inject]

@@ -6,7 +6,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Presenter.EventMap;
 
-/// <summary>Ends with "yes" only when the player can pay for the next stage. Others are offered the shop.</summary>
+/// <summary>Returns YES only if the player can pay for the next stage. Otherwise, offers the shop.</summary>
 public sealed class StageLiberationConfirmDialogPresenter : BaseDialogPresenter<StageLiberationConfirmDialogView>
 {
     const int Price = DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.EventMap;
 
-/// <summary>What the next stage costs, and the player's gems before and after.</summary>
+/// <summary>The price of the next stage, and the player's gems before and after.</summary>
 public sealed class StageLiberationConfirmDialogView : DialogView
 {
     readonly Image _itemImage = new() { TakesHits = false };

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>The run that the server has just counted.</summary>
+/// <summary>The run that the server has just recorded.</summary>
 public sealed class MiniGameResultDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<Presenter.MiniGameResultDialogPresenter>();

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Counts a run's score up. It ends with OK for the way back, and with a no when it has led on by itself.</summary>
+/// <summary>Counts up a run's score. Returns OK to go back, or a refusal if the dialog itself has already loaded another screen.</summary>
 public sealed class MiniGameResultDialogPresenter : BaseDialogPresenter<MiniGameResultDialogView>
 {
     const int SuspenseMilliSec = 1000;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>Lets the play screen take its question back when the time is up.</summary>
+/// <summary>Lets the play screen close the question when the time is up.</summary>
 public sealed class MiniGameRetireDialogModel : DialogModel
 {
     readonly Signal _hide = new();

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks whether a run is to be given up.</summary>
+/// <summary>Asks whether to give up a run.</summary>
 public sealed class MiniGameRetireDialogPresenter : BaseDialogPresenter<MiniGameRetireDialogView>
 {
     [Inject]

@@ -3,12 +3,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A score that is counted up, over the best one so far.</summary>
+/// <summary>A score that is counted up, above the best one so far.</summary>
 public sealed class ScoreResultView : BaseView
 {
     const float DRUM_ROLL_TIME = 1.4f;
 
-    // A float counts large scores more evenly when they are scaled down.
+    // The tween counts in units of 10,000.
     const float LONG_TO_FLOAT_SCALE_FOR_TWEEN = .0001f;
     const float FLOAT_TO_LONG_SCALE_FOR_TWEEN = 10000;
 

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>Counts the hits in a row beside the field. Each full round is cheered and makes the number hotter.</summary>
+/// <summary>Counts the hits in a row, next to the field. Each full round is celebrated, and gives the number a warmer colour.</summary>
 public sealed class ComboView : BaseView
 {
     public const int Round = 10;

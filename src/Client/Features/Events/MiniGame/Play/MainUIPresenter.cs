@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Leads a run from its count-down to its result, and minds score, shields, the reroll and the way out.</summary>
+/// <summary>Runs a game from the countdown to the result, and handles the score, the shields, the reroll and the exit.</summary>
 public sealed class MainUIPresenter : BasePresenter
 {
     const string RunningMusic = "bgm_081";
@@ -95,7 +95,7 @@ public sealed class MainUIPresenter : BasePresenter
             ShowModelDialog(_retireDialogModel, Leave);
     }
 
-    /// <summary>The run stands still from here, so that it can't end while the screen fades.</summary>
+    /// <summary>Stops the clock first, so that the run can't end while the screen fades.</summary>
     void Leave()
     {
         Object.GetInChildren<StopWatchPresenter>()?.Enabled = false;
@@ -151,7 +151,7 @@ public sealed class MainUIPresenter : BasePresenter
         _model.UpdateGameState(GAME_STATE.RESULT);
     }
 
-    /// <param name="termEnd">Announces the end of the term. A score that is sent again may have been recorded before.</param>
+    /// <param name="termEnd">The message if the period has ended. A score that is sent again may already have been recorded.</param>
     async Task ShowResult(string termEnd = MiniGameTerm.CONFIRM_TERM_END_FINISH_API)
     {
         if (!_term.Check(termEnd))
@@ -168,7 +168,7 @@ public sealed class MainUIPresenter : BasePresenter
         ShowModelDialog(_resultDialogModel, Leave);
     }
 
-    /// <summary>The failure is told first, and may lead away from here.</summary>
+    /// <summary>Waits until the error message is closed, which may itself leave this screen.</summary>
     async Task OfferToSendAgain()
     {
         await Wait.Delay(300, unscaled: true, Gone);

@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>The table: time and score above the field, the hand and its reroll close together below, the rules at the sides.</summary>
+/// <summary>Time and score above the field, the hand and its reroll button close together below, and the rules at the sides.</summary>
 public sealed class MainUIView : BaseView
 {
     readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause, Act.Quiet, 88).Named("Pause");
@@ -63,7 +63,7 @@ public sealed class MainUIView : BaseView
 
     public Observable<Unit> PauseButtonObservable => _pauseButton.Clicked;
 
-    /// <summary>Each press, with whether the button was cooling down. Like the hand, it doesn't wait for the release.</summary>
+    /// <summary>Sent on each press, with whether the button was cooling down. Like the hand, it doesn't wait for the release.</summary>
     public Observable<bool> RerollButtonObservable => PointerTrigger.Of(_rerollButton).WentDown.Select(_ => _rerollButton.Disable);
 
     public void SetActiveRerollButton(bool active)
@@ -122,7 +122,7 @@ public sealed class MainUIView : BaseView
     // These two are white, to be tinted.
     static void DrawPlate(SKCanvas c, SKRect r) => c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White));
 
-    /// <summary>Faint inside, so that no hue of the frame swallows the cards of the same.</summary>
+    /// <summary>Faint inside, so that cards stand out even if the frame has their colour.</summary>
     static void DrawFrame(SKCanvas c, SKRect r)
     {
         c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White.Fade(.25f)));

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>What fills the screen at the turns of a run: the start, the last seconds, the end.</summary>
+/// <summary>The full-screen announcements of a run: the start, the last seconds, the end.</summary>
 static class MiniGameCallouts
 {
     public const string Start = "MiniGameStart",
@@ -46,7 +46,7 @@ static class MiniGameCallouts
             .Placed(static p => p.Stretch())
             .Put(content);
 
-    /// <summary>Words that are slapped on and peeled off again.</summary>
+    /// <summary>Adds words that are slapped on and peeled off again.</summary>
     static Clip Call(this Clip clip, string words, float from, float to) =>
         clip.Alpha(words, (from, 0), (from + .08f, 1), (to - .15f, 1), (to - .03f, 0))
             .Scale(words, (from, 1.8f), (from + .14f, .95f), (from + .24f, 1), (to, 1.06f));
@@ -55,7 +55,7 @@ static class MiniGameCallouts
     {
         using var paint = Ink.Line(Palette.CoralDeep, 130);
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 40);
-        // It stays off the hand, whose hues must be read now more than ever.
+        // Keep the bottom edge free: the hand's colours must be easy to read now more than ever.
         c.DrawRect(r with { Bottom = r.Bottom + 200 }, paint);
     }
 }

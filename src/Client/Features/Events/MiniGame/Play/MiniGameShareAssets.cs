@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>The looks of points and seconds.</summary>
+/// <summary>The styles of points and seconds.</summary>
 static class MiniGameShareAssets
 {
     static readonly FloatTimeTextFontData[] _floatTimeTextFontDataList =
@@ -16,7 +16,7 @@ static class MiniGameShareAssets
     public static TextStyle GetFloatTimeFont(FLOAT_TEXT_FONT_TYPE type) =>
         _floatTimeTextFontDataList.First(data => data.FloatTextFontType == type).Style;
 
-    /// <summary>The more a hit is worth, the larger it is written.</summary>
+    /// <summary>The more a hit is worth, the larger its text.</summary>
     public static TextStyle GetScoreFontPresets(SCORE_COLOR_TYPE colorType) =>
         Type.Great with
         {

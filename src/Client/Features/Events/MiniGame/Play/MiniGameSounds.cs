@@ -3,7 +3,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>The sounds of a run, on a fixed set of sources. One that finds none free is dropped: late, it would only confuse.</summary>
+/// <summary>Plays the sounds of a run on a fixed set of sources. If none is free, drops the sound: late, it would only confuse.</summary>
 sealed class MiniGameSounds : Component
 {
     public const string Start = "charge",
@@ -18,10 +18,10 @@ sealed class MiniGameSounds : Component
         Stick = "stick",
         Head = "seal";
 
-    /// <summary>Hits in a row climb this scale, in semitones, anew in each round of the combo.</summary>
+    /// <summary>The scale that hits in a row climb, in semitones. Each round of the combo starts it again.</summary>
     static readonly int[] _climb = [-12, -10, -8, -5, -3, 0, 2, 4, 7, 9];
 
-    /// <summary>By the kind of the head.</summary>
+    /// <summary>Indexed by the kind of the head.</summary>
     static readonly string[] _headEffects = ["buff", "lock", "heal", "magic"];
 
     readonly AudioSource[] _seAudioSources = [.. Enumerable.Range(0, 12).Select(static _ => new AudioSource())];
@@ -31,7 +31,7 @@ sealed class MiniGameSounds : Component
         foreach (var source in _seAudioSources)
             this.Put(source);
 
-        // They are made now, so that the first tap needn't wait.
+        // Create them now, so that the first tap needn't wait.
         foreach (
             var name in (string[])[Start, TimeUp, Failed, Reroll, RerollReady, ShieldUse, Note, Applause, Stick, Head, .. _headEffects]
         )

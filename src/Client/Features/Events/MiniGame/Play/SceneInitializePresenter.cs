@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>The mini game's table: deals, and begins the count-down once nothing covers it any more.</summary>
+/// <summary>The mini game's table. Deals, and starts the countdown once nothing covers the screen.</summary>
 public sealed class SceneInitializePresenter : BasePresenter, IViewComponentAfterShowTransition
 {
     [Inject]

@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Model.MiniGame;
 
-/// <summary>The run that is being played: <see cref="MiniGameRules"/> on the server's seed, with streams for the screen.</summary>
+/// <summary>The current run: <see cref="MiniGameRules"/> with the server's seed, and streams for the screen.</summary>
 public sealed class SceneModel : BaseModel
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class SceneModel : BaseModel
     public SealMaster TargetSealMaster => Rules.TargetSealMaster;
     public IReadOnlyList<SealMaster> Hands => Rules.Hands;
 
-    /// <summary>With the units of the heads that are announced, of which the rules know nothing.</summary>
+    /// <summary>The next heads with their units, which the rules don't know.</summary>
     public IReadOnlyList<PickHeadData> NextHeads
     {
         get
@@ -46,7 +46,7 @@ public sealed class SceneModel : BaseModel
     public Observable<GAME_STATE> OnChangeGameStateObservable => _gameState;
     public Observable<int> OnUpdateShieldCountObservable => _shieldCount;
 
-    /// <summary>Hits since the last miss that cost time. They earn nothing but applause.</summary>
+    /// <summary>The hits since the last miss that cost time. They don't affect the score.</summary>
     public Observable<int> OnUpdateComboObservable => _combo;
     public Observable<int> OnUpdateScoreUpEffectMagnificationObservable => Watch.Value(() => Rules.ScoreUpMagnification);
     public Signal<SealMaster> OnUpdateFieldObservable { get; } = new();
@@ -97,7 +97,7 @@ public sealed class SceneModel : BaseModel
 
     public void UpdateGameState(GAME_STATE gameState)
     {
-        // From here on the stopwatch moves the run's clock.
+        // From here on, the stopwatch advances the run's clock.
         if (gameState == GAME_STATE.RUNNING)
             Rules.AdvanceTo(Math.Max(Rules.Timestamp, Time.SinceSceneLoad));
         Rules.UpdateGameState(gameState);
@@ -115,7 +115,7 @@ public sealed class SceneModel : BaseModel
 
     public SCORE_COLOR_TYPE GetScoreColorType() => Rules.GetScoreColorType();
 
-    /// <returns>Nothing when the server wasn't reached or has refused.</returns>
+    /// <returns>Null if the server couldn't be reached or has refused.</returns>
     public Task<MiniGameCompleteDTO?> CompleteMiniGame() =>
         _miniGameModel.CompleteMiniGame(Score, (int)Tuning.DefaultLimitTime, GameHistoryToString());
 

@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>A stopwatch whose dial is used up like a pie; time won or lost floats up beside it.</summary>
+/// <summary>A stopwatch with a radial gauge. Gained and lost time floats up next to it.</summary>
 public sealed class StopWatchView : BaseView
 {
     const int Size = 190;
@@ -16,7 +16,7 @@ public sealed class StopWatchView : BaseView
     readonly Label _timeText = Ui.Text(Type.Great with { Size = 88 });
     readonly CanvasGroup _addTextRoot = new();
 
-    /// <summary>Beside the field, where the eyes are.</summary>
+    /// <summary>Next to the field, where the player is looking.</summary>
     readonly CanvasGroup _lastSecondsRoot = new() { BlocksHits = false };
 
     public StopWatchView() =>
@@ -35,7 +35,7 @@ public sealed class StopWatchView : BaseView
 
     public void EndFillAmountTime() => _gauge.FillAmount = 1;
 
-    /// <param name="isUrgent">Each second then strikes, but for the end, which has its fanfare.</param>
+    /// <param name="isUrgent">Each second then has a sound, except for the last, which has its own fanfare.</param>
     public void SetTimeLabel(float currentTime, bool isUrgent)
     {
         _timeText.Text = $"{(int)currentTime}";

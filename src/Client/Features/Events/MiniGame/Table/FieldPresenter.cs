@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Lays each seal that has hit onto the stack: askew to the left, to the right, straight, and so on.</summary>
+/// <summary>Puts each seal that has hit onto the stack: tilted to the left, to the right, straight, and so on.</summary>
 public sealed class FieldPresenter : BasePresenter
 {
     const int MostSeals = 3;
@@ -31,7 +31,7 @@ public sealed class FieldPresenter : BasePresenter
             _view.RemoveFirstSeal();
     }
 
-    /// <returns>How far it is turned.</returns>
+    /// <returns>The seal's rotation, in degrees.</returns>
     float Lay(SealMaster sealMaster, SEAL_MISALIGNED misaligned)
     {
         var (seal, rotationZ) = _view.CreateSeal(ObjectTemplate.Of<SealPresenter>(), misaligned);

@@ -2,7 +2,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>Points, in the size and the colour of their worth.</summary>
+/// <summary>Points, whose size and colour depend on their value.</summary>
 public sealed class FloatScoreTextView : BaseView
 {
     public void Initialize(long score, SCORE_COLOR_TYPE colorType) =>

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Something that pops up over a seal, rises and is gone.</summary>
+/// <summary>The base of effects that pop up over a seal, rise and disappear.</summary>
 public abstract class FloatingPresenter : BasePresenter
 {
-    /// <param name="from">Where it appears, from the middle of the seal.</param>
+    /// <param name="from">Where it appears, relative to the centre of the seal.</param>
     protected void Float(string state, Vector2 from)
     {
         var clip = new Clip(state, .7f)

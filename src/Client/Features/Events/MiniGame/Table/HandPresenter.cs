@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Turns presses on the hand into plays, and shows what comes of them.</summary>
+/// <summary>Plays the seals that the player presses, and shows the effects.</summary>
 public sealed class HandPresenter : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>The places of the hand, close together so that the pointer has no way to go. A place shakes when its seal misses.</summary>
+/// <summary>The places of the hand, close together for short pointer movements. A place shakes when its seal misses.</summary>
 public sealed class HandView : BaseView
 {
     public const string Miss = "MiniGameMiss";

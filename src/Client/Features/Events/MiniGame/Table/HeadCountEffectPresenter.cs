@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>By how many plays the next head has come nearer.</summary>
+/// <summary>By how many plays the next head has moved closer.</summary>
 public sealed class HeadCountEffectPresenter : FloatingPresenter
 {
     readonly Label _text = Ui.Text(Type.Great with { Color = Palette.Gold });

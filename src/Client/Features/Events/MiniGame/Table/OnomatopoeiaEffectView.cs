@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>The sound of a seal that is slapped on, written beside it where it hides nothing.</summary>
+/// <summary>The sound of a seal that is slapped on, written next to it where it covers nothing.</summary>
 public sealed class OnomatopoeiaEffectView : BaseView
 {
     const float _fadeStartTime = .25f;

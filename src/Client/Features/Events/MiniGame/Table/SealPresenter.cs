@@ -3,7 +3,7 @@ using Tarvo.View.MiniGame;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>A seal in the hand or on the field, and what floats up from it.</summary>
+/// <summary>A seal in the hand or on the field, with the effects that float up from it.</summary>
 public sealed class SealPresenter : BasePresenter
 {
     readonly SealView _view = new();

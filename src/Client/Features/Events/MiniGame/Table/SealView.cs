@@ -6,7 +6,7 @@ using Tarvo.Data.MiniGame;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>A seal on the card of its family. In the hand it also tells when the next head comes, and who it is.</summary>
+/// <summary>A seal on the card of its family. In the hand, it also shows when the next head comes, and which one.</summary>
 public sealed class SealView : BaseView
 {
     public static readonly Vector2 Size = new(260, 310);
@@ -41,7 +41,7 @@ public sealed class SealView : BaseView
             .Put(_button.Around(0, 0, Size.X + 30, Size.Y + 40).Named("Seal"), _body, _headIconRootObj.Around(100, 140, 0, 0).Hidden());
     }
 
-    /// <summary>The slot, as soon as it is pressed: in a race the release comes too late.</summary>
+    /// <summary>Sends the slot as soon as it is pressed: against the clock, the release comes too late.</summary>
     public Observable<int> SealFrontClickObservable => PointerTrigger.Of(_button).WentDown.Select(_ => _index);
 
     public void Initialize(SealMaster sealMaster, PickHeadData pickHeadData, int index)
@@ -72,7 +72,7 @@ public sealed class SealView : BaseView
             _body.Pop(.75f);
     }
 
-    /// <summary>A newer seal cancels the load of the one before, so that fast plays never show a late picture.</summary>
+    /// <summary>A newer seal cancels the loading of the previous one, so that fast plays never show a late picture.</summary>
     /// <returns>Whether the seal is shown now.</returns>
     public async Task<bool> SetAssets(SealMaster sealMaster)
     {

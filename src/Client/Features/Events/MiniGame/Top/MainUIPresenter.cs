@@ -7,7 +7,7 @@ using Tarvo.View.MiniGameTop;
 
 namespace Tarvo.Presenter.MiniGameTop;
 
-/// <summary>The term, the best score, and the ways to a game, to its opening story and to its tips.</summary>
+/// <summary>Shows the period and the best score, with buttons for a game, its opening story and its tips.</summary>
 public sealed class MainUIPresenter : BasePresenter
 {
     const string CONFIRM_READ_STORY_DIALOG_DATA = "CONFIRM_READ_STORY_DIALOG_DATA";
@@ -64,7 +64,7 @@ public sealed class MainUIPresenter : BasePresenter
         {
             _view.PlayStartSound();
 
-            // After a refusal the screen is the player's again.
+            // After a refusal, the buttons work again.
             _isChangeScene = await _model.StartMiniGame();
             if (!_isChangeScene)
                 return;

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MiniGameTop;
 
-/// <summary>The game's name over its rules at the left; the player's results and the start at the right.</summary>
+/// <summary>The game's name and rules at the left, the player's results and the start button at the right.</summary>
 public sealed class MainUIView : BaseView
 {
     const string Livery = "postage scarlet lemon ribbon";

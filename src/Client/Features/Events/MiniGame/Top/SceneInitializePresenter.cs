@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.MiniGameTop;
 
-/// <summary>The screen before the mini game. Its buttons come alive once the season is loaded.</summary>
+/// <summary>The screen before the mini game. Its buttons work once the season is loaded.</summary>
 public sealed class SceneInitializePresenter : BasePresenter
 {
     public const string BGM_NAME = "bgm_044";

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.MiniGameTop;
 
-/// <summary>The season as the top screen has loaded it; the play screen goes by the same.</summary>
+/// <summary>The season that the top screen has loaded. The play screen uses the same one.</summary>
 public sealed class SceneModel : BaseModel
 {
     [Inject]
@@ -36,7 +36,7 @@ public sealed class SceneModel : BaseModel
 
     public Task LoadMiniGameAssets() => _miniGameModel.LoadMiniGameAssets(AssetPaths());
 
-    /// <summary>The seals' pictures stay loaded between the two screens of the game, and no longer.</summary>
+    /// <summary>Keeps the seals' pictures loaded between the game's two screens, but no longer.</summary>
     public Task OnSceneExit(string sceneCode, SceneCodes next)
     {
         if (next is not (SceneCodes.MiniGameTop or SceneCodes.MiniGame))

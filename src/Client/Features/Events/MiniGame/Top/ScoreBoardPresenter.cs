@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Presenter.MiniGameTop;
 
-/// <summary>The player's places today and in the season, each with the way to its ranking.</summary>
+/// <summary>Shows the player's ranks today and in the season, each with a button for its ranking.</summary>
 public sealed class ScoreBoardPresenter : BasePresenter
 {
     static readonly Kind[] _targetRankingKinds = [Kind.MiniGameThreeDaily, Kind.MiniGameThree];

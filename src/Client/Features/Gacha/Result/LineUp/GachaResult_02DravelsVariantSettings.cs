@@ -1,9 +1,9 @@
 namespace Tarvo.View.Gacha;
 
-/// <summary>Lies on the root of a line-up's template, and tells the stage where its parts are.</summary>
+/// <summary>A component on the root of a line-up's template, which gives the stage its parts.</summary>
 public sealed class GachaResult_02DravelsVariantSettings : Component
 {
-    /// <summary>Seconds for which everybody watches a packet that changes.</summary>
+    /// <summary>How long the stage pauses to show a packet's promotion, in seconds.</summary>
     public float PauseDurationOnPromotion { get; init; } = 3;
     public required TimelinePlayer Director { get; init; }
 

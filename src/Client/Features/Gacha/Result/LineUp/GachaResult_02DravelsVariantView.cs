@@ -1,6 +1,6 @@
 namespace Tarvo.View.Gacha;
 
-/// <summary>Shows a line-up that comes as a template.</summary>
+/// <summary>Shows a line-up that is loaded as a template.</summary>
 public sealed class GachaResult_02DravelsVariantView : LineUpView
 {
     public GachaResult_02DravelsVariantSettings CreateStage(ObjectTemplate template)

@@ -4,7 +4,7 @@ using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The second stage, whatever it looks like: the packets stand in line, and some turn out to be more than they seemed.</summary>
+/// <summary>The base of the second stage: the packets line up, and some turn out to be rarer than they seemed.</summary>
 public abstract class LineUpPresenter<TView> : BasePresenter
     where TView : LineUpView, new()
 {
@@ -21,13 +21,13 @@ public abstract class LineUpPresenter<TView> : BasePresenter
 
     protected LineUpPresenter() => _view.Object.Add(this);
 
-    /// <summary>Seconds for which everybody watches a packet that changes.</summary>
+    /// <summary>How long the stage pauses to show a packet's promotion, in seconds.</summary>
     protected abstract float PauseDurationOnPromotion { get; }
 
-    /// <summary>A tap while the stage plays and waits for none.</summary>
+    /// <summary>Called for a tap while the stage is playing and doesn't wait for one.</summary>
     protected abstract void SkipDirector();
 
-    /// <summary>Fills the slots, and from now on follows the draw's presentation.</summary>
+    /// <summary>Fills the slots, and subscribes to the presentation.</summary>
     protected void Begin()
     {
         _view.ApplyPickItems(_model.GachaResultPicks);
@@ -42,7 +42,7 @@ public abstract class LineUpPresenter<TView> : BasePresenter
 
     protected void SkipAll()
     {
-        // Nobody is promoted for a player who has already gone on.
+        // Unsubscribe first: the end of a pause would start the promotions.
         _disposable.Clear();
         _waitClickModel.ForceSkip();
         Finish();

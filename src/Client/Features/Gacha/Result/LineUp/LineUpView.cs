@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>Plays a timeline over one slot for each pick. The stage stays out of sight until then.</summary>
+/// <summary>Plays a timeline over one slot for each pick. The stage is hidden until then.</summary>
 public abstract class LineUpView : BaseView
 {
     TimelinePlayer? _playableDirector;
@@ -16,8 +16,8 @@ public abstract class LineUpView : BaseView
     public Observable<Unit> OnStoppedDirector => Director.Stopped;
     public float DirectorTime => Director.Elapsed;
 
-    /// <param name="director">Lies on the root of the stage.</param>
-    /// <param name="packages">The slots, each inside a place of its own that the timeline moves.</param>
+    /// <param name="director">The timeline on the root of the stage.</param>
+    /// <param name="packages">The slots. Each has its own parent, which the timeline moves.</param>
     protected void SetStage(TimelinePlayer director, IReadOnlyList<Animator> packages)
     {
         (_playableDirector, _packages) = (director, packages);
@@ -51,7 +51,7 @@ public abstract class LineUpView : BaseView
     }
 
     /// <summary>Packages that turn out to be rarer play their promotion; the others fade for a moment.</summary>
-    /// <returns>Whether there is anything to see.</returns>
+    /// <returns>Whether any package is promoted.</returns>
     public bool Promotion(IReadOnlyList<RewardItemForEffectWrap> picks)
     {
         if (!picks.Any(IsPromoted))

@@ -16,7 +16,7 @@ static class Fireworks
     static readonly SKColor[] _colors = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFFFFB9DA), new(0xFF9FD2FF)];
     static readonly Vector2[] _spots = [new(-660, 300), new(420, 360), new(-180, 400), new(720, 180), new(-420, 120)];
 
-    /// <summary>One goes up after the other, for good.</summary>
+    /// <summary>Creates fireworks that go up one after the other, endlessly.</summary>
     public static SceneObject Sky()
     {
         const float every = .8f;
@@ -33,7 +33,7 @@ static class Fireworks
         return root;
     }
 
-    /// <param name="isSpecial">The rocket that hardly anybody gets to see is golden.</param>
+    /// <param name="isSpecial">Whether it is the golden rocket, which is rarely seen.</param>
     public static SceneObject Box(bool isSpecial)
     {
         var hue = isSpecial ? Palette.Gold : Palette.Coral;
@@ -71,7 +71,7 @@ static class Fireworks
         return root;
     }
 
-    /// <summary>The rows come from opposite sides, from beyond the window's edges, and swing out.</summary>
+    /// <summary>The rows come from opposite sides, from outside the window, and swing until they hang still.</summary>
     static void Swing(Place place, Vector2 rest, float way)
     {
         var side = rest.Y > 0 ? 1 : -1;
@@ -80,7 +80,7 @@ static class Fireworks
         place.LocalRotation = new(0, 0, side * 24 * MathF.Cos(way * MathF.Tau * 1.25f) * (1 - way));
     }
 
-    /// <summary>Hangs from hooks 2000 apart, and goes on beyond them for wide windows.</summary>
+    /// <summary>Hangs from hooks 2000 units apart, and continues beyond them for wide windows.</summary>
     static Sticker Garland(float y) =>
         new Sticker("lantern garland", DrawGarland)
             .Sized(2000f * Lanterns / LanternsBetweenHooks, 120)

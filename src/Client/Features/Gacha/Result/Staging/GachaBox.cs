@@ -8,34 +8,34 @@ using VisualRareType = Tarvo.Data.DTO.RewardItemForEffectWrap.VisualRareType;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// What every box of a draw does: it lands, waits for a tap, is knocked at from inside three times, and bursts open. With each knock its
-/// light grows as precious as its best packet allows. Screens find its timeline, sound and way to skip on its root and the packets below
-/// "Packages".
+/// The common part of every box of a draw: it lands, waits for a tap, jumps at three knocks from inside, and bursts open. With each knock,
+/// its light becomes more precious, as far as its best packet allows. Its timeline, sound and skip area are on its root, and the packets
+/// below "Packages".
 /// </summary>
 static class GachaBox
 {
     public const string InnerSkip = "InnerSkip";
     public const float Side = 440;
 
-    /// <summary>Seconds until it bursts, and until all is over.</summary>
+    /// <summary>Seconds until it bursts, and until everything is over.</summary>
     public const float Open = 2.2f,
         End = 3.9f;
 
     const float Landed = .4f;
     const float Wait = .7f;
 
-    /// <summary>Where the middle of the box is while it stands.</summary>
+    /// <summary>The height of the box's centre while it rests.</summary>
     const float Rest = -140;
 
     static readonly VisualRareType[] _omens = [VisualRareType.Normal, VisualRareType.Rare, VisualRareType.Rainbow];
 
-    /// <summary>The moments at which it jumps.</summary>
+    /// <summary>The times at which it jumps, in seconds.</summary>
     public static IReadOnlyList<float> Knocks { get; } = [.8f, 1.2f, 1.6f];
 
-    /// <summary>Makes anything a box that lands, waits and bursts.</summary>
-    /// <param name="isSpecial">It shines before anybody has touched it.</param>
-    /// <param name="opening">Moves the parts, which lie below "Box", and the light.</param>
-    /// <param name="light">Lies behind the packets.</param>
+    /// <summary>Turns any parts into a box that lands, waits and bursts.</summary>
+    /// <param name="isSpecial">Whether it shines even before the first tap.</param>
+    /// <param name="opening">Animates the parts, which are below "Box", and the light.</param>
+    /// <param name="light">Drawn behind the packets.</param>
     public static SceneObject Assemble(bool isSpecial, Clip opening, SceneObject light, params ReadOnlySpan<SceneObject> parts)
     {
         var rays = NewItemLooks.Rays(1500, GachaPackages.LightOf(_omens[0])).Placed(static p => p.At(0, -40));
@@ -73,20 +73,20 @@ static class GachaBox
             .Sound(Open, player, "open");
         foreach (var (knock, time) in Knocks.Index())
             player.Timeline.Sound(time, player, "stick").Call(time, () => Foretell(rays, packages, knock));
-        // Nothing is seen where it doesn't belong before the first frame has played.
+        // Apply the first frame of each clip, so that nothing is in the wrong place before the timeline plays.
         foreach (var clip in (Clip[])[Jumps(), Lights(), Looking(), opening])
             clip.Sample(root, 0);
         return root;
     }
 
-    /// <summary>A sound that is left out when the player skips past it.</summary>
+    /// <summary>Adds a sound that isn't played if the player skips past it.</summary>
     public static Timeline Sound(this Timeline timeline, float time, TimelinePlayer player, string name) => timeline.Call(time, () =>
         {
             if (player.Elapsed - time < .25f)
                 player.PlaySound(name).Forget();
         });
 
-    /// <summary>Lies over the whole screen once its alpha is raised.</summary>
+    /// <summary>Covers the whole screen once its alpha is raised.</summary>
     public static Image Veil(string name, SKColor hue) =>
         new Image
         {
@@ -97,7 +97,7 @@ static class GachaBox
             .Named(name)
             .Placed(static p => p.Stretch());
 
-    /// <summary>Blue, then gold, then the rainbow: never more than a packet shows.</summary>
+    /// <summary>Changes the light from blue to gold, then to the rainbow, but never promises more than the best packet.</summary>
     static void Foretell(Sticker rays, SceneObject packages, int knock)
     {
         var best = packages.Children.Max(static slot =>
@@ -217,7 +217,7 @@ static class GachaBox
     static Frame<Vector2>[] Hop(float time, Vector2 from, float height) =>
         [new(time, from, Ease.OutQuad), new(time + .15f, from + new Vector2(0, height), Ease.InQuad), new(time + .3f, from)];
 
-    /// <summary>The packets shoot out one after the other, hang in a fan for a moment, and are gone upwards.</summary>
+    /// <summary>The packets shoot out one after the other, stay in a fan for a moment, and vanish upwards.</summary>
     /// <param name="time">Seconds since the burst.</param>
     static void Scatter(SceneObject packages, float time)
     {

@@ -5,7 +5,7 @@ using VisualRareType = Tarvo.Data.DTO.RewardItemForEffectWrap.VisualRareType;
 
 namespace Tarvo.Shared;
 
-/// <summary>The packets in which a draw comes. A slot holds one of each look, named after it; only one of them is shown.</summary>
+/// <summary>The packets of a draw. A slot has one of each look, named after it, and shows only one of them.</summary>
 static class GachaPackages
 {
     public const int Slots = 10;
@@ -17,10 +17,10 @@ static class GachaPackages
     const float Height = 232;
     const float TopHeight = 30;
 
-    /// <summary>One that comes alone is shown about twice as large.</summary>
+    /// <summary>A single packet is shown about twice as large.</summary>
     const float Fineness = 2;
 
-    /// <summary>Seconds into a promotion at which the packet is another one.</summary>
+    /// <summary>Seconds from the start of a promotion until the packet changes.</summary>
     const float Changed = 1.25f;
 
     static readonly VisualRareType[] _looks = Enum.GetValues<VisualRareType>();
@@ -43,7 +43,6 @@ static class GachaPackages
         return slot;
     }
 
-    /// <summary>Shows one look in the slot.</summary>
     public static void Show(SceneObject slot, VisualRareType look)
     {
         slot.Active = true;
@@ -64,8 +63,8 @@ static class GachaPackages
             _ => [new(0xFF7CC8FF)],
         };
 
-    /// <summary>The top flies off, and light comes out.</summary>
-    /// <param name="share">From 0, closed, to 1.</param>
+    /// <summary>Tears the packet open: the top flies off, and light comes out.</summary>
+    /// <param name="share">From 0 (closed) to 1.</param>
     public static void Tear(SceneObject slot, float share)
     {
         if (share <= 0 || LookOf(slot) is not { } look)
@@ -96,7 +95,7 @@ static class GachaPackages
         var root = new SceneObject($"{look}") { Active = false };
         if (look is VisualRareType.Seal or VisualRareType.Normal)
             return root.Put(packet);
-        // What is precious can hardly keep still.
+        // Only precious packets move.
         packet.Put(
             Glitter.Glint(64).Placed(static p => p.At(-74, 84)).Twinkling(1.1f),
             Glitter.Glint(48).Placed(static p => p.At(78, -40)).Twinkling(1.5f)
@@ -106,7 +105,7 @@ static class GachaPackages
 
     static Clip Rest() => new Clip("Idle", .01f).Scale("", (0, 1)).Alpha("", (0, 1));
 
-    /// <summary>It trembles, spins, and is another one.</summary>
+    /// <summary>The packet trembles, spins, and becomes another one.</summary>
     static Clip Promote(string from) =>
         new Clip("Promote", 2.4f)
             .Rotation("", (0, 0), (.15f, -6), (.3f, 6), (.42f, -8), (.54f, 8), (.64f, -10), (.74f, 10), (.82f, -12), (.9f, 12), (1, 0))

@@ -7,13 +7,13 @@ namespace Tarvo.Shared;
 /// <summary>The paper theatre in which draws are shown: a podium under two spotlights, stars on strings, curtains and footlights.</summary>
 static class GachaTheatre
 {
-    /// <summary>How far below the middle the floor begins, so that the podium stands on it in any window.</summary>
+    /// <summary>The distance from the centre down to the floor, fixed so that the podium stands on it in any window.</summary>
     const float Horizon = 302;
 
     static readonly SKColor _light = Palette.Gold.Light(.55f);
     static readonly SKColor _cloth = new(0xFFC23458);
 
-    /// <summary>Across from the middle, length of the string, size.</summary>
+    /// <summary>Horizontal distance from the centre, length of the string, size.</summary>
     static readonly (float X, float Length, float Size)[] _stars =
     [
         (-660, 380, 120),
@@ -71,7 +71,7 @@ static class GachaTheatre
         DrawSpotlight(c, r.MidX + 620, 32, new(0xFF9FD2FF));
     }
 
-    /// <summary>Cut from cardboard, in two rows that sink towards the middle.</summary>
+    /// <summary>Draws cardboard clouds, in two rows that sink towards the middle.</summary>
     static void DrawClouds(SKCanvas c, SKRect r, float floor)
     {
         foreach (var (lift, hue) in ((float, SKColor)[])[(70, new(0xFFA97CCB)), (0, new(0xFF6A4BAA))])
@@ -117,7 +117,7 @@ static class GachaTheatre
         c.DrawCircle(x, y, radius, Ink.Fill(_light.Light(.5f)));
     }
 
-    /// <summary>Painted on, since beams of this size that moved would double what a frame costs without a graphics card.</summary>
+    /// <summary>Painted, not animated: moving beams of this size would double the cost of a frame without a graphics card.</summary>
     static void DrawSpotlight(SKCanvas c, float x, float degrees, SKColor hue)
     {
         c.Save();
@@ -128,7 +128,7 @@ static class GachaTheatre
         c.Restore();
     }
 
-    /// <summary>The left one, gathered by a golden cord.</summary>
+    /// <summary>Draws the left curtain, gathered by a golden cord.</summary>
     static void DrawCurtain(SKCanvas c, SKRect r)
     {
         const int folds = 5;

@@ -10,10 +10,10 @@ static class GiftBox
 {
     const float Side = GachaBox.Side;
 
-    /// <summary>How far to the right the edge between its two sides lies.</summary>
+    /// <summary>The position of the edge between its two sides, as a fraction of its width.</summary>
     const float Corner = .64f;
 
-    /// <param name="isSpecial">The box that hardly anybody gets to see: night blue and gold.</param>
+    /// <param name="isSpecial">Whether it is the night blue and golden box, which is rarely seen.</param>
     public static SceneObject Make(bool isSpecial)
     {
         var (hue, deep, band) = isSpecial ? (Palette.Dusk, Palette.Night, Palette.Gold) : (Palette.Coral, Palette.CoralDeep, Palette.Paper);
@@ -56,7 +56,7 @@ static class GiftBox
             );
     }
 
-    /// <summary>Seen over a corner: a lit side and a shaded one, each with its ribbon.</summary>
+    /// <summary>Draws the box from a corner: a lit side and a shaded one, each with its ribbon.</summary>
     static void DrawBody(SKCanvas c, SKRect r, SKColor hue, SKColor deep, SKColor band)
     {
         var corner = r.Left + r.Width * Corner;
@@ -104,7 +104,7 @@ static class GiftBox
         SKPoint Between(int a, int b) => new((top[a].X + top[b].X) / 2, (top[a].Y + top[b].Y) / 2);
     }
 
-    /// <summary>One down the middle of each side, and the shade on the right one.</summary>
+    /// <summary>Draws a ribbon down the middle of each side, and the shade on the right one.</summary>
     static void DrawRibbons(SKCanvas c, SKRect r, float corner, SKColor band)
     {
         var (front, side) = ((r.Left + corner) / 2, (corner + r.Right) / 2);

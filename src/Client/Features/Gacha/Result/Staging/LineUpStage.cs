@@ -5,15 +5,15 @@ using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
-/// <summary>What the line-ups are built from: slots that come to their places, a wait for a tap, and packets that are torn open.</summary>
+/// <summary>The stage of a line-up: the slots move to their places, wait for a tap, and the packets are torn open.</summary>
 sealed class LineUpStage
 {
-    /// <summary>Seconds until all packets stand in line.</summary>
+    /// <summary>Seconds until all packets are lined up.</summary>
     public const float Lined = 1.6f;
 
     const float End = 2.7f;
 
-    /// <summary>Seconds that a packet is on its way, and until the next one sets out.</summary>
+    /// <summary>How long a packet moves, and how much later the next one starts, in seconds.</summary>
     const float Way = .7f,
         Step = .08f;
 
@@ -24,8 +24,8 @@ sealed class LineUpStage
     readonly SceneObject[] _places;
     readonly Action<Place, Vector2, float> _arrive;
 
-    /// <param name="arrive">Puts a packet on its way to its place in the line; the way goes from 0 to 1.</param>
-    /// <param name="scenery">Lies behind the packets.</param>
+    /// <param name="arrive">Places a packet on the way to its position in the line. The last argument is its progress, from 0 to 1.</param>
+    /// <param name="scenery">Drawn behind the packets.</param>
     public LineUpStage(Action<Place, Vector2, float> arrive, params ReadOnlySpan<SceneObject> scenery)
     {
         _arrive = arrive;

@@ -4,7 +4,7 @@ using VisualRareType = Tarvo.Data.DTO.RewardItemForEffectWrap.VisualRareType;
 
 namespace Tarvo.Shared;
 
-/// <summary>What is printed on the packets of a draw: a hint at what is inside, and how precious it is.</summary>
+/// <summary>Draws the packets of a draw, with a hint at what is inside and how precious it is.</summary>
 static class PacketArt
 {
     const float Tooth = 8;
@@ -78,7 +78,7 @@ static class PacketArt
         }
         else
         {
-            // Somebody is inside, but who?
+            // The silhouette of an unknown unit.
             c.DrawCircle(x, y, 55, Ink.Fill(SKColors.White.Fade(.9f)));
             c.DrawPath(Shape.Circle(x, y - 12, 29).Plus(Shape.Svg("M-30 42Q-26 12 0 12Q26 12 30 42Q0 58-30 42Z").At(x, y)), Ink.Fill(ink));
             c.Text("?", x, y - 12, 42, SKColors.White, SKTextAlign.Center);

@@ -2,7 +2,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>Something that came on top of a draw.</summary>
+/// <summary>A bonus item of a draw.</summary>
 public sealed class ExtendItemPresenter : BasePresenter
 {
     readonly ExtendItemView _view = new();

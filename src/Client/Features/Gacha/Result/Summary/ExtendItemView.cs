@@ -1,6 +1,6 @@
 namespace Tarvo.View.Gacha;
 
-/// <summary>A small picture with its amount beside it.</summary>
+/// <summary>A small picture with its amount next to it.</summary>
 public sealed class ExtendItemView : BaseView
 {
     readonly Image _itemIcon = new Image { TakesHits = false }.Sized(56, 56);

@@ -5,7 +5,7 @@ using Header = Tarvo.View.Gacha.GachaResultItemView.Header;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>One pick: the hero or the seal, what is special about it, and what it became if there were enough.</summary>
+/// <summary>One pick: the unit or seal, its badge, and the items that replace it if the player had enough of it.</summary>
 public sealed class GachaResultItemPresenter : BasePresenter
 {
     const int HeadHalo = 3;

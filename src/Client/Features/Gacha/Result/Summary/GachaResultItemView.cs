@@ -70,7 +70,7 @@ public sealed class GachaResultItemView : BaseView
         this.Put(Halos, _body).Sized(Width, Height);
     }
 
-    /// <summary>A row of cells puts the halos of all behind all of them.</summary>
+    /// <summary>Separate from the cell, so that the grid can put all halos behind all cells.</summary>
     public CanvasGroup Halos { get; } = new();
 
     public void Appear(float delay)
@@ -79,7 +79,7 @@ public sealed class GachaResultItemView : BaseView
         Halos.FadeTo(1, .3f).From(0).Delay(delay + .15f);
     }
 
-    /// <summary>The card takes the foil of a rarity; the precious ones glint.</summary>
+    /// <summary>Gives the card the foil of a rarity. Precious ones glint.</summary>
     public void SetFoil(Rarity rarity)
     {
         _card.Show((rarity, "result card"), (c, r) => DrawCard(c, r, rarity));
@@ -90,7 +90,7 @@ public sealed class GachaResultItemView : BaseView
             );
     }
 
-    /// <summary>The hero's name and stars. They take turns with the seal's, like the marks.</summary>
+    /// <summary>Shows the unit's name and stars, which alternate with the seal's, like the badges.</summary>
     public void SetUnitCaption(string name, int stars) => _unitHeaderCanvasGroup.Put(Caption(name, Ui.Stars(stars, stars, 30)));
 
     public void SetSealCaption(string name, int rarity) =>
@@ -150,7 +150,7 @@ public sealed class GachaResultItemView : BaseView
         return icon.Get<SealIconPresenter>()!;
     }
 
-    /// <summary>For an item that came among heroes and seals.</summary>
+    /// <summary>For an item among units and seals.</summary>
     public ItemIconPresenter CreateMainItem()
     {
         var icon = vInstantiate(_itemIconPrefab, _sealRoot);
@@ -158,7 +158,7 @@ public sealed class GachaResultItemView : BaseView
         return icon.Get<ItemIconPresenter>()!;
     }
 
-    /// <summary>Small as it is, its amount stands beside it.</summary>
+    /// <summary>The icon is small, so its amount is next to it.</summary>
     public ItemIconPresenter CreateItemIcon(int amount)
     {
         var icon = vInstantiate(_itemIconPrefab, _convertedItemsRoot.Object);
@@ -167,7 +167,7 @@ public sealed class GachaResultItemView : BaseView
         return icon.Get<ItemIconPresenter>()!;
     }
 
-    /// <summary>The hero and the seal that came along take turns.</summary>
+    /// <summary>Alternates between the unit and the seal that came with it.</summary>
     public void StartBlink()
     {
         _sealIconCanvasGroup.Alpha = _sealHeaderCanvasGroup.Alpha = 0;

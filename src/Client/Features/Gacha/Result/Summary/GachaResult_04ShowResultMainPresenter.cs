@@ -5,7 +5,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>All that the draw brought, side by side.</summary>
+/// <summary>Shows all results of the draw, side by side.</summary>
 public sealed class GachaResult_04ShowResultMainPresenter : BasePresenter
 {
     static readonly ObjectTemplate _exchangeRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
@@ -42,7 +42,7 @@ public sealed class GachaResult_04ShowResultMainPresenter : BasePresenter
         ]);
     }
 
-    /// <summary>Points bought something that the player had enough of: this is what it became.</summary>
+    /// <summary>Shows the items that the player gets instead of an exchanged reward of which they had enough.</summary>
     void ShowExchangeRewardDialog(IReadOnlyList<RewardItem2DTO> rewardItems)
     {
         if (rewardItems.Count > 0)

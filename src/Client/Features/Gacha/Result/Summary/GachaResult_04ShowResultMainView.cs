@@ -6,7 +6,7 @@ namespace Tarvo.View.Gacha;
 
 public sealed class GachaResult_04ShowResultMainView : BaseView
 {
-    /// <summary>What sounds when a result appears.</summary>
+    /// <summary>The sound when a result appears.</summary>
     public const string Fanfare = "fanfare";
 
     const int ColumnCount = 5;
@@ -44,14 +44,13 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
             part.Active = isVisible;
     }
 
-    /// <param name="count">Fewer than a row stand in the middle.</param>
+    /// <param name="count">The number of results. Fewer than a row are centred.</param>
     public GachaResultItemPresenter CreateRewardItem(int index, int count)
     {
         var item = vInstantiate(_rewardItemPrefab, _itemsRoot);
         var (column, row) = (index % ColumnCount, index / ColumnCount);
         var (columns, rows) = (Math.Min(count, ColumnCount), (count + ColumnCount - 1) / ColumnCount);
         item.Place.At((column - (columns - 1) / 2f) * ColumnStep, ((rows - 1) / 2f - row) * RowStep);
-        // A single result has the stage to itself.
         if (count == 1)
             item.Place.LocalScale = new(1.8f, 1.8f, 1);
         var halos = item.Get<GachaResultItemView>()!.Halos;

@@ -4,7 +4,7 @@ using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>The picks as a list, with what came on top of them. From here the player goes on to the sum of it all.</summary>
+/// <summary>Lists the picks and the bonus items. From here, the player goes on to the sum of everything.</summary>
 public sealed class GachaResult_04ShowResultPresenter : BasePresenter
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class GachaResult_04ShowResultPresenter : BasePresenter
 
     ItemDTO? Extra(ItemMaster.ITEM_KIND kind) => _model.GachaResultExtendItems.FirstOrDefault(item => item.ItemMaster.Kind == kind);
 
-    /// <summary>Also when the presentation has failed and there was nothing to tap on.</summary>
+    /// <summary>Also called without a tap on the button, after the presentation has failed.</summary>
     void MakeRoom()
     {
         _view.SetVisibleClickText(false);

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A sheet with one cell for each pick and two counters, and the way on.</summary>
+/// <summary>A panel with one cell for each pick and two counters, and the button to go on.</summary>
 public sealed class GachaResult_04ShowResultView : BaseView
 {
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
@@ -59,7 +59,7 @@ public sealed class GachaResult_04ShowResultView : BaseView
 
     public void SetVisibleClickText(bool isVisible) => _clickText.Object.Active = isVisible;
 
-    /// <summary>Once used, the button leaves its place to the result's own.</summary>
+    /// <summary>Hides the button after its use, since the result's own buttons are in the same place.</summary>
     public void SetEnableNextButton(bool isEnable) => _nextButton.Object.Active = isEnable;
 
     /// <summary>Makes room for the sum.</summary>

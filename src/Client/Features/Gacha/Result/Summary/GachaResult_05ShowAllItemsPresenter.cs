@@ -4,7 +4,7 @@ using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>All that the player has more of after the draw, the same items added up.</summary>
+/// <summary>Shows everything that the draw has brought, with equal items added up.</summary>
 public sealed class GachaResult_05ShowAllItemsPresenter : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A sheet of icons beside the list of the picks.</summary>
+/// <summary>A panel of icons next to the list of picks.</summary>
 public sealed class GachaResult_05ShowAllItemsView : BaseView
 {
     const float IconSize = 112;

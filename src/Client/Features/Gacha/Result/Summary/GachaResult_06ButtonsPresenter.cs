@@ -5,7 +5,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Presenter.Gacha;
 
-/// <summary>After a draw: back, or once more.</summary>
+/// <summary>The buttons after a draw: go back, or draw again.</summary>
 public sealed class GachaResult_06ButtonsPresenter : BasePresenter
 {
     [Inject]
@@ -47,7 +47,7 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
         _sharedSceneModel.SetCanUseBackKey(true);
     }
 
-    /// <summary>What is bought with points can't be drawn again, nor what has reached its limit.</summary>
+    /// <summary>An exchange for points can't be repeated, nor a draw that has reached its limit.</summary>
     bool CanRetry()
     {
         if (_model.GachaLotConfirmDialogData is not { GachaButtonMaster: { } button, GachaMaster: { } gacha })

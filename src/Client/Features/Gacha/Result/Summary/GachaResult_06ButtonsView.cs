@@ -32,7 +32,7 @@ public sealed class GachaResult_06ButtonsView : BaseView
     public void SetVisible(bool isVisible) =>
         (_canvasGroup.Alpha, _canvasGroup.Interactable, _canvasGroup.BlocksHits) = (isVisible ? 1 : 0, isVisible, isVisible);
 
-    /// <summary>Where there is no second draw, the way back takes its place.</summary>
+    /// <summary>If the player can't draw again, the back button takes the place of that button.</summary>
     public void SetEnableRetryButton(bool isEnable)
     {
         _retryButton.Object.Active = isEnable;
@@ -44,7 +44,7 @@ public sealed class GachaResult_06ButtonsView : BaseView
 
     public void SetExtendItemActive(bool isOn) => _extendItemParent.Object.Active = isOn;
 
-    /// <summary>What came on top of the draw.</summary>
+    /// <summary>Shows the bonus items of the draw.</summary>
     public void SetExtendItems(IReadOnlyList<ItemDTO> items)
     {
         _extendItemParent.Put(Ui.Text(Type.OnPicture with { Size = 30 }, "おまけ"));

@@ -4,7 +4,7 @@ using Tarvo.View.DeckEdit;
 
 namespace Tarvo.Presenter.DeckEdit;
 
-/// <summary>Keeps whether seals are shown before they move, and leads to the list of all links.</summary>
+/// <summary>Lets the player choose to see seals before they change the deck, and opens the list of all links.</summary>
 public sealed class HeaderPresenter : BasePresenter
 {
     [Inject]
@@ -19,7 +19,7 @@ public sealed class HeaderPresenter : BasePresenter
 
     protected override void OnCreated() => Initialize().Forget();
 
-    /// <summary>The editor's commands are made anew for each opening.</summary>
+    /// <summary>Waits for the editor, which creates new commands whenever it opens.</summary>
     async Task Initialize()
     {
         await Wait.Until(() => _model.IsInitialized, Gone);
