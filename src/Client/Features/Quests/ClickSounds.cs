@@ -2,10 +2,10 @@ namespace Tarvo.Shared;
 
 static class ClickSounds
 {
-    /// <summary>Longer than any click: a source that plays on is playing something else.</summary>
+    /// <summary>Longer than any click sound, in seconds. A source that plays on is playing something else.</summary>
     const double Longest = 1;
 
-    /// <summary>Lets a button's click be heard before its screen goes.</summary>
+    /// <summary>Waits for the sound of a button's click, so that the end of its screen doesn't cut it off.</summary>
     public static async Task WaitSE(SceneObject place, CancellationToken cancellation)
     {
         if (AudioMixer.Main.Se.Decibels <= AudioMixerGroup.Silent || CustomButton.GetAudioSource(place) is not { } source)

@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
-/// <summary>How a lock goes: it shakes, swells and is off. The part that moves is below the animator, under the name given.</summary>
+/// <summary>The animation of a breaking lock: it shakes, swells and disappears. The lock is the animator's child of that name.</summary>
 static class LockBreak
 {
     public const string State = "LockBreak";
@@ -13,7 +13,7 @@ static class LockBreak
             .Rotation(part, (0, 0), (.1f, 9), (.2f, -9), (.3f, 9), (.4f, -9), (.5f, 0))
             .Scale(part, (0, 1), (.5f, 1), (.65f, 1.25f), (Length, 0));
 
-    /// <summary>Puts an animator on the part's parent that knows the breaking under each of the names.</summary>
+    /// <summary>Adds an animator to the object's parent. It plays the animation in each of the states.</summary>
     public static AnimatorPresenter Of(SceneObject parent, string part, params ReadOnlySpan<string> states)
     {
         AnimatorState[] known = [new("Idle")];

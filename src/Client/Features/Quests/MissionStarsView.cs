@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A star for each mission of a quest, lit where that one is done, and a mark when all are.</summary>
+/// <summary>A star for each mission of a quest, lit if the mission is done, and a mark once all are.</summary>
 public sealed class MissionStarsView : BaseView
 {
     readonly HorizontalGroup _row = Ui.Row().Gap(0).Aligned(LayoutAlign.MiddleLeft);

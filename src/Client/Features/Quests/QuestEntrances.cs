@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>Turns the code of a link into the state that a quest screen opens with. Without a code maps and chapters stay as they were.</summary>
+/// <summary>Prepares a quest screen for a link with a code. Without a code, maps and chapters stay as they were.</summary>
 sealed class QuestEntrances
 {
     [Inject]
@@ -21,7 +21,7 @@ sealed class QuestEntrances
     [Inject]
     readonly Model.ElementQuestList.SceneModel _elementsModel;
 
-    /// <param name="onwardScreen">The name of the screen to which the hub is to lead on.</param>
+    /// <param name="onwardScreen">The name of the screen that the hub opens next.</param>
     public void Hub(string onwardScreen)
     {
         if (onwardScreen == nameof(SceneCodes.MainQuestList))

@@ -2,25 +2,25 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>Why a quest can't be entered, in the words that all quest screens use.</summary>
+/// <summary>The messages for quests that can't be entered, shared by all quest screens.</summary>
 static class QuestTexts
 {
     public const string PeriodIsOver = "開催期間が終了しました";
     public const string TriesAreOver = "このクエストは上限回数までクリアしています。";
 
-    /// <summary>A code that names no quest says only that something has to be cleared.</summary>
+    /// <summary>For an unknown code, only names the quest before.</summary>
     public static string OpensAfter(QuestMasterModel masters, string questCode)
     {
         var quest = masters.GetQuestMaster(questCode);
         return $"{NameOf(masters, quest)}をクリアで解放";
     }
 
-    /// <summary>The same with the name of the category, for screens beyond the quest's own map.</summary>
+    /// <summary>The same with the name of the category, for screens outside the quest's own map.</summary>
     public static string OpensAfterWithCategory(QuestMasterModel masters, string questCode)
     {
         var quest = masters.GetQuestMaster(questCode);
         var (category, title) = (masters.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode)?.Title ?? "", quest?.Title ?? "");
-        // Some quests bear it in their own name.
+        // Some quests already have it in their own name.
         return $"{(title.StartsWith(category, StringComparison.Ordinal) ? title : category + title)}をクリアで解放";
     }
 

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lets the player watch an opening again, after a question.</summary>
+/// <summary>Lets the player watch a prologue again, after a confirmation.</summary>
 public sealed class SharePrologueRereadButtonPresenter : BasePresenter
 {
     [Inject]
@@ -30,8 +30,8 @@ public sealed class SharePrologueRereadButtonPresenter : BasePresenter
 
     public Observable<Unit> OnClickButtonAsObservable => _view.OnClickButtonAsObservable;
 
-    /// <param name="sceneCode">Where the game goes afterwards.</param>
-    /// <param name="nextStoryCode">Follows the story; empty for none.</param>
+    /// <param name="sceneCode">The screen that follows.</param>
+    /// <param name="nextStoryCode">The story that follows; empty for none.</param>
     public void Initialize(string storyCode, SceneCodes sceneCode, string? nextStoryCode, bool addHistory, bool isLock, bool isActive)
     {
         _view.Initialize(isActive && storyCode.Length > 0);

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Plays an event's opening again. Under its lock it can be seen but not pressed; the lock says why.</summary>
+/// <summary>Plays an event's prologue again. While it is locked, it is visible but disabled, and a tap shows why.</summary>
 public sealed class SharePrologueRereadButtonView : BaseView
 {
     readonly CustomButton _reReadButton = Ui.Quiet("プロローグ", Sign.Book);

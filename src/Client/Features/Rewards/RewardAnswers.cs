@@ -2,7 +2,7 @@ namespace Tarvo.Presenter.Shared;
 
 static class RewardAnswers
 {
-    /// <summary>Whether the answer has anything for the list of what was received. Titles have dialogs of their own.</summary>
+    /// <summary>Whether the answer has anything for the list of rewards. Titles have their own dialogs.</summary>
     public static bool HasListedRewards(this RewardResponseBaseDTO result, long playerID) =>
         result.IconResult.Count
             + result.IconFrames.Count

@@ -5,12 +5,12 @@ using Tarvo.Presenter.Shared;
 namespace Tarvo.Model.Shared;
 
 /// <summary>
-/// The grant that is presented next. The receiver stores the server's answer here and shows this model's dialog; it ends when the
-/// player has seen everything.
+/// The rewards to present next. The caller sets the server's answer and shows this model's dialog, which closes when the player has seen
+/// everything.
 /// </summary>
 public sealed class RewardEffectCallDialogModel : DialogModel
 {
-    /// <summary>Leaves out what the calling screen presents in its own way.</summary>
+    /// <summary>The origin of the rewards. What the screen there presents itself is left out.</summary>
     public enum Kind
     {
         Default = 0,
@@ -30,10 +30,10 @@ public sealed class RewardEffectCallDialogModel : DialogModel
 
     public RewardResponseBaseDTO Result { get; private set; } = new();
 
-    /// <summary>Part of the grant was held back, because stamina would pass its maximum.</summary>
+    /// <summary>Whether some rewards were held back because the stamina would exceed its maximum.</summary>
     public bool IsOverStamina { get; private set; }
 
-    /// <summary>Some presents stayed in their box.</summary>
+    /// <summary>Whether some presents stayed in their box.</summary>
     public bool IsOverItem { get; private set; }
     public string RewardItemListDialogTitle { get; private set; } = _defaultRewardItemListDialogTitle;
     public string RewardItemListDialogMessage { get; private set; } = _defaultRewardItemListDialogMessage;
@@ -41,7 +41,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
     public string TitleRewardDialogMessage { get; private set; } = _defaultTitleRewardDialogMessage;
     public Kind ResultKind { get; set; }
 
-    /// <summary>Kinds of items whose amounts a campaign has raised, and the colour that says so.</summary>
+    /// <summary>Kinds of items whose amounts a campaign has raised, and the colour to mark them.</summary>
     public IReadOnlySet<int>? CampaignTargetItemKindSet { get; set; }
     public SKColorF CampaignColor { get; set; }
     public bool IsHideStaminaIcon { get; set; }
@@ -53,7 +53,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
     public bool IsNonRankUpKind => NonRankUoKinds.Contains(ResultKind);
     public bool IsNonResultListKind => NonResultListKinds.Contains(ResultKind);
 
-    /// <summary>Every icon of the grant.</summary>
+    /// <summary>The icons of all rewards.</summary>
     public IReadOnlyList<RewardItem2DTO> IconResult =>
         _iconResult ??= (ResultKind, Result) switch
         {
@@ -68,7 +68,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
     static IReadOnlyList<RewardItem2DTO> Brought(IReadOnlyList<QuestResultDTO> quests, IReadOnlyList<RewardItem2DTO> exchanged) =>
         [.. quests.SelectMany(static quest => quest.Drops), .. exchanged];
 
-    /// <summary>Empty texts stand for the usual ones.</summary>
+    /// <summary>Empty texts are replaced by the default ones.</summary>
     public void SetRewardData(
         RewardResponseBaseDTO result,
         bool isOverStamina = false,
@@ -88,7 +88,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
         TitleRewardDialogMessage = Or(titleRewardDialogMessage, _defaultTitleRewardDialogMessage);
     }
 
-    /// <param name="note">Follows the list's message.</param>
+    /// <param name="note">A text to add to the list's message.</param>
     public RewardItemListDialogData MakeList(string note = "") =>
         new()
         {
@@ -108,7 +108,7 @@ public sealed class RewardEffectCallDialogModel : DialogModel
             IsHideStaminaIcon = IsHideStaminaIcon,
         };
 
-    /// <summary>For callers that have set a campaign, when the presentation is over.</summary>
+    /// <summary>Called after the presentation by callers that have set a campaign.</summary>
     public void ResetData() => (CampaignTargetItemKindSet, IsHideStaminaIcon) = (null, false);
 
     static string Or(string? text, string otherwise) => string.IsNullOrEmpty(text) ? otherwise : text;

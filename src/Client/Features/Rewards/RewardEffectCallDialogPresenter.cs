@@ -8,9 +8,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>
-/// Presents a grant from its most exciting side to the full list: a new rank, new units and seals, what was exchanged, everything, titles.
-/// </summary>
+/// <summary>Presents rewards in steps: a new rank, new units and seals, exchanged duplicates, the list of everything, and titles.</summary>
 public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
 {
     const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナがいっぱいで、受け取れなかったものがあります。</color>";
@@ -33,7 +31,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RewardModel _rewardModel;
 
-    /// <summary>Copies of one thing may become several things, and a row has room for the first.</summary>
+    /// <summary>Copies of one item may become several different items, but a row has room only for the first.</summary>
     const string _exchangeMessage =
         "同じものを持っているので、別のものに変わりました。\nなにがいくつ入ったかは、このあとの一覧で見られます。";
 
@@ -47,8 +45,8 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
     public override void Initialize(DialogData? data) { }
 
     /// <summary>
-    /// Ends with the last step. What can't be shown ends it early: the player has received everything all the same, and nobody would take
-    /// away the dialog of a wait that failed.
+    /// Completes after the last step, or early if something can't be shown. The player has received everything all the same, and nothing
+    /// would close the dialog of a failed task.
     /// </summary>
     public override async Task<ButtonMode> WaitButton()
     {
@@ -100,7 +98,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
 
     async Task ShowTitle(TitleDTO title)
     {
-        // The lookup has logged a title that the tables don't know. There is nothing to show of it.
+        // An unknown title can't be shown. The lookup has logged it.
         if (_playerMasterModel.GetTitleMaster(title.TitleCode) is not { } master)
             return;
         title.SetMaster(master);
@@ -127,7 +125,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
         );
     }
 
-    /// <summary>The next dialog may open while this one still goes.</summary>
+    /// <summary>The next dialog may open while this one is closing.</summary>
     async Task Step(DialogData data, ObjectTemplate template)
     {
         var (dialog, _) = await _dialogManager.Show(data, template);

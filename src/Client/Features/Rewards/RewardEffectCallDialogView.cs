@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>Darkens the dialog that the rewards come from. The steps open their own dialogs over it.</summary>
+/// <summary>Darkens the dialog behind it. The steps open their own dialogs above.</summary>
 public sealed class RewardEffectCallDialogView : DialogView
 {
     public RewardEffectCallDialogView()

@@ -2,13 +2,13 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How rewards are laid out everywhere.</summary>
+/// <summary>Layout methods that all rewards share.</summary>
 static class RewardLayout
 {
-    /// <summary>Items and seals have a margin within their pictures; this makes a unit's frame as large as theirs.</summary>
+    /// <summary>Makes a unit's frame as large as items and seals, whose pictures include a margin.</summary>
     public static UnitIconPresenter ShownAt(this UnitIconPresenter icon, float size) => icon.Sized(size * .86f, size * .86f);
 
-    /// <summary>A row as wide as its panel, this far below the upper edge.</summary>
+    /// <summary>Places a row across the width of its panel, this far below the upper edge.</summary>
     public static SceneObject Over(this SceneObject row, float y, float height = 84)
     {
         var place = row.Place;
@@ -17,7 +17,7 @@ static class RewardLayout
         return row;
     }
 
-    /// <summary>Icons of all kinds are drawn at their own size and shown at this one.</summary>
+    /// <summary>Scales an icon from its own size to another.</summary>
     public static T Shown<T>(this T icon, float own, float size)
         where T : Component
     {
@@ -29,10 +29,10 @@ static class RewardLayout
     public static T Room<T>(this T part, float width, float height)
         where T : Component => part.Sized(width, height).Wide(width).High(height);
 
-    /// <summary>A place of this size for icons that are <see cref="Shown"/> at it.</summary>
+    /// <summary>Creates a place of this size for icons that are <see cref="Shown"/> at it.</summary>
     public static LayoutElement IconRoom(float size) => new LayoutElement().Named("Icon").Room(size, size);
 
-    /// <summary>Taps beside the dialog. Call it before the dialog gets its body, which then lies over it.</summary>
+    /// <summary>Sent on taps outside the dialog. Call it before the dialog gets its body, which then covers it.</summary>
     public static Observable<Unit> TapsOutside(this DialogView dialog)
     {
         var outside = new OutsideButton();
@@ -40,7 +40,7 @@ static class RewardLayout
         return outside.Clicked;
     }
 
-    /// <summary>For dialogs that open over others: darkens those, so that paper doesn't lie on paper.</summary>
+    /// <summary>For dialogs that open over others: darkens those, so that the two don't look like one sheet.</summary>
     public static void DarkenBelow(this DialogView dialog)
     {
         var shade = Ui.Shade();

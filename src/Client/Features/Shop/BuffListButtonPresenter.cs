@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>In a shop that sells what strengthens the party in a quest: the button to what the player has of it.</summary>
+/// <summary>In a shop that sells quest buffs: the button to the list of the player's buffs.</summary>
 public sealed class BuffListButtonPresenter : BasePresenter
 {
     [Inject]

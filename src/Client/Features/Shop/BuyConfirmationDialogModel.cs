@@ -3,13 +3,13 @@ using Tarvo.Presenter.Shop;
 
 namespace Tarvo.Model.Shop;
 
-/// <summary>The goods that the player wants, and how many of them.</summary>
+/// <summary>The goods that the player has selected, and their quantity.</summary>
 public sealed class BuyConfirmationDialogModel : DialogModel
 {
     const int MinCount = 1;
     const int DefaultMaxStock = 99;
 
-    /// <summary>The tailor sells what a player needs only once.</summary>
+    /// <summary>The tailor's shop: players need its goods only once.</summary>
     static readonly string[] _shopCodesDisallowBulkPurchase = ["shop_0006"];
 
     [Inject]
@@ -21,15 +21,15 @@ public sealed class BuyConfirmationDialogModel : DialogModel
     public int BuyCount { get; private set; }
     public int MaxBuyCount { get; private set; }
 
-    /// <summary>Nothing for free goods.</summary>
+    /// <summary>Null for free goods.</summary>
     public ItemMaster? Currency => ShopItemDTO is { IsFree: false } item ? item.CurrencyItemMaster : null;
 
-    /// <summary>Of one.</summary>
+    /// <summary>The price of one.</summary>
     public int Price => ShopItemDTO is { IsFree: false } item ? item.ShopCurrencyMasters[0].ItemAmount : 0;
 
     public int CurrencyItemQuantity => Currency is { } currency ? _purse.GetInventoryItemAmount(currency) : 0;
 
-    /// <summary>May be less than nothing, for somebody who can't pay.</summary>
+    /// <summary>Negative if the player can't pay.</summary>
     public long QuantityAfter => CurrencyItemQuantity - (long)Price * BuyCount;
 
     public bool CanBuy => QuantityAfter >= 0;
@@ -39,7 +39,7 @@ public sealed class BuyConfirmationDialogModel : DialogModel
     {
         ShopItemDTO = item;
         MaxBuyCount = item.HasLimit ? Math.Min(DefaultMaxStock, item.Stock) : DefaultMaxStock;
-        // A player who can't pay for one may still look at it.
+        // Allow at least one, so that a player who can't pay for it can still look at it.
         if (Price > 0)
             MaxBuyCount = Math.Min(MaxBuyCount, Math.Max(MinCount, CurrencyItemQuantity / Price));
         BuyCount = MinCount;

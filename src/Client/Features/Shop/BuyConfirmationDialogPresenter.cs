@@ -7,7 +7,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>What, how many, for how much? A player who can't pay hears it here, and may get gems first.</summary>
+/// <summary>Confirms the goods, the quantity and the price. Players who can't pay are told so here, and can get gems first.</summary>
 public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConfirmationDialogView>
 {
     [Inject]
@@ -61,7 +61,7 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
 
     void UpdateContent() => _view.UpdateContent(_model.CanBuy, _model.CurrencyItemQuantity, _model.QuantityAfter);
 
-    /// <summary>Heroes, seals and buffs aren't counted: who has one has one.</summary>
+    /// <summary>Returns the amount that the player has. Units, seals and buffs aren't counted: they are 0 or 1.</summary>
     int CountOf(ItemMaster master) =>
         master.IsUnit ? Convert.ToInt32(_unitModel.CheckHasUnitByCode(master.KindCode))
         : master.IsSeal ? Convert.ToInt32(_sealModel.GetSealByCode(master.KindCode) is not null)

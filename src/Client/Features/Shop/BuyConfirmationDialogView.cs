@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;
 
-/// <summary>The goods, how many of them, and what that does to the purse.</summary>
+/// <summary>The goods, their quantity, and the player's currency before and after.</summary>
 public sealed class BuyConfirmationDialogView : DialogView
 {
     const int MostShown = CurrencyHeaderPresenter.MostShown;
@@ -51,7 +51,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideObservable => _decideButton.Clicked;
 
-    /// <summary>Whether the player has such a unit or seal already, and so gets what it grows by.</summary>
+    /// <summary>Whether the player already has this unit or seal, and so gets a material for it.</summary>
     public bool TurnsIntoOther { private get; set; }
 
     /// <param name="currency">Null for free goods.</param>
@@ -82,7 +82,7 @@ public sealed class BuyConfirmationDialogView : DialogView
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
         _attentionLabel.Color = canBuy && !TurnsIntoOther ? Palette.Quiet : Palette.CoralDeep;
-        // It stays to be pressed, since it leads to more gems.
+        // Leave it enabled, since it leads to more gems.
         _decideButton.Get<ButtonFace>()!.Act = canBuy ? Act.Gold : Act.Secondary;
     }
 }

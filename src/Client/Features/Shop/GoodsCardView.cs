@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;
 
-/// <summary>A card on a shelf: picture, name, what is left of it and its price. All of it can be tapped.</summary>
+/// <summary>A card for goods: picture, name, remaining stock and price. A tap anywhere on it counts.</summary>
 public abstract class GoodsCardView : BaseScrollItemView
 {
     public const float Width = 331;
@@ -26,7 +26,7 @@ public abstract class GoodsCardView : BaseScrollItemView
     readonly CustomButton _selectButton;
     readonly CustomButton _grayOutButton;
 
-    /// <param name="icon">Shows all goods but packs.</param>
+    /// <param name="icon">The icon of all goods except packs.</param>
     protected GoodsCardView(SceneObject icon)
     {
         _badge.Place.Pin(1, 1).At(-16, -16);
@@ -54,10 +54,10 @@ public abstract class GoodsCardView : BaseScrollItemView
     public Observable<Unit> SelectObservable => _selectButton.Clicked.Merge(_priceButton.Clicked);
     public Observable<Unit> GrayOutObservable => _grayOutButton.Clicked;
 
-    /// <summary>For the card in a confirmation, which is only looked at.</summary>
+    /// <summary>For the card in a confirmation, which is only there to look at.</summary>
     public void RefuseTaps() => this.With(new CanvasGroup { BlocksHits = false });
 
-    /// <param name="assetName">Null for goods that are no pack.</param>
+    /// <param name="assetName">Null unless the goods are a pack.</param>
     public void SetPackImage(string? assetName)
     {
         _packImage.Object.Active = assetName is { Length: > 0 };
@@ -65,7 +65,7 @@ public abstract class GoodsCardView : BaseScrollItemView
             SetImage(_packImage, assetName).Forget();
     }
 
-    /// <summary>A name grows smaller first, then takes a second line and begins at the left.</summary>
+    /// <summary>Shrinks a long name first. If that isn't enough, wraps it and aligns it to the left.</summary>
     protected void SetName(string name)
     {
         const float smallest = 20;

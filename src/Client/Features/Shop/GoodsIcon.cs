@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Whatever an item stands for, in a square: a seal, a unit, or the item itself.</summary>
+/// <summary>A square icon for what an item stands for: a seal, a unit, or the item itself.</summary>
 public sealed class GoodsIcon : BasePresenter
 {
     [Inject]
@@ -30,8 +30,8 @@ public sealed class GoodsIcon : BasePresenter
     public ItemIconPresenter Item { get; } = new();
     public SealIconPresenter Seal { get; } = new();
 
-    /// <param name="amount">Written on an item; 0 is none.</param>
-    /// <param name="assetName">Another picture than the item's own.</param>
+    /// <param name="amount">The number on an item; 0 for none.</param>
+    /// <param name="assetName">A picture to show instead of the item's own.</param>
     public void Show(ItemMaster master, int amount = 0, string assetName = "")
     {
         var seal = master.IsSeal ? _sealMasterModel.GetSealMaster(master.KindCode) : null;

@@ -2,7 +2,7 @@ namespace Tarvo.Model.Master;
 
 static class ItemAmounts
 {
-    /// <summary>The items that rows grant. One that the tables don't know is left out; the lookup has logged it.</summary>
+    /// <summary>Returns the items that the rows grant. Leaves out unknown ones, which the lookup has logged.</summary>
     public static List<(ItemMaster Item, int Amount)> WithAmounts(this ItemMasterModel items, IEnumerable<ItemAmountMaster> rows) =>
         items.WithAmounts(rows.Select(static row => (row.ItemCode, row.ItemAmount)));
 

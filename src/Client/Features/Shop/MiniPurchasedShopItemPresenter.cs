@@ -2,7 +2,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>One thing that a purchase brought.</summary>
+/// <summary>One item of a purchase.</summary>
 public sealed class MiniPurchasedShopItemPresenter : BasePresenter
 {
     readonly GoodsIcon _icon = new(MiniPurchasedShopItemView.IconSize, takesTaps: false);

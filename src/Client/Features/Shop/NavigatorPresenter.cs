@@ -2,7 +2,7 @@ using Tarvo.Model.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The shopkeeper steps in when the shelves are filled, and answers taps.</summary>
+/// <summary>The shopkeeper, who enters once the goods have loaded, and responds to taps.</summary>
 public sealed class NavigatorPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using OverLimitItem = Tarvo.Data.UnitSealBuyConfirmationDialogData.OverLimitItem
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>A unit or a seal with its step before and after a purchase, and what its further copies become.</summary>
+/// <summary>A unit's special ability or a seal's limit break before and after a purchase, and what surplus copies become.</summary>
 public sealed class OverLimitItemInfoPresenter : BasePresenter
 {
     readonly GoodsIcon _icon = new(OverLimitItemInfoView.IconSize, takesTaps: false);

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What a purchase brought.</summary>
+/// <summary>The result of a purchase.</summary>
 public sealed class PurchasedItemListDialogData : DialogData
 {
     public required PurchaseItemDTO PurchaseItemDTO { get; set; }

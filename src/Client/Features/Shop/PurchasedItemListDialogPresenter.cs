@@ -4,7 +4,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>What one purchase brought, item by item, with how many the player had before and has now.</summary>
+/// <summary>Lists the items of a purchase, with the player's amounts before and after.</summary>
 public sealed class PurchasedItemListDialogPresenter : BaseDialogPresenter<PurchasedItemListDialogView, PurchasedItemListDialogData>
 {
     [Inject]
@@ -16,7 +16,7 @@ public sealed class PurchasedItemListDialogPresenter : BaseDialogPresenter<Purch
     [Inject]
     readonly Purse _purse;
 
-    /// <summary>The target is the goods as they stood before the purchase; the answer has been merged already.</summary>
+    /// <summary>The target holds the goods from before the purchase, since the answer has already been merged.</summary>
     protected override void Initialize(PurchasedItemListDialogData data)
     {
         var target = data.TargetShopItemDTO;
@@ -27,7 +27,7 @@ public sealed class PurchasedItemListDialogPresenter : BaseDialogPresenter<Purch
         AnswerOn(_view.OkObservable, ButtonMode.OK);
     }
 
-    /// <param name="bought">Counts where the answer doesn't say how many really came.</param>
+    /// <param name="bought">The amount for an item that isn't in the answer.</param>
     MiniPurchasedShopItemView.PurchasedItemData CreatePurchasedItemData(ItemMaster item, int bought) =>
         new(
             item,

@@ -4,7 +4,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The item shop's screen: the shops at the left, their goods in the middle, and who sells them at the right.</summary>
+/// <summary>The item shop's screen: the shops on the left, their goods in the middle, and the shopkeeper on the right.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]
@@ -30,7 +30,7 @@ public sealed class ScenePresenter : BasePresenter
             .Add(this);
     }
 
-    /// <summary>False for a screen whose shops are there already.</summary>
+    /// <summary>False for a screen whose shops have already been loaded.</summary>
     public bool AsksServer { get; init; } = true;
 
     protected override void OnCreated()

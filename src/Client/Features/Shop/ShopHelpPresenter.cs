@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The button to the page that tells what the shops take and where it comes from.</summary>
+/// <summary>The button to the help page about the shops' currencies.</summary>
 public sealed class ShopHelpPresenter : BasePresenter
 {
     [Inject]

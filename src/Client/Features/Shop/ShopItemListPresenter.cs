@@ -5,7 +5,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The shelves of the chosen shop, and the way from a tap to what was bought.</summary>
+/// <summary>The goods of the selected shop, and their purchase from the tap to the result.</summary>
 public sealed class ShopItemListPresenter : BasePresenter
 {
     [Inject]
@@ -45,10 +45,10 @@ public sealed class ShopItemListPresenter : BasePresenter
             OnUpdateItems(_sceneModel.CurrentShopItems);
     }
 
-    /// <summary>After a purchase the player stays where they were; another shop begins at its top.</summary>
+    /// <summary>After a purchase the list keeps its position. Another shop starts at the top.</summary>
     void OnUpdateItems(IReadOnlyList<ShopItemDTO> items)
     {
-        // Bought gems first, then given ones, then the rest as the goods come.
+        // Paid gems first, then free ones, then the rest in the order of the goods.
         _currencyHeaderPresenter.SetCurrencyMasters(
             items
                 .Select(static item => item.CurrencyItemMaster)
@@ -86,7 +86,7 @@ public sealed class ShopItemListPresenter : BasePresenter
         }
     }
 
-    /// <summary>What isn't sold any more is never asked for: the shelves are filled anew.</summary>
+    /// <summary>If the goods are no longer on sale, tells the player, reloads the shops and returns true.</summary>
     async Task<bool> TellExpired(ShopItemDTO item)
     {
         var isShopOver = SaleTerm.IsOver(item.ShopDTO.ExpireAt);

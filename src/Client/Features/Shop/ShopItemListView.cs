@@ -27,7 +27,7 @@ public sealed class ShopItemListView : BaseView
 
     public void Fill(Action<ShopItemPresenter> setUp) => _infiniteScroll.Fill(_itemTemplate, cell => setUp(cell.Get<ShopItemPresenter>()!));
 
-    /// <param name="isBoughtUp">The shelves are empty because the player has everything.</param>
+    /// <param name="isBoughtUp">Whether there are no goods because the player has bought everything.</param>
     public void UpdateItems(IReadOnlyList<ShopItemDTO> items, bool isOtherShop, bool isBoughtUp)
     {
         _emptyText.Object.Active = items.Count == 0;

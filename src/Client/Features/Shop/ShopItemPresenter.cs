@@ -4,7 +4,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Goods on the shelf.</summary>
+/// <summary>Goods in a shop's list.</summary>
 public sealed class ShopItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]

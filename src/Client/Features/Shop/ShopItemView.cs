@@ -8,7 +8,7 @@ public sealed class ShopItemView : GoodsCardView
     readonly Image _currencyImage = new() { TakesHits = false };
     string _background = "";
 
-    /// <param name="freeBadge">Sticks on the price.</param>
+    /// <param name="freeBadge">The badge on the price.</param>
     public ShopItemView(SceneObject icon, Component freeBadge)
         : base(icon)
     {

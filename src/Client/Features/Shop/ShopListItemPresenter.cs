@@ -24,7 +24,7 @@ public sealed class ShopListItemPresenter : BasePresenter, IScrollItem
         });
     }
 
-    /// <summary>The code of the shop that the player goes to.</summary>
+    /// <summary>Sends the code of the tapped shop.</summary>
     public Observable<string> ButtonCommand => _buttonCommand;
 
     public void Initialize(InfiniteScroll infiniteScroll) => _view.SetInfiniteScroll(infiniteScroll);

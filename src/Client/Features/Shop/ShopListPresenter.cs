@@ -36,7 +36,7 @@ public sealed class ShopListPresenter : BasePresenter
     void OnChangeShopList(IReadOnlyList<ShopDTO> shops) =>
         _view.UpdateItems(shops, Math.Max(0, shops.ToList().FindIndex(shop => shop.Code == _sceneModel.TargetShopCode)));
 
-    /// <summary>The goods name the set of buffs that they belong to: several events may be on at once.</summary>
+    /// <summary>Finds the set of buffs by the goods, since several events may be running.</summary>
     void SetBuffListButton(IReadOnlyList<ShopItemDTO> items)
     {
         var buff = items

@@ -13,7 +13,7 @@ public sealed class ShopListView : BaseView
 
     public ShopListView()
     {
-        // The first tab's mark stands out above it.
+        // Leave room for the first tab's badge, which sticks out at the top.
         _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 22);
         _infiniteScroll.OnScreen(32, 112, ShopListItemView.Width, 944).DownToFoot().Object.Add(this);
     }
@@ -25,7 +25,7 @@ public sealed class ShopListView : BaseView
             setUp(tab);
         });
 
-    /// <summary>The first tabs come in one after the other; later ones are simply there.</summary>
+    /// <summary>The first time, the tabs appear one after the other. Later they change at once.</summary>
     public void UpdateItems(IReadOnlyList<ShopDTO> shops, int selectedIndex)
     {
         _infiniteScroll.SetSelectedIndex(selectedIndex);

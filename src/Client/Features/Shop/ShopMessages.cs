@@ -2,19 +2,19 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>What the shops and the pass tell and ask in more than one place.</summary>
+/// <summary>Messages that the shops and the battle pass use in several places.</summary>
 static class ShopMessages
 {
     public static SimpleMessageDialogData Expired =>
         Notice("販売終了", "この商品の販売は終わりました。\n品ぞろえを新しくします。", DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY);
 
-    /// <param name="gems">Their name: some goods take bought ones only.</param>
+    /// <param name="gems">The name of the gems, since some goods take only paid ones.</param>
     public static SimpleMessageDialogData NotEnoughGems(string gems = "ジェム") =>
         Question($"{gems}が足りません", $"{gems}が足りません。\n{gems}を手に入れますか？", "ジェムを見る", "NOT_ENOUGH_GEM");
 
-    /// <summary>The question before a purchase that brings more than a unit or a seal could use.</summary>
-    /// <param name="next">What comes after it.</param>
-    /// <returns>Nothing when all can be used.</returns>
+    /// <summary>Returns the warning before a purchase of more copies than a unit or a seal can use.</summary>
+    /// <param name="next">The label of the button that continues.</param>
+    /// <returns>Null if all copies can be used.</returns>
     public static SimpleMessageDialogData? WarningOf(
         GrowthLimits limits,
         IReadOnlyList<ItemAmountMaster> rewards,

@@ -3,7 +3,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>What goods hold, under headings. Names that are too long run through their boxes together.</summary>
+/// <summary>Lists the contents of goods, under headings. Names that are too long scroll together.</summary>
 public sealed class ShopMiniItemList : Component
 {
     readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(8, 18).Aligned(LayoutAlign.UpperLeft);
@@ -18,10 +18,10 @@ public sealed class ShopMiniItemList : Component
         _scrollTextController.InitializeScrollText(_texts);
     }
 
-    /// <summary>The offer is out of date: the dialog around the list is to close.</summary>
+    /// <summary>Sent when the offer is out of date, so that the dialog around the list closes.</summary>
     public Signal CloseCommand { get; } = new();
 
-    /// <summary>The card of the goods, and this list at its right.</summary>
+    /// <summary>Places this list to the right of the goods' card.</summary>
     public HorizontalGroup Beside(Component card) =>
         Ui.Row(card.Wide(GoodsCardView.Width).High(GoodsCardView.Height), this.Grow().High(GoodsCardView.Height))
             .Gap(48)

@@ -6,7 +6,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>One thing that goods bring. A tap tells more about it.</summary>
+/// <summary>An item that the goods contain. A tap shows its details.</summary>
 public sealed class ShopMiniItemPresenter : BasePresenter
 {
     [Inject]
@@ -61,7 +61,7 @@ public sealed class ShopMiniItemPresenter : BasePresenter
         }
         if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
         {
-            // Beside bought gems, given ones are counted by themselves.
+            // Show only free gems here, without the paid ones.
             var given = new ItemDTO(item) { Quantity = _playerDataModel.Gem.Free };
             ShowDialog(new ItemDetailDialogData { TargetItem = given }, SharedDialogs.ItemDetail);
             return;

@@ -3,7 +3,7 @@ using Tarvo.Model.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Presents what a purchase brought; afterwards the shelves show what is left.</summary>
+/// <summary>Presents the result of a purchase. Afterwards, the shop shows the remaining goods.</summary>
 public sealed class ShopResultPresenter : BasePresenter
 {
     [Inject]

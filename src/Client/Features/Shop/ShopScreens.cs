@@ -63,7 +63,7 @@ sealed class ShopScreens : IScreenSource
                 .Select(static row => row.Code)
         );
 
-    /// <summary>A shop has something for nothing, or goods for bought gems that the player hasn't seen.</summary>
+    /// <summary>Whether a shop has free goods, or goods for paid gems that the player hasn't seen.</summary>
     static bool IsWorthALook(BadgeCase badge)
     {
         var items = Shops.GetShopItemsByShopCode(badge.Code);

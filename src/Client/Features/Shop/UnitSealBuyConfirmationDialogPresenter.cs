@@ -2,7 +2,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Asks whether units and seals are to be bought beyond their last step, and tells what the rest would become.</summary>
+/// <summary>Asks whether to buy more copies of units and seals than they can use, and shows what the surplus becomes.</summary>
 public sealed class UnitSealBuyConfirmationDialogPresenter
     : BaseDialogPresenter<UnitSealBuyConfirmationDialogView, UnitSealBuyConfirmationDialogData>
 {

@@ -3,7 +3,7 @@ using Tarvo.Model.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Decides where the player goes when a story is over: to the next of its series, or to the screen that was to follow.</summary>
+/// <summary>Leads on after a story: to the next one of its series, or to the screen that follows.</summary>
 public sealed class EndScenarioPresenter : BasePresenter
 {
     [Inject]
@@ -25,7 +25,7 @@ public sealed class EndScenarioPresenter : BasePresenter
         await _sceneManager.LoadScene(scene, addHistory: false, assetPaths: assets, drawTips: assets.Count > 0);
     }
 
-    /// <summary>A series that breaks off leads on all the same: the player mustn't stay before a dark screen.</summary>
+    /// <summary>False if the story can't be loaded. The series then ends early, so that the player isn't left with a dark screen.</summary>
     async Task<bool> TryLoad(string storyCode, string[] serialStoryCodes)
     {
         try

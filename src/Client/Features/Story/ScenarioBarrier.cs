@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>A part of the story that holds the next step back for as long as it is busy.</summary>
+/// <summary>A component of the story that blocks the next step while it is busy.</summary>
 public abstract class ScenarioBarrier : BasePresenter
 {
     protected bool _blocked { get; set; }

@@ -5,11 +5,11 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 namespace Tarvo.Model.Scenario;
 
 /// <summary>
-/// The story that plays: its lines, where the player is in them, and how it is played. Every part of the screen follows the current line.
+/// The running story: its lines, the player's position, and the playback mode. Every part of the screen follows the current line.
 /// </summary>
 public sealed class SceneModel : BaseModel
 {
-    /// <summary>The text of a line that shows no words, but waits for the player like one that does.</summary>
+    /// <summary>The text of a line that shows no words, but still waits for a tap.</summary>
     public const string Silence = "@";
 
     [Inject]
@@ -43,7 +43,7 @@ public sealed class SceneModel : BaseModel
 
     public Observable<StorySceneMaster?> onStorySceneMasterChanged => _nowStorySceneMaster;
 
-    /// <summary>The line with the options, from the start of a choice to the end of the branch that was taken.</summary>
+    /// <summary>The line with the options, from the start of a choice to the end of the chosen branch. Null outside.</summary>
     public Observable<StorySceneMaster?> onSelectionStorySceneMasterChanged => _selectionStorySceneMaster;
     public Observable<bool> onIsUiOnChanged => _isUiOn;
     public Observable<StoryEnum.AutoToggleEnum> onIsAutoChanged => _autoToggle;
@@ -59,7 +59,7 @@ public sealed class SceneModel : BaseModel
     public Observable<Unit> onCancelSkip => _onCancelSkip;
     public Observable<Unit> onEndScenario => _onEndScenario;
 
-    /// <summary>The story is over, but the server doesn't know yet.</summary>
+    /// <summary>Sent when the story is over, before the server learns of it.</summary>
     public Observable<Unit> onPreEndScenario => _onPreEndScenario;
 
     public StorySceneMaster? CurrentStorySceneMaster => _nowStorySceneMaster.Value;
@@ -67,35 +67,35 @@ public sealed class SceneModel : BaseModel
     public StoryEnum.AutoToggleEnum AutoToggle => _autoToggle.Value;
     public bool IsLogOpen { get; private set; }
 
-    /// <summary>The player is asked whether the rest may be left out.</summary>
+    /// <summary>Whether the player has clicked the skip button and hasn't cancelled.</summary>
     public bool IsSkipAsked { get; private set; }
     public bool Is2x => _is2x.Value;
     public bool IsTextAnimation => _isTextAnimation.Value;
     public bool isWaitCommand => _isWaitCommand.Value;
 
-    /// <summary>How the story was played before the log was opened.</summary>
+    /// <summary>The auto mode from before the log was opened.</summary>
     public StoryEnum.AutoToggleEnum AutoToggleBefore { get; private set; }
     public SceneCodes NextSceneCode => _storyModel.NextScene;
     public IReadOnlyList<string> SerialStoryCodes => _storyModel.SerialStoryCodes;
     public IReadOnlyList<string> NextSceneAssetPaths => _storyModel.NextSceneAssetPaths;
 
-    /// <summary>What the player has read, oldest first.</summary>
+    /// <summary>The lines read so far, oldest first.</summary>
     public IReadOnlyList<StorySceneLogMaster> StorySceneLogMasters => _storySceneLogMasters;
 
-    /// <summary>The answers of the choice that is open; none while there is none.</summary>
+    /// <summary>The options of the open choice; empty if there is none.</summary>
     public IReadOnlyList<StoryOption> Options { get; private set; } = [];
 
-    /// <summary>The name as stories say it. Their texts may hold tags; a name must not.</summary>
+    /// <summary>The name for story texts. These are parsed for tags, so the name mustn't contain any.</summary>
     public string PlayerName => PlayerData.Player.Name.WithoutTags();
 
-    /// <summary>The line that is told now is a question: its answers come next.</summary>
+    /// <summary>Whether the current line is a question, with its options next.</summary>
     public bool IsQuestion => _storySceneMasters.ElementAtOrDefault(_currentIndex + 1)?.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start;
 
     bool IsChoosing => Options.Count > 0;
 
     // --- start and end
 
-    /// <summary>Takes the story over and shows its first line. A story without lines is over at once.</summary>
+    /// <summary>Takes over the loaded story and shows its first line. A story without lines ends at once.</summary>
     public async Task Initialize(bool isTutorial, CancellationToken token)
     {
         await Wait.NextFrame(token);
@@ -135,7 +135,7 @@ public sealed class SceneModel : BaseModel
         _onEndScenario.Send();
     }
 
-    /// <summary>After a story the player goes on even when the server didn't hear of it; it is told again the next time.</summary>
+    /// <summary>Marks the story as read. If that fails, the player goes on all the same, and sees the story again next time.</summary>
     async Task Read()
     {
         try
@@ -149,7 +149,7 @@ public sealed class SceneModel : BaseModel
         }
     }
 
-    /// <summary>The next story of a series.</summary>
+    /// <summary>Loads the next story of a series.</summary>
     public Task LoadStory(string storyCode, IReadOnlyList<string> serialStoryCodes) =>
         _storyModel.BuildScenes(storyCode, _storyModel.NextScene, false, serialStoryCodes);
 
@@ -162,7 +162,7 @@ public sealed class SceneModel : BaseModel
 
     // --- steps
 
-    /// <summary>One step. While a text appears, it only completes that.</summary>
+    /// <summary>Goes one step on, but not while a text is still appearing.</summary>
     public void NextScene(bool isTutorial)
     {
         if (_isEnding)
@@ -185,7 +185,7 @@ public sealed class SceneModel : BaseModel
         OpenChoice();
     }
 
-    /// <summary>The line after the start of a choice holds its options.</summary>
+    /// <summary>Opens the current line's choice, if it begins one. The next line holds the options.</summary>
     void OpenChoice()
     {
         if (IsChoosing || CurrentStorySceneMaster?.ChoiceKind != StorySceneMaster.ChoiceKindEnum.Start)
@@ -197,7 +197,7 @@ public sealed class SceneModel : BaseModel
         _selectionStorySceneMaster.Value = row;
     }
 
-    /// <summary>An option is its text, a stroke and its branch. The player's name comes in afterwards: it may hold a stroke too.</summary>
+    /// <summary>Reads an option, such as "text/2" for branch 2. Inserts the player's name last, since it may contain a slash.</summary>
     StoryOption? ReadOption(string line)
     {
         var stroke = line.LastIndexOf('/');
@@ -207,7 +207,7 @@ public sealed class SceneModel : BaseModel
         return null;
     }
 
-    /// <summary>Where another branch begins, the one that was taken is over, and the story goes on where all branches meet.</summary>
+    /// <summary>If the next line begins another branch, leaves the chosen one and jumps to where all branches meet.</summary>
     bool LeaveBranch()
     {
         if (
@@ -219,7 +219,7 @@ public sealed class SceneModel : BaseModel
         return GoTo(static row => row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.End);
     }
 
-    /// <summary>To the first such line from here on.</summary>
+    /// <summary>Jumps to the first matching line, from the current one on. False if there is none.</summary>
     bool GoTo(Func<StorySceneMaster, bool> isMeant)
     {
         for (var i = _currentIndex; i < _storySceneMasters.Count; i++)
@@ -232,7 +232,7 @@ public sealed class SceneModel : BaseModel
         return false;
     }
 
-    /// <summary>A step that leaves an open choice to the player, unless they wanted that decided as well.</summary>
+    /// <summary>Goes one step on. Leaves an open choice to the player, except in the mode that also picks an option.</summary>
     public void NextSceneWithAuto(bool isTutorial)
     {
         if (!IsChoosing)
@@ -241,8 +241,7 @@ public sealed class SceneModel : BaseModel
             DecideSelection(0, Options[0].BranchNumber);
     }
 
-    /// <param name="index">The option's place, from 0.</param>
-    /// <param name="branchNumber">Where it leads. When no line bears the number, the choice stays open.</param>
+    /// <param name="branchNumber">The option's branch. If no line has this number, the choice stays open.</param>
     public void DecideSelection(int index, int branchNumber)
     {
         if (_selectionStorySceneMaster.Value is not { } options || Options.ElementAtOrDefault(index) is not { } option)
@@ -258,13 +257,13 @@ public sealed class SceneModel : BaseModel
         OpenChoice();
     }
 
-    // --- how it is played
+    // --- playback
 
     public void SetIsTextAnimation(bool isTextAnimation) => _isTextAnimation.Value = isTextAnimation;
 
     public void SetIsWaitCommand(bool isWaitCommand) => _isWaitCommand.Value = isWaitCommand;
 
-    /// <summary>A player who hides the texts wants to look at the picture, so the story waits.</summary>
+    /// <summary>Hiding the texts ends auto mode, since the player wants to look at the picture.</summary>
     public void SetIsUIOn(bool isUiOn)
     {
         if (!isUiOn)
@@ -286,7 +285,7 @@ public sealed class SceneModel : BaseModel
 
     // --- log
 
-    /// <summary>Opens the log. The line that is being read stands in it for as long as it is open.</summary>
+    /// <summary>Opens the log. It includes the current line for as long as it is open.</summary>
     public void OnClickLogButton()
     {
         (AutoToggleBefore, IsLogOpen) = (AutoToggle, true);
@@ -294,7 +293,7 @@ public sealed class SceneModel : BaseModel
         _onClickLogButton.Send();
     }
 
-    /// <summary>The story goes on in the mode of before.</summary>
+    /// <summary>Closes the log and restores the auto mode from before.</summary>
     public void CloseLog()
     {
         IsLogOpen = false;
@@ -303,7 +302,7 @@ public sealed class SceneModel : BaseModel
         _onCloseLog.Send();
     }
 
-    /// <summary>Takes away the line that opening the log has added, if there was one: the next step adds it for good.</summary>
+    /// <summary>Removes the line that opening the log has added, if any. The next step adds it for good.</summary>
     void RemoveCurrentLog()
     {
         if (_hasOpenLogLine)
@@ -319,7 +318,7 @@ public sealed class SceneModel : BaseModel
         return true;
     }
 
-    // --- what the player pressed
+    // --- clicks
 
     public void OnClickSkipButton()
     {

@@ -27,8 +27,8 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
     bool _isBlocked => _scenarioBarriers.Exists(static barrier => barrier.Blocked);
 
     /// <summary>
-    /// The player looks at the story, and not at what lies over it. The dark between two scenes goes by in any case: it covers all that could
-    /// be closed.
+    /// Whether the player sees the story, without the log or the skip dialog over it. A fade to black always counts as seen: it covers
+    /// everything that the player could close.
     /// </summary>
     bool _isWatched =>
         _model is { IsUiOn: true, IsLogOpen: false, IsSkipAsked: false }
@@ -42,7 +42,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         _model.onStorySceneMasterChanged.Subscribe(row => Tell(row, Tasks.Renew(ref _line, Gone).Token).Forget()).AddTo(this);
         _model.onIsAutoChanged.Subscribe(OnIsAutoChanged).AddTo(this);
         _view.onClickSendButton.Subscribe(_ => OnClickSendButton()).AddTo(this);
-        // A double click that closes what lies over the story doesn't go on with it.
+        // A double click that closes the log or the skip dialog mustn't advance the story as well.
         _model.onCloseLog.Merge(_model.onCancelSkip).Subscribe(static _ => Stage.Current.Input.RenewFront()).AddTo(this);
     }
 
@@ -97,7 +97,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         );
     }
 
-    /// <summary>A tap that only completes the text is no step, however little of it was left.</summary>
+    /// <summary>A tap that completes the text isn't a step as well, however little of the text was missing.</summary>
     void OnClickSendButton()
     {
         var completesText = _model.IsTextAnimation && !_isBlocked;
@@ -106,7 +106,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             _wishes.Send();
     }
 
-    /// <summary>A story that only begins takes over the player's mode; its first line is to be read all the same.</summary>
+    /// <summary>Takes a step at once if the text is complete. A starting story has no line yet, so its first line isn't skipped.</summary>
     void OnIsAutoChanged(StoryEnum.AutoToggleEnum mode)
     {
         if (mode != StoryEnum.AutoToggleEnum.OFF && !_model.IsTextAnimation && _model.CurrentStorySceneMaster is not null)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>The whole story is one button: a tap anywhere goes on.</summary>
+/// <summary>A button over the whole story: a tap anywhere advances it.</summary>
 public sealed class SendMessagePanelView : BaseView
 {
     readonly Button _sendButton = new();

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Scenario;
 
 namespace Tarvo.Shared;
 
-/// <summary>A story, from the back to the front: the stage, what is said, what the player can do, and the dark between stories.</summary>
+/// <summary>The story's screen, from back to front: the stage, the texts, the controls, and the black between stories.</summary>
 public sealed class StoryScreen : Component
 {
     public StoryScreen()

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A round knob on something that lies on the card.</summary>
+/// <summary>Round handles for a decoration or a seal on the card.</summary>
 static class CardHandle
 {
     const string TurnSign = "M12 5A13 13 0 1 1 10-8M12-16V-6H2";

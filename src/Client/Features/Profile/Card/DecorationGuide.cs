@@ -4,10 +4,10 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The dashed frame around the selected decoration. Its line is equally thick however the decoration is scaled.</summary>
+/// <summary>The dashed frame around the selected decoration. Its line keeps its width at any scale.</summary>
 sealed class DecorationGuide : Renderer
 {
-    /// <summary>How far inside the room a handle stays, so that nothing beside it covers it.</summary>
+    /// <summary>How far inside the card a handle stays, so that nothing beside the card covers it.</summary>
     const float Margin = 20;
 
     float _scale = 1;
@@ -19,7 +19,7 @@ sealed class DecorationGuide : Renderer
         set => Change(ref _scale, value);
     }
 
-    /// <summary>The card. What is larger than it would have its corners, and the handles on them, where they can't be reached.</summary>
+    /// <summary>The card. The handles of a decoration that is larger stay inside it, so that they can be reached.</summary>
     public Place? Room { get; set; }
 
     protected override void OnAfterFrame()

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A decoration that can be dragged, and turned and scaled with one handle. Its record takes each gesture at its end.</summary>
+/// <summary>A decoration that the player can drag, and turn and scale with one handle. Its record changes when a gesture ends.</summary>
 public sealed class DecorationPresenter : BasePresenter
 {
     readonly DecorationView _view = new();
@@ -28,10 +28,10 @@ public sealed class DecorationPresenter : BasePresenter
 
     Vector2 Centre => Place.ToWorld(Vector2.Zero);
 
-    /// <summary>Scale for each unit that the handle is pulled: so much that it stays under the pointer.</summary>
+    /// <summary>The change in scale per unit that the handle is dragged. It keeps the handle under the pointer.</summary>
     float ScalingSpeed => 2 / Place.Size.Length();
 
-    /// <param name="selection">Tells which decoration is selected; none on a card that can't be edited.</param>
+    /// <param name="selection">Sends the selected decoration. Null on a card that can't be edited.</param>
     public void Initialize(
         ProfileDecorationDTO decoration,
         bool isEditMode,
@@ -107,14 +107,14 @@ public sealed class DecorationPresenter : BasePresenter
     void PullHandle(PointerEvent e)
     {
         var arm = e.Position - Centre;
-        // Measured from the press, so that no error adds up.
+        // Measure from the press, so that errors don't add up.
         var angle = MathF.Atan2(_pressArm.X * arm.Y - _pressArm.Y * arm.X, Vector2.Dot(_pressArm, arm));
         Place.LocalRotation = new(0, 0, _rotationAtPress + float.RadiansToDegrees(angle));
         SetScale(_currentScale + (arm.Length() - _previousDistance) * ScalingSpeed);
         _previousDistance = arm.Length();
     }
 
-    /// <summary>A kind without bounds has one size.</summary>
+    /// <summary>A decoration without scale limits has a fixed size.</summary>
     void SetScale(float scale)
     {
         _currentScale = CurrentDecoration.DefaultScaleData is { } bounds ? Math.Clamp(scale, bounds.MinScale, bounds.MaxScale) : 1;

@@ -14,7 +14,7 @@ public sealed class DecorationView : BaseView
     readonly Sticker _handle = CardHandle.Turn();
     readonly CanvasGroup _touch = new();
 
-    /// <summary>A unit's pictures by whether they face the other way; without that one, the plain one is flipped.</summary>
+    /// <summary>A unit's pictures, by whether they are mirrored. If the mirrored one is missing, the normal one is flipped.</summary>
     readonly Dictionary<bool, Sprite> _pictures = [];
     bool _isSeal;
 
@@ -27,7 +27,7 @@ public sealed class DecorationView : BaseView
         this.With(_touch).Put(_ground, _image, _guideFrame.Hidden()).Sized(320, 320);
     }
 
-    /// <summary>The picture has come, or will not come.</summary>
+    /// <summary>Whether the picture has loaded, or has failed to load.</summary>
     public bool IsReady { get; private set; }
 
     public Observable<PointerEvent> DecorationClickObservable => PointerTrigger.Of(_image).Clicked.Where(_ => !_isSeal);
@@ -66,7 +66,7 @@ public sealed class DecorationView : BaseView
 
     public void SetIsEditMode(bool isEdit) => _touch.BlocksHits = isEdit;
 
-    /// <summary>Handles don't leave this place.</summary>
+    /// <summary>Keeps the handles inside this place.</summary>
     public void SetHandleRoom(Place room) => _guideFrame.Room = room;
 
     public void SetGuideFrameActive(bool isActive) => _guideFrame.Object.Active = isActive;
@@ -125,7 +125,7 @@ public sealed class DecorationView : BaseView
     async Task<Sprite?> Load(string assetName) =>
         await CheckAsset<Texture>(assetName, Gone) ? await LoadTextureAsset(assetName, cancellation: Gone) : null;
 
-    /// <summary>The corner is scaled against the decoration, which leaves the handle's own scale to its feedback.</summary>
+    /// <summary>The corner compensates for the decoration's scale, so that the handle's own scale is free for its feedback.</summary>
     static SceneObject AtCorner(SceneObject handle, float x, float y)
     {
         var corner = new SceneObject("Corner").Put(handle);

@@ -2,12 +2,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The card itself, on the bag that it came in: a background, and the decorations on it.</summary>
+/// <summary>The card with its background and decorations, on the bag that it came in.</summary>
 public sealed class ProfileCardView : BaseView
 {
     const float Edge = 10;
 
-    /// <summary>The images that show one picture of a background.</summary>
+    /// <summary>The images that show one of a background's pictures.</summary>
     sealed record Slot(Func<ProfileBackgroundMaster, string> NameIn, params Image[] Images)
     {
         public string Shown { get; set; } = "";
@@ -23,7 +23,7 @@ public sealed class ProfileCardView : BaseView
     readonly SceneObject _decorationUnMaskParent = Ui.Layer("Selected");
     readonly Slot[] _slots;
 
-    /// <summary>Asked for by an update, whether it came to show them or not.</summary>
+    /// <summary>The assets that updates have requested, whether or not they were shown.</summary>
     readonly HashSet<string> _requested = [];
     CancellationTokenSource? _backgroundAssetCts;
     int _updatesUnderWay;
@@ -52,12 +52,12 @@ public sealed class ProfileCardView : BaseView
             .Sized(ProfileCard.Width, ProfileCard.Height);
     }
 
-    /// <summary>Where the middle of a decoration may be.</summary>
+    /// <summary>The area for the centres of decorations.</summary>
     public PhysicsShapeRaycastFilter MoveArea { get; } = new() { IsAttachedObjectOnly = true };
 
     public bool IsLoading => _updatesUnderWay > 0;
 
-    /// <summary>The selected decoration lies over the card's edge, so that its handles can be reached.</summary>
+    /// <summary>The selected decoration isn't clipped at the card's edge, so that its handles can be reached.</summary>
     public SceneObject LayerOf(bool isSelected) => isSelected ? _decorationUnMaskParent : _decorationParent;
 
     public void SetIsEdit(bool isEdit) => _backgroundGrayOutImage.EnableGrayOut(isEdit);
@@ -85,7 +85,7 @@ public sealed class ProfileCardView : BaseView
         }
         finally
         {
-            // Not before: a later update may be waiting for the very pictures that this one has loaded.
+            // Not earlier: a later update may be waiting for pictures that this one has loaded.
             if (--_updatesUnderWay == 0)
                 ReleaseUnshown();
         }

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the parts of an open card share: the decoration that is being worked on, and the slots for seals.</summary>
+/// <summary>The state that the components of an open card share: the selected decoration, and the slots for seals.</summary>
 public sealed class ProfileDialogModel : BaseModel
 {
     [Inject]
@@ -19,7 +19,7 @@ public sealed class ProfileDialogModel : BaseModel
 
     public void OnNextSelectedDecorationSubject(ProfileDecorationDTO? decoration) => _selectedDecorationSubject.Send(decoration);
 
-    /// <summary>The slots stay the same records, and are never those of a profile: the next card would write into them.</summary>
+    /// <summary>Copies the values into this model's own slots. With a profile's records, the next card would overwrite them.</summary>
     public void SetProfileSeals(IEnumerable<ProfileSealDTO> seals)
     {
         foreach (var seal in seals)
@@ -40,7 +40,7 @@ public sealed class ProfileDialogModel : BaseModel
 
     public void SetSelectedSeal(ProfileSealDTO? slot) => SelectedProfileSeal = slot;
 
-    /// <summary>A seal that lies in another slot changes places with that of the selected one.</summary>
+    /// <summary>Puts a seal into the selected slot. If it is in another slot, the two slots swap their seals.</summary>
     /// <param name="code">Empty for no seal.</param>
     public void SetSelectedSealCode(string code)
     {

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-// The decorations on the card. They work on copies: the profile changes only when the server has taken the card.
+// The decorations on the card. Editing changes copies: the profile changes only once the server has accepted the card.
 partial class ProfileDialogPresenter
 {
     const float NewDecorationX = -300;
@@ -15,7 +15,7 @@ partial class ProfileDialogPresenter
     [Inject]
     readonly ProfileDecorationItemListDialogModel _pickerModel;
 
-    /// <summary>From the lowest up; each has its place here as its index. While the card is edited, the last one is selected.</summary>
+    /// <summary>From back to front; the index is the position in this list. While the card is edited, the last one is selected.</summary>
     readonly List<DecorationPresenter> _decorationPresenters = [];
     ProfileBackgroundMaster? _backgroundMaster;
 
@@ -72,7 +72,7 @@ partial class ProfileDialogPresenter
         ShowDialog(new(), _pickerPrefab);
     }
 
-    /// <summary>Brings indexes, layers and the picker's count in line with the list.</summary>
+    /// <summary>Selects the front decoration, and updates indexes, layers and the picker's count.</summary>
     void SelectFront()
     {
         var front = _decorationPresenters.LastOrDefault();
@@ -105,12 +105,12 @@ partial class ProfileDialogPresenter
             decoration.SetMaster(item, picked.DecorationItemData as Data.Json.Record, picked.UnitVariation, scale);
             AddDecoration(decoration, isEdit: true);
             SelectFront();
-            // A double click would hide a second one exactly behind it.
+            // A double click would add a second one, hidden exactly behind it.
             Stage.Current.Input.RenewFront();
         }
     }
 
-    /// <summary>It comes to the front.</summary>
+    /// <summary>Brings the selected decoration to the front.</summary>
     void OnSelectedDecoration(DecorationPresenter widget)
     {
         _decorationPresenters.Remove(widget);
@@ -144,7 +144,7 @@ partial class ProfileDialogPresenter
             slots.Add(new ProfileDecorationDTO(slots.Count));
         EndEdit();
         var background = _backgroundMaster?.Code ?? _profileModel.Profile.ProfileBackgroundCode;
-        // A card that wasn't saved must not look as if it were.
+        // A card that wasn't saved mustn't look as if it were.
         if (!await _profileModel.UpdateDecorations(background, slots) && !IsGone)
             InitializeDecorations(_profileModel.Profile);
     }

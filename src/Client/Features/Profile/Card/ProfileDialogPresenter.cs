@@ -7,10 +7,10 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A player's card, which the opener has fetched. The own one can be written on, decorated and saved as a picture.</summary>
+/// <summary>A player's card, which the caller has fetched. Players can edit and decorate their own, and save it as a picture.</summary>
 public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<ProfileDialogView, ProfileDialogData>, IScreenshotObject
 {
-    /// <summary>Milliseconds in which a copy has come in like any dialog.</summary>
+    /// <summary>Milliseconds until the opening animation of a copy is over.</summary>
     const int CopySettles = 300;
 
     static readonly Vector2 _spacer = new(20, 20);
@@ -60,7 +60,7 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
         SubscribeEditing();
     }
 
-    /// <summary>The own card as others see it.</summary>
+    /// <summary>Shows the player's own card as others see it.</summary>
     public void InitializeForScreenshot(DialogData data)
     {
         _view.Initialize(isMy: false);
@@ -107,7 +107,7 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
         SetContent(profile);
     }
 
-    // --- words
+    // --- texts
 
     void CopyId()
     {
@@ -119,14 +119,14 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
 
     Task ChangeComment() => Write(ProfileModel.MAX_COMMENT_COUNT, _profileModel.Profile.Comment, _profileModel.UpdateComment);
 
-    /// <summary>What was written stays in sight until the server has answered. Nothing at all leaves the words as they are.</summary>
+    /// <summary>Keeps the input dialog open until the server has answered. An empty input changes nothing.</summary>
     async Task Write(int limit, string text, Func<string, Task> save)
     {
         _inputDialogModel.Initialize(limit, text);
         var (dialog, button) = await _dialogManager.Show(new DialogData(), _inputDialogModel.DialogPrefab!);
         try
         {
-            // The server keeps no blanks at the ends.
+            // The server removes blanks at both ends.
             if (button.IsAdmit() && _inputDialogModel.InputCharacter.Trim() is { Length: > 0 } written)
                 await save(written).Succeeds();
         }
@@ -136,7 +136,7 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
         }
     }
 
-    // --- a picture
+    // --- screenshot
 
     async Task Capture()
     {

@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The card, its owner's words below it, and the owner's feats at its side. Nothing that players write is read as mark-up.</summary>
+/// <summary>The card, with its owner's texts below it and achievements beside it. Texts by players are never parsed as markup.</summary>
 public sealed class ProfileDialogView : DialogView
 {
     const float EditAlpha = .15f;
@@ -99,7 +99,7 @@ public sealed class ProfileDialogView : DialogView
 
     VerticalGroup Feats()
     {
-        // The portrait opens a card wherever else it stands; this is that card.
+        // Elsewhere, a click on the portrait opens this card.
         Icon.With(new CanvasGroup { BlocksHits = false });
         var numbers = Ui.Column(Ui.Field("総戦力", TotalPower.Sized(216, 48)).FillAcross(), _idRow).Gap(8);
         return Ui.Column(
@@ -158,10 +158,10 @@ public sealed class ProfileDialogView : DialogView
         Card.SetIsEdit(isEdit);
     }
 
-    /// <summary>Shuts out taps while a picture is taken.</summary>
+    /// <summary>Blocks taps while a screenshot is taken.</summary>
     public void SetActiveModal(bool isActive) => _modal.Object.Active = isActive;
 
-    /// <summary>For a picture: without buttons and title, on a desk that hides the screen behind.</summary>
+    /// <summary>For a screenshot: hides buttons and title, and covers the screen behind with a desk.</summary>
     public void SetScreenshotSetting()
     {
         (_rightsObject.Object.Active, _closeButton.Object.Active, _panel.Title) = (true, false, "");

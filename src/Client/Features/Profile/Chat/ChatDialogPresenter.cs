@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The chat. While it is open, the current room is heard live.</summary>
+/// <summary>The chat. While it is open, new messages in the current room arrive live.</summary>
 public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
 {
     [Inject]
@@ -82,7 +82,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
     async Task Retry()
     {
         _view.SetRetryActive(false);
-        // Entering the first room loads it by itself.
+        // Entering the first room already loads its messages.
         var hadRoom = _model.CurrentChatRoom is not null;
         await LoadRooms();
         if (hadRoom && !IsGone)
@@ -95,7 +95,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _messagesView.GetInfiniteScroll().MoveAt(Math.Max(0, _model.Messages.Count - 1));
     }
 
-    /// <summary>A player who reads older messages stays there; at the end of the list new ones scroll in.</summary>
+    /// <summary>Keeps the position of a player who is reading older messages. At the end of the list, scrolls to the new ones.</summary>
     void Refresh()
     {
         var scroll = _messagesView.GetInfiniteScroll();
@@ -132,7 +132,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
             _model.SetCurrentStamp(null);
         });
 
-    /// <summary>A second tap while a message is on its way doesn't send it twice.</summary>
+    /// <summary>Ignores a second tap while a message is being sent.</summary>
     async Task Once(Func<Task> send)
     {
         if (_isSending)
@@ -140,7 +140,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _isSending = true;
         try
         {
-            // What was typed or picked is still there when the server refuses it.
+            // If the server refuses it, the text or stamp stays.
             await send().Succeeds();
         }
         finally

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Rooms on the left, what is said on the right.</summary>
+/// <summary>The rooms on the left, the messages on the right.</summary>
 public sealed class ChatDialogView : DialogView
 {
     const float Width = 1560;
@@ -49,7 +49,7 @@ public sealed class ChatDialogView : DialogView
     public Observable<Unit> ChangeChannelButtonObservable => _changeChannelButton.Clicked;
     public Observable<Unit> RetryButtonObservable => _retryButton.Clicked;
 
-    /// <summary>Offered when the rooms or their talk couldn't be loaded.</summary>
+    /// <summary>The button to try again, for when the rooms or their messages couldn't be loaded.</summary>
     public void SetRetryActive(bool isActive) => _retryButton.Object.Active = isActive;
 
     public void SetChannelName(string text) => _channelNameText.Text = text;

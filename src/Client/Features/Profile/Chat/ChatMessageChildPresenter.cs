@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A message with its sender, whose card opens at a tap on the portrait.</summary>
+/// <summary>A message with its sender. A tap on the portrait opens the sender's card.</summary>
 public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What somebody said: the player's own words stand on the right. Nothing that others write is read as mark-up.</summary>
+/// <summary>A message, on the right if it is the player's own. Texts by players are never parsed as markup.</summary>
 public sealed class ChatMessageChildView : BaseView
 {
     const float Width = 1030;
@@ -57,7 +57,7 @@ public sealed class ChatMessageChildView : BaseView
         Spot(_messageParent, mine, Margin, 64, width, height);
     }
 
-    /// <param name="assetName">Empty for a stamp that no table knows.</param>
+    /// <param name="assetName">Empty for an unknown stamp.</param>
     public void SetStamp(string assetName, bool mine)
     {
         (_messageParent.Object.Active, _stamp.Object.Active) = (false, assetName.Length > 0);
@@ -68,7 +68,7 @@ public sealed class ChatMessageChildView : BaseView
         SetImage(_stamp, assetName).Forget();
     }
 
-    /// <summary>Measured from the speaker's side of the row.</summary>
+    /// <summary>Places an object. X is the distance from the sender's side of the row.</summary>
     static void Spot(SceneObject part, bool mine, float x, float y, float width, float height) =>
         part.Spot(mine ? Width - x - width : x, y, width, height);
 }

@@ -4,10 +4,9 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A chat's messages, the line to write the next one, and a stamp that is about to be sent.</summary>
+/// <summary>A chat's messages, the field to write one, and a stamp that is about to be sent.</summary>
 public sealed class ChatMessagesView : BaseView
 {
-    /// <summary>Characters of a message.</summary>
     public const int MAX_MESSAGE_LENGTH = 60;
     const float LineHeight = 84;
 
@@ -22,7 +21,7 @@ public sealed class ChatMessagesView : BaseView
     readonly CustomButton _cancelStampButton = Ui.Quiet("やめる");
     readonly Signal<string> _changeMessageInputTextSubject = new();
 
-    /// <param name="messagePrefab">A row; it shows a <see cref="MessageDTO"/>. Texts of other players are shown as they are written.</param>
+    /// <param name="messagePrefab">A row that shows a <see cref="MessageDTO"/>. It mustn't parse other players' texts as markup.</param>
     public ChatMessagesView(ObjectTemplate messagePrefab)
     {
         _messagePrefab = messagePrefab;
@@ -47,7 +46,7 @@ public sealed class ChatMessagesView : BaseView
         this.Put(_infiniteScroll, line, _confirmStamp);
     }
 
-    /// <summary>The text, at each press of "send".</summary>
+    /// <summary>Sends the text on each click of the send button.</summary>
     public Observable<string> SendButtonObservable => _sendButton.Clicked.Select(_ => _messageInput.Text);
     public Observable<string> MessageInputObservable => _changeMessageInputTextSubject;
     public Observable<Unit> StampButtonObservable => _stampButton.Clicked;
@@ -75,7 +74,7 @@ public sealed class ChatMessagesView : BaseView
 
     public void SetInteractableSendButton(string msg) => _sendButton.Interactable = !string.IsNullOrWhiteSpace(msg);
 
-    /// <param name="next">What has been typed since the message was sent.</param>
+    /// <param name="next">The text that was typed after the message was sent.</param>
     public void ClearMessageInput(string next) => _messageInput.Text = next;
 
     public void ShowConfirmStamp(string assetName)
@@ -88,7 +87,7 @@ public sealed class ChatMessagesView : BaseView
 
     public InfiniteScroll GetInfiniteScroll() => _infiniteScroll;
 
-    /// <summary>As many rows as can be seen at once.</summary>
+    /// <summary>Creates as many rows as are visible at once.</summary>
     public IReadOnlyList<SceneObject> CreateListItems()
     {
         var first = _messagePrefab.Copy(_infiniteScroll.ScrollContent);
@@ -104,6 +103,6 @@ public sealed class ChatMessagesView : BaseView
             _infiniteScroll.UpdateItemData(data, true);
     }
 
-    /// <summary>The rows go; whoever shows the chat again makes new ones.</summary>
+    /// <summary>Removes the rows. The caller creates new ones when it shows the chat again.</summary>
     protected override void OnDisabled() => _infiniteScroll.Initialize();
 }

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A room's name; the one where the player is has a coloured edge.</summary>
+/// <summary>A room's name, with a coloured edge for the player's current room.</summary>
 public sealed class ChatRoomButtonView : BaseView
 {
     readonly Card _card = new();

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The rooms of the channel, below each other.</summary>
+/// <summary>The list of the channel's rooms.</summary>
 public sealed class ChatRoomsView : BaseView
 {
     static readonly ObjectTemplate _roomButtonPrefab = ObjectTemplate.Of<ChatRoomButtonPresenter>();
@@ -18,6 +18,6 @@ public sealed class ChatRoomsView : BaseView
         _infiniteScroll.UpdateItemData(rooms);
     }
 
-    /// <summary>The buttons go; whoever shows the rooms again makes new ones.</summary>
+    /// <summary>Removes the buttons. <see cref="UpdateItemData"/> creates new ones.</summary>
     protected override void OnDisabled() => _infiniteScroll.Initialize();
 }

@@ -5,7 +5,7 @@ using Traffic = Tarvo.Data.DTO.FayeChannelDTO.Traffic;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A channel to pick, unless it is full or the player is there already.</summary>
+/// <summary>A channel that the player can pick, unless it is full or the player is already there.</summary>
 public sealed class ChatSelectChannelButtonPresenter : BasePresenter
 {
     [Inject]

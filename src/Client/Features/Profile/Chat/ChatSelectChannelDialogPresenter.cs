@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lies over the chat while the player picks another channel.</summary>
+/// <summary>Lets the player pick another channel, in a panel over the chat.</summary>
 public sealed class ChatSelectChannelDialogPresenter : BasePresenter
 {
     [Inject]

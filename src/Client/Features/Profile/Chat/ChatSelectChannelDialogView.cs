@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The channels below each other.</summary>
+/// <summary>The list of channels.</summary>
 public sealed class ChatSelectChannelDialogView : ChatSheet
 {
     static readonly ObjectTemplate _channelButtonPrefab = ObjectTemplate.Of<ChatSelectChannelButtonPresenter>();
@@ -35,7 +35,7 @@ public sealed class ChatSelectChannelDialogView : ChatSheet
 
     public void SetRetryActive(bool isActive) => _retryButton.Object.Active = isActive;
 
-    /// <summary>In place of those before.</summary>
+    /// <summary>Replaces the previous buttons.</summary>
     public List<ChatSelectChannelButtonPresenter> CreateButtons(int count)
     {
         _channelsParent.Object.DestroyAllChildren();

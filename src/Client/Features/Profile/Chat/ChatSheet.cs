@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>A panel that lies over the chat, which stays open and darkened below. It comes in as a dialog does.</summary>
+/// <summary>A panel over the chat, which stays open and darkened behind it. It opens like a dialog.</summary>
 public abstract class ChatSheet : BaseView
 {
     const float BeyondAnyWindow = 4000;

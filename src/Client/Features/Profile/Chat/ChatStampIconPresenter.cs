@@ -10,7 +10,7 @@ public sealed class ChatStampIconPresenter : BasePresenter, IScrollItem
 
     public ChatStampIconPresenter() => _view.Object.Add(this);
 
-    /// <summary>The stamp, at each tap on it.</summary>
+    /// <summary>Sends the stamp when it is tapped.</summary>
     public Observable<StampDTO> ButtonObservable => _view.ButtonObservable.Where(_ => _data is not null).Select(_ => _data!);
 
     public void UpdateItem(object itemData, int index) => UpdateItem((StampDTO)itemData);

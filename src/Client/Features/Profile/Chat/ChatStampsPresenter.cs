@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The player's stamps, words and faces apart, with those used last above the others.</summary>
+/// <summary>The player's stamps, with words and faces on separate tabs, and those used last at the top.</summary>
 public sealed class ChatStampsPresenter : BasePresenter
 {
     [Inject]
@@ -23,7 +23,7 @@ public sealed class ChatStampsPresenter : BasePresenter
         _sealToggle.Changed.Subscribe(_ => Build()).AddTo(this);
     }
 
-    /// <summary>Shows the panel, with the stamps as they are now.</summary>
+    /// <summary>Shows the panel with the current stamps.</summary>
     public void Show()
     {
         Object.Active = true;

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The stamps of one kind, with a row of those used last above them.</summary>
+/// <summary>The stamps of one kind, below a row of those used last.</summary>
 public sealed class ChatStampsView : ChatSheet
 {
     const int HorizontalCount = 5;
@@ -43,10 +43,10 @@ public sealed class ChatStampsView : ChatSheet
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>Whether in the row or in the grid.</summary>
+    /// <summary>Sends the tapped stamp, from the row or the grid.</summary>
     public Observable<StampDTO> StampObservable => _picked;
 
-    /// <summary>Without any, the grid takes their room.</summary>
+    /// <summary>If there are none, the grid fills their space.</summary>
     public void CreateRecentItems(IReadOnlyList<StampDTO> stamps)
     {
         DeleteRecent();

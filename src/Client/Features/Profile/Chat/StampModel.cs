@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The player's stamps outside the chat; asking for them here leaves the new ones new.</summary>
+/// <summary>The player's stamps outside the chat. Fetching them here doesn't mark new ones as seen.</summary>
 public sealed class StampModel : BaseModel
 {
     [Inject]

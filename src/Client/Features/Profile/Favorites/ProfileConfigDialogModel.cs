@@ -3,8 +3,9 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The choice of what stands for the player. An item is a <see cref="UnitDTO"/> in one of its forms, a <see cref="TitleDTO"/> or an
-/// <see cref="IconFrameDTO"/>. The current one is always the profile's, so it changes only when the server has taken another.
+/// The choice of the unit, title and icon frame that represent the player. An item is a <see cref="UnitDTO"/> in one of its forms, a
+/// <see cref="TitleDTO"/> or an <see cref="IconFrameDTO"/>. The current one is always the profile's, so it changes only once the server has
+/// accepted another.
 /// </summary>
 public sealed class ProfileConfigDialogModel
 {
@@ -32,7 +33,7 @@ public sealed class ProfileConfigDialogModel
 
     ProfileDTO Profile => _profileModel.Profile;
 
-    /// <summary>Begins a tab with its current item selected.</summary>
+    /// <summary>Switches to a tab and selects its current item.</summary>
     public void Initialize(Tab type)
     {
         DialogType = type;
@@ -45,8 +46,8 @@ public sealed class ProfileConfigDialogModel
         _selectCommand.Send();
     }
 
-    /// <summary>Only the frame can be none.</summary>
-    /// <exception cref="ConnectionErrorException">The favourite is what it was.</exception>
+    /// <summary>Saves the selected item. Only the frame can be none.</summary>
+    /// <exception cref="ConnectionErrorException">The request failed, and the profile is unchanged.</exception>
     public Task Save() =>
         SelectItem switch
         {
@@ -62,7 +63,7 @@ public sealed class ProfileConfigDialogModel
     public IReadOnlyList<IconFrameDTO> GetIconFrames() =>
         [.. _profileModel.IconFrames.Where(static frame => frame.IconFrameMaster is not null).OrderByDescending(static frame => frame.ID)];
 
-    /// <summary>Each unit in each of its forms; the selected one comes first, then the favourite.</summary>
+    /// <summary>Returns each unit in each of its forms: the selected one first, then the favourite.</summary>
     public IReadOnlyList<UnitDTO> GetFilteredUnitsWithVariation(IEnumerable<UnitDTO> units) =>
         [
             .. units
@@ -74,7 +75,7 @@ public sealed class ProfileConfigDialogModel
     static bool IsSame(object? a, object? b) =>
         a is UnitDTO one && b is UnitDTO other ? (one.UnitCode, one.Variation) == (other.UnitCode, other.Variation) : a == b;
 
-    /// <summary>The owned record stays as it is.</summary>
+    /// <summary>Returns a copy for another form, so that the owned record stays as it is.</summary>
     static UnitDTO InForm(UnitDTO unit, UnitEnum.VARIATION form)
     {
         if (unit.Variation == form)

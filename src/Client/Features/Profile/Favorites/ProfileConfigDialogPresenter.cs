@@ -5,7 +5,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Chooses the unit on the player's icon, the title and the frame. The opener has fetched the own profile.</summary>
+/// <summary>Lets the player choose the unit on their icon, the title and the frame. The caller has already fetched the profile.</summary>
 public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileConfigDialogView>
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The candidates of a tab on the left; on the right what is, and what is to be.</summary>
+/// <summary>A tab's candidates on the left, the current and the selected item on the right.</summary>
 public sealed class ProfileConfigDialogView : DialogView
 {
     const float Left = 64;
@@ -61,15 +61,15 @@ public sealed class ProfileConfigDialogView : DialogView
         List.Spot(Left, top, ListWidth, 912 - top);
     }
 
-    /// <summary>Only a frame can be taken off.</summary>
+    /// <summary>Only a frame can be removed.</summary>
     public void SetActiveRemoveButton(bool isActive, bool isFrame)
     {
         _removeButton.Object.Active = isFrame;
         SetButtonInteractable(isActive, isFrame);
     }
 
-    /// <param name="active">Something is selected.</param>
-    /// <param name="isFrame">No frame is a choice too.</param>
+    /// <param name="active">Whether an item is selected.</param>
+    /// <param name="isFrame">Whether the tab is for frames, where no frame is a choice too.</param>
     void SetButtonInteractable(bool active, bool isFrame) =>
         (_removeButton.Interactable, _decideButton.Interactable) = (active, active || isFrame);
 

@@ -3,7 +3,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A unit, a title or a frame, whichever its tab is about.</summary>
+/// <summary>A unit, a title or a frame, depending on the tab.</summary>
 public sealed class ProfileConfigListItemPresenter : BasePresenter, IScrollItem
 {
     readonly UnitIconPresenter? _unit;
@@ -43,7 +43,7 @@ public sealed class ProfileConfigListItemPresenter : BasePresenter, IScrollItem
         _frame?.SetData(itemData as IconFrameDTO);
     }
 
-    /// <summary>It is marked whenever it shows this one.</summary>
+    /// <summary>Marks the cell if it shows the selected item.</summary>
     public void OnSelectItem(object? selected)
     {
         _unit?.SetSelectUnit(selected as UnitDTO);

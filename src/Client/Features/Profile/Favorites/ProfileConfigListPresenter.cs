@@ -5,7 +5,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What the player can choose from on a tab. Units follow the filter and the order that they have at home.</summary>
+/// <summary>The candidates of a tab. Units have the same filter and order as on the home screen.</summary>
 public sealed class ProfileConfigListPresenter : BasePresenter
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A grid of candidates, with as many in a row as there is room for.</summary>
+/// <summary>A grid of candidates, with as many columns as fit.</summary>
 public sealed class ProfileConfigListView : BaseView
 {
     const float Gap = 22;
@@ -15,7 +15,7 @@ public sealed class ProfileConfigListView : BaseView
 
     public ProfileConfigListView() => _infiniteScroll.Put(_empty).InTray(8).With(this);
 
-    /// <summary>In place of the cells of the tab before.</summary>
+    /// <summary>Replaces the cells of the previous tab.</summary>
     public void ScrollViewInitialize(Tab type, Action<ProfileConfigListItemPresenter> setUp)
     {
         var (width, height) = GetItemRect(type);
@@ -34,7 +34,7 @@ public sealed class ProfileConfigListView : BaseView
 
     public void StartAnimation() => ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, _infiniteScroll.Columns);
 
-    /// <summary>Two titles fill a row. Frames are few, and all their charm is in a thin edge.</summary>
+    /// <summary>Two titles fill a row. Frames are large, since they are few and their details are in a thin edge.</summary>
     static (float Width, float Height) GetItemRect(Tab type) =>
         type switch
         {

@@ -3,7 +3,7 @@ using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One item with its name on a card: the current favourite, or the one that is to follow it.</summary>
+/// <summary>An item with its name on a card: the current favourite, or the one that is to replace it.</summary>
 public sealed class ProfileConfigParentItemPresenter : BasePresenter
 {
     readonly ProfileConfigParentItemView _view;

@@ -24,7 +24,7 @@ public sealed class ProfileConfigParentItemView : BaseView
         Ui.Card().Holding(column, new Padding(16, 16, 16, 16)).With(this);
     }
 
-    /// <param name="name">Null for a unit, whose icon takes that room too.</param>
+    /// <param name="name">Null for a unit, whose icon also fills the space of the name.</param>
     public void SetItem(bool hasItem, string? name)
     {
         (_placeholder.Object.Active, _nameText.Text, _nameText.Object.Active) = (!hasItem, name ?? "", name is not null);

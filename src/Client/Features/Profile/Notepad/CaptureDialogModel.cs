@@ -6,7 +6,7 @@ namespace Tarvo.Model;
 /// <summary>A note on how to win, written on ruled paper.</summary>
 public sealed class CaptureDialogModel : DialogModel
 {
-    /// <summary>The page has at least so many rows.</summary>
+    /// <summary>The minimum number of rows on the page.</summary>
     public const int MIN_CREATE_NUM = 12;
 
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<CaptureDialogPresenter>();

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A page of a notepad: each line of the text stands on a rule.</summary>
+/// <summary>A notepad page, with a rule under each line of the text.</summary>
 public sealed class CaptureDialogView : DialogView
 {
     const float RowWidth = 960;

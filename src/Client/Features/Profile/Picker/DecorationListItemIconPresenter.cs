@@ -5,7 +5,7 @@ using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One thing of a tab that can be put on the card, marked while it is new.</summary>
+/// <summary>An item that can be put on the card, with a badge while it is new.</summary>
 public sealed class DecorationListItemIconPresenter : BasePresenter, IScrollItem
 {
     readonly BadgePresenter _badge = new();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A cell of the picker: a picture of its own, or a unit's icon.</summary>
+/// <summary>A cell of the picker, with the item's own picture or a unit's icon.</summary>
 public sealed class DecorationListItemIconView : BaseView
 {
     const float Margin = 8;
@@ -30,14 +30,14 @@ public sealed class DecorationListItemIconView : BaseView
         _card.Put(icon.With(new CanvasGroup { BlocksHits = false }));
     }
 
-    /// <summary>A blank seal stands in until the picture has come, and stays when it doesn't.</summary>
+    /// <summary>Shows a blank seal until the picture has loaded. It stays if that fails.</summary>
     public async Task SetSeal(SealMaster seal)
     {
         (_placeholder.Object.Active, _ground.Size) = (true, Place.Size.X);
         await Task.WhenAll(SetPicture(seal.FrontName), _ground.Show(seal.FrontBGName));
     }
 
-    /// <summary>As large as the cell lets it be. The picture before it is given back.</summary>
+    /// <summary>Shows a picture as large as the cell allows, and releases the one before.</summary>
     public async Task SetPicture(string assetName)
     {
         _image.Enabled = false;

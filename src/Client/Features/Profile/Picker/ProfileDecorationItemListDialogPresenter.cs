@@ -7,7 +7,7 @@ using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Offers what can be put on the card. It only reports taps and the back key; the card ends it.</summary>
+/// <summary>Offers the items for the card. It only reports taps and the back key; the card's dialog closes it.</summary>
 public sealed class ProfileDecorationItemListDialogPresenter : BaseDialogPresenter<ProfileDecorationItemListDialogView>
 {
     [Inject]
@@ -40,7 +40,7 @@ public sealed class ProfileDecorationItemListDialogPresenter : BaseDialogPresent
         ShowTab(Menu.Background);
     }
 
-    /// <summary>A tab's mark goes when it is opened, those of its items when it is left.</summary>
+    /// <summary>Clears a tab's badge when the tab is opened, and the badges of its items when it is left.</summary>
     void ChangeTab(Menu tab)
     {
         MarkAsSeen(_currentTab);

@@ -6,7 +6,7 @@ using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Stands beside the card while it is decorated.</summary>
+/// <summary>The picker beside the card while it is being decorated.</summary>
 public sealed class ProfileDecorationItemListDialogView : DialogView
 {
     const float Left = 26;
@@ -50,7 +50,7 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
 
     internal override bool CoversOthers => false;
 
-    /// <summary>Makes the cells of a tab; those of the tab before go, with their pictures.</summary>
+    /// <summary>Creates a tab's cells, and removes those of the tab before with their pictures.</summary>
     public void SetTab(Menu tab)
     {
         var barRows = tab switch

@@ -16,7 +16,7 @@ public sealed class ProfileSealPresenter : BasePresenter
     public int Index { get; private set; }
     public bool IsDragging { get; private set; }
 
-    /// <summary>Taps in edit mode that are no end of a drag.</summary>
+    /// <summary>Sent on taps in edit mode, but not at the end of a drag.</summary>
     public Observable<ProfileSealDTO> OnClickObservable =>
         _view.OnClickSealObservable.Where(_ => !IsDragging).Select(_ => CurrentProfileSeal);
 
@@ -57,7 +57,7 @@ public sealed class ProfileSealPresenter : BasePresenter
         CurrentProfileSeal.SetReservedPosData(Place.AnchoredPosition.X, Place.AnchoredPosition.Y, 0);
     }
 
-    /// <summary>Its top points at the pointer.</summary>
+    /// <summary>Turns the top of the seal towards the pointer.</summary>
     void TurnTowards(Vector2 pointer)
     {
         var up = pointer - Centre;

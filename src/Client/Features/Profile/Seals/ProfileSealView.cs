@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A slot for a seal on the card. While it is edited it has a handle above it, and shows even when it is empty.</summary>
+/// <summary>A slot for a seal on the card. In edit mode it has a handle above it, and is visible even if it is empty.</summary>
 public sealed class ProfileSealView : BaseView
 {
     const float Size = 220;

@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter;
 
-/// <summary>The campaign button of the home screen: it counts down only in a campaign's last days.</summary>
+/// <summary>The campaign button of the home screen. It shows the remaining time only in a campaign's last days.</summary>
 public sealed class AllCampaignsButtonPresenter : BasePresenter
 {
     const int LastDays = 3;

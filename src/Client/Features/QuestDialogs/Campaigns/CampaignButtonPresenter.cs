@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the campaign that ends first; a tap lists them all. Without one there is no button.</summary>
+/// <summary>Shows the remaining time of the campaign that ends first. A tap lists all campaigns. Hidden if there are none.</summary>
 public sealed class CampaignButtonPresenter : BasePresenter
 {
     static readonly ObjectTemplate _campaignDialogPrefab = ObjectTemplate.Of<CampaignDialogPresenter>();
@@ -23,7 +23,7 @@ public sealed class CampaignButtonPresenter : BasePresenter
 
     public CampaignButtonView View { get; } = new();
 
-    /// <param name="getter">Those to tell of; all that are running unless given.</param>
+    /// <param name="getter">Returns the campaigns to show; null for all that are running.</param>
     public void Initialize(Func<CampaignMasterModel, IReadOnlyList<CampaignMaster>>? getter = null)
     {
         _campaignMastersGetter = getter ?? (static masters => masters.GetNowOpenCampaignMasters());
@@ -36,7 +36,7 @@ public sealed class CampaignButtonPresenter : BasePresenter
     public CampaignMaster? GetEarliestCampaignMasterForDisplay() =>
         _campaignMastersGetter?.Invoke(_campaignMasterModel).OrderBy(static campaign => campaign.EndAt).FirstOrDefault();
 
-    /// <summary>The list then leads nowhere.</summary>
+    /// <summary>Whether the campaigns in the list lead nowhere.</summary>
     public void SetDisableButton(bool disable) => _disableButton = disable;
 
     public void SetRemainTimeActive(bool isActive) => View.SetRemainTimeActive(isActive);
@@ -49,7 +49,7 @@ public sealed class CampaignButtonPresenter : BasePresenter
             ShowDialog(new CampaignDialogData { CampaignMasters = campaigns, DisableButton = _disableButton }, _campaignDialogPrefab);
             return;
         }
-        // They have ended while the player looked on.
+        // The campaigns have ended while the button was visible.
         View.Hide();
         Utility.ShowToast("キャンペーンは終わりました", Object.Id);
     }

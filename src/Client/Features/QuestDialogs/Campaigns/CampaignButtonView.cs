@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Says that more is to be had at the moment, and how long.</summary>
+/// <summary>The button to the campaigns, with the remaining time.</summary>
 public sealed class CampaignButtonView : BaseView
 {
     readonly CustomButton _campaignButton = Ui.Gold("キャンペーン", size: 30);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A campaign: what there is more of, and until when.</summary>
+/// <summary>A campaign: what it raises, and when it ends.</summary>
 public sealed class CampaignDialogCellView : BaseView
 {
     readonly CampaignIconView _icon = new();

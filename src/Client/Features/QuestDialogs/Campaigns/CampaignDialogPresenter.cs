@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lists campaigns and leads to where each of them counts.</summary>
+/// <summary>Lists campaigns, and leads to the screens where they apply.</summary>
 public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialogView, CampaignDialogData>
 {
     [Inject]
@@ -37,7 +37,7 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
         TransitionEnum.TYPE? link = _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) switch
         {
             [{ IsTowerCampaign: true }, ..] => TransitionEnum.TYPE.TowerTop,
-            // The way to the main quests asks for a part of the story, and memories are in neither.
+            // The link to the main quests needs a part of the story. Recollection quests belong to none.
             [{ IsQuestCampaign: true } content, ..]
                 when _questMasterModel.GetQuestCategoryMaster(content.KindCode)?.Category == QuestEnum.CATEGORY.Recollection =>
                 TransitionEnum.TYPE.QuestTop,

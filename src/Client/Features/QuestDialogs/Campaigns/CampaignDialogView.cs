@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The campaigns of these days.</summary>
+/// <summary>The list of current campaigns.</summary>
 public sealed class CampaignDialogView : DialogView
 {
     readonly VerticalGroup _cells = Ui.Column();

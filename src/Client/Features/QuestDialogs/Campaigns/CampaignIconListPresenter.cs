@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The pictures of the campaigns that raise what a hard quest brings, in a row.</summary>
+/// <summary>A row with the pictures of the campaigns that raise the rewards of a hard quest.</summary>
 public sealed class CampaignIconListPresenter : BasePresenter
 {
     [Inject]

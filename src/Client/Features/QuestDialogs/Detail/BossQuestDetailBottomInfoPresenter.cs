@@ -2,14 +2,14 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the player in to a great enemy, and shows how others have won.</summary>
+/// <summary>Starts a boss quest, and shows the parties of players who have won it.</summary>
 public sealed class BossQuestDetailBottomInfoPresenter : QuestBottomInfoPresenter<BossQuestDetailBottomInfoView>
 {
     static readonly ObjectTemplate _clearedPartyDialogPrefab = ObjectTemplate.Of<QuestClearPartyListDialogPresenter>();
 
     bool _isClearedPartyEnable;
 
-    /// <param name="isClearedPartyEnable">Others' parties can be looked at.</param>
+    /// <param name="isClearedPartyEnable">Whether the parties of other players can be viewed.</param>
     public void Initialize(bool isClearedPartyEnable)
     {
         _isClearedPartyEnable = isClearedPartyEnable;

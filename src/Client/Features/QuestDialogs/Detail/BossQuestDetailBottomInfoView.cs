@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Price, tries and the ways on; others' parties instead of a skip.</summary>
+/// <summary>The price, the remaining tries and the buttons. Other players' parties take the place of a skip.</summary>
 public sealed class BossQuestDetailBottomInfoView : QuestBottomInfoView
 {
     readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", size: 40);

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The dialog of quests that are all about one enemy.</summary>
+/// <summary>The details of a boss quest.</summary>
 public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQuestDetailDialogView>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A great enemy: what it looks like, what is told of it, what it fears.</summary>
+/// <summary>A boss, with its picture, its description and its weaknesses.</summary>
 public sealed class BossQuestDetailDialogView : DialogView
 {
     static readonly ObjectTemplate _rewardIcon = ObjectTemplate.Of<QuestDetailRewardIconPresenter>();

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Leafs through enemies.</summary>
+/// <summary>Lets the player browse through enemies.</summary>
 public sealed class EnemyDetailDialogPresenter : BaseDialogPresenter<EnemyDetailDialogView>
 {
     [Inject]

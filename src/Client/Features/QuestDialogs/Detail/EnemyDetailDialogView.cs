@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>One enemy at a time: who it is, and what is told of it.</summary>
+/// <summary>Shows one enemy at a time, with its picture and description.</summary>
 public sealed class EnemyDetailDialogView : DialogView
 {
     const float FadeTime = .12f;
@@ -53,7 +53,7 @@ public sealed class EnemyDetailDialogView : DialogView
         UpdateEnemy(_currentIndex).Forget();
     }
 
-    /// <summary>A newer page takes the place of one that is still coming.</summary>
+    /// <summary>A new page replaces one that is still loading.</summary>
     async Task UpdateEnemy(int index)
     {
         _leftArrowButton.Interactable = _currentIndex > 0;

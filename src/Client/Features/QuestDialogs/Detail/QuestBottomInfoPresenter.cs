@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The foot of every quest's dialog: it lets the player in, or says what is missing.</summary>
+/// <summary>The footer of every quest dialog. It starts the quest, or tells the player what is missing.</summary>
 public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
     where TView : QuestBottomInfoView, new()
 {
@@ -38,7 +38,7 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
     protected QuestMaster Quest => _dialogModel.QuestMaster!;
     protected QuestPrice Price => _questPrices.Of(Quest);
 
-    /// <summary>There is a try left, and it can be paid.</summary>
+    /// <summary>Whether there is a try left and the player can pay for it.</summary>
     protected bool IsChallengeable => !IsTryLimitReached() && !Price.IsShort;
 
     public bool IsTryLimitReached() => Quest.TriesLeft(_dialogModel.Quest) == 0;
@@ -64,10 +64,10 @@ public abstract class QuestBottomInfoPresenter<TView> : BasePresenter
         Show();
     }
 
-    /// <summary>Shows what depends on the purse; again after a recovery.</summary>
+    /// <summary>Shows what depends on the player's items. Called again after a recovery.</summary>
     protected abstract void Show();
 
-    /// <summary>The party is there, and the plain cost can be paid.</summary>
+    /// <summary>Called when the party has loaded and the player can pay the cost without the buff.</summary>
     protected virtual void StartQuest() => _dialogModel.OnStart();
 
     async Task OnStartCheck()

@@ -4,13 +4,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The foot of every quest's page: what a try costs, how many are left, the rules, and the ways out and on.</summary>
+/// <summary>The footer of every quest dialog: the cost of a try, the remaining tries, the rules, and the buttons.</summary>
 public abstract class QuestBottomInfoView : BaseView
 {
-    /// <summary>Of a quest's page.</summary>
+    /// <summary>The height of a quest dialog.</summary>
     public const float PageHeight = 848 + RewardsHeight;
 
-    /// <summary>The foot lies so much lower for the row of rewards above it.</summary>
+    /// <summary>How much lower the footer is because of the row of rewards above it.</summary>
     const float RewardsHeight = 84;
 
     readonly Label _requiredNumText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
@@ -41,7 +41,7 @@ public abstract class QuestBottomInfoView : BaseView
     public Observable<Unit> StartButtonObservable => StartButton.Clicked;
     public Observable<Unit> RuleCheckButtonObservable => _ruleCheckButton.Clicked;
 
-    /// <summary>The rewards in a row across the page, above the foot.</summary>
+    /// <summary>Returns the row of rewards, which is as wide as the dialog and above the footer.</summary>
     public static SceneObject RewardsRow(CustomScrollRect rewards) =>
         Ui.Layer("Rewards", Ui.Text(Type.Heading, "手に入る\nもの").Spot(48, 540, 136, 84), rewards.Spot(200, 492, 1112, 176));
 
@@ -52,7 +52,7 @@ public abstract class QuestBottomInfoView : BaseView
         _requiredItemNumText.Color = itemNum < requiredNum ? Palette.CoralDeep : Palette.MintDeep;
     }
 
-    /// <param name="isOnlyOnce">It can be won so many times, not so many times a day.</param>
+    /// <param name="isOnlyOnce">Whether the limit is for all time, not for each day.</param>
     public void SetChallengeInfo(bool isLimit, bool isOnlyOnce, int challengeNum, int challengeMaxNum) =>
         ChallengeText.Text =
             !isLimit ? ""

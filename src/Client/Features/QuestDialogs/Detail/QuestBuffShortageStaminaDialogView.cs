@@ -1,4 +1,4 @@
 namespace Tarvo.View;
 
-/// <summary>Tells that the stamina doesn't suffice for a quest with its aids.</summary>
+/// <summary>Tells the player that the stamina isn't enough for the quest with its buff.</summary>
 public sealed class QuestBuffShortageStaminaDialogView() : SimpleMessageDialogView(Ui.Secondary("決定"));

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One of the players who have won.</summary>
+/// <summary>A player who has won the quest.</summary>
 public sealed class QuestClearPartyListChildPresenter : BasePresenter, IScrollItem
 {
     readonly QuestClearPartyListChildView _view = new();

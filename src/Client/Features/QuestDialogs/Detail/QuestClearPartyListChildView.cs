@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A player and the strength of the party.</summary>
+/// <summary>A player and the power of their party.</summary>
 public sealed class QuestClearPartyListChildView : BaseView
 {
     readonly Label _playerNameText = Ui.Text(Type.Heading with { Markup = false }, "", TextAlign.MiddleLeft);

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lists parties that have won a quest; each can be looked at.</summary>
+/// <summary>Lists parties that have won a quest. The player can view each of them.</summary>
 public sealed class QuestClearPartyListDialogPresenter : BaseDialogPresenter<QuestClearPartyListDialogView, QuestClearPartyListDialogData>
 {
     public QuestClearPartyListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);

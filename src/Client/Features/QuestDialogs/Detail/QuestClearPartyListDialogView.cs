@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Players who have won, with the strength of their parties.</summary>
+/// <summary>Players who have won, with the power of their parties.</summary>
 public sealed class QuestClearPartyListDialogView : DialogView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);

@@ -2,9 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>
-/// Finds out what a quest brings and who waits in it. Events that are on at the moment may send more enemies, add rewards and raise drops.
-/// </summary>
+/// <summary>Finds a quest's rewards and its boss. Running events may add enemies and rewards, and raise drops.</summary>
 public sealed class QuestContents
 {
     [Inject]
@@ -25,7 +23,7 @@ public sealed class QuestContents
     [Inject]
     readonly EventEffectMasterModel _eventEffectMasterModel;
 
-    /// <summary>Without a boss, whoever comes last.</summary>
+    /// <summary>Without a boss, returns the last enemy.</summary>
     public EnemyUnitMaster? BossOf(QuestMaster quest) =>
         _questEnemies.OwnOf(quest).FirstOrDefault(static enemy => enemy.IsBoss)
         ?? (
@@ -36,7 +34,7 @@ public sealed class QuestContents
 
     public QuestEvents EventsOf(QuestMaster quest) => _questEnemies.EventsOf(quest);
 
-    /// <param name="missions">Those whose rewards are told; none for dialogs without missions.</param>
+    /// <param name="missions">The missions whose rewards are included; empty for dialogs without missions.</param>
     public IEnumerable<QuestReward> RewardsOf(
         QuestMaster quest,
         QuestDTO? record,
@@ -69,7 +67,7 @@ public sealed class QuestContents
 
     ItemMaster? Item(string code) => _itemMasterModel.GetMasterByCode(code);
 
-    /// <summary>Items of which units and seals of the events bring more.</summary>
+    /// <summary>Returns the items of which the events' units and seals bring more.</summary>
     HashSet<string> RaisedItems(QuestEvents events)
     {
         var masters = _eventEffectMasterModel;

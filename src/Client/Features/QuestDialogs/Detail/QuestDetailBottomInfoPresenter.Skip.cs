@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-// The quest's rewards without the fight.
+// Skips: the quest's rewards without the battle.
 partial class QuestDetailBottomInfoPresenter
 {
     void OnClickSkipButton()
@@ -36,7 +36,7 @@ partial class QuestDetailBottomInfoPresenter
         }
         finally
         {
-            // A skip that failed has been told of; the number is asked for anew.
+            // If the skip failed, the player has been told, and has to choose the number again.
             _dialogManager.Hide(dialog);
         }
     }
@@ -58,7 +58,7 @@ partial class QuestDetailBottomInfoPresenter
         ShowModelDialog(_animationDialogModel, callBack: closed);
     }
 
-    /// <summary>The figure of the event that the quest belongs to, if it has one.</summary>
+    /// <summary>Returns the figure of the event that the quest belongs to, or an empty string.</summary>
     async Task<string> GetEventSDAssetName(QuestCategoryMaster category, QuestGroupMaster? group)
     {
         var row = _eventMasterModel.GetEventContentsMasterByKindCode(category.Code)

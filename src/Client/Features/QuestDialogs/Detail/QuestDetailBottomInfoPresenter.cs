@@ -37,10 +37,10 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
 
     bool _isMissionCompleted;
 
-    /// <summary>A quest without stars has to be won once, too, before it is skipped.</summary>
+    /// <summary>Even a quest without stars can be skipped only after it has been won once.</summary>
     bool IsWon => _dialogModel.Quest is { TotalClearCount: > 0 };
 
-    /// <param name="isCompleted">All stars of the quest are there.</param>
+    /// <param name="isCompleted">Whether the player has all stars of the quest.</param>
     public void Initialize(bool isCompleted)
     {
         _isMissionCompleted = isCompleted;
@@ -71,7 +71,7 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
         );
     }
 
-    // --- what holds now
+    // --- current state
 
     public bool IsEnableQuestBuff() => _questPrices.AllowsBuff(Quest);
 
@@ -90,7 +90,7 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
             base.StartQuest();
     }
 
-    /// <summary>More stamina, or the quest without the buff.</summary>
+    /// <summary>Offers more stamina, or the quest without the buff.</summary>
     async Task ShowQuestBuffShortageStaminaDialog()
     {
         var question = GetSimpleMessageDialogData(ShortageDialogs.QUEST_BUFF_ASK_RECOVER_STAMINA)!;

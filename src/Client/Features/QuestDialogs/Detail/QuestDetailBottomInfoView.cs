@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What a try costs, how many are left today, and the ways on. Buttons that don't work now still say why when they are tapped.</summary>
+/// <summary>The cost of a try, today's remaining tries, and the buttons. A tap on a disabled button tells the player why.</summary>
 public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
 {
     readonly Label _skipText = Ui.Text(Type.Small);
@@ -17,7 +17,6 @@ public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
             _skipButton.Spot(420, 676, 340, 124)
         );
 
-    /// <summary>Where the quest leads.</summary>
     public string StartLabel { get; set; } = "パーティへ";
 
     public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;

@@ -2,7 +2,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-// Campaigns raise what hard quests bring; rewards that they touch are marked, and the button tells of them.
+// Campaigns raise the rewards of hard quests. The affected rewards are marked, and the button lists the campaigns.
 partial class QuestDetailDialogPresenter
 {
     void SetCampaign(

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells everything about a quest before the player goes in. It ends with OK when the quest is to start.</summary>
+/// <summary>Shows a quest's details. It answers OK if the quest is to start.</summary>
 public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<QuestDetailDialogView>
 {
     [Inject]
@@ -60,7 +60,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
         SetCampaign(quest, group, icons);
     }
 
-    /// <summary>Bosses first, then those whom events send, then the rest.</summary>
+    /// <summary>Shows bosses first, then the enemies that events add, then the rest.</summary>
     void SetEnemyInfo(QuestMaster quest, QuestEvents events)
     {
         if (quest.EnemyGroupCodes.Count == 0)
@@ -76,7 +76,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
             foreach (var (code, count) in more)
                 counts[code] = counts.GetValueOrDefault(code) + count;
         }
-        // An enemy that is here anyway and is sent by an event as well shows once, with all of its kind counted.
+        // An enemy that is in the quest and is also added by an event appears once, with the total number.
         EnemyUnitMaster[] enemies =
         [
             .. regular.Where(static enemy => enemy.IsBoss).Concat(guests).Concat(regular).DistinctBy(static enemy => enemy.Code),
@@ -96,7 +96,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
         ShowModelDialog(_enemyDetailDialogModel);
     }
 
-    /// <returns>All stars are there.</returns>
+    /// <returns>Whether the player has all stars.</returns>
     bool SetChallengeInfo(IReadOnlyList<QuestMissionMaster> missions)
     {
         var isMissionCompleted = true;
@@ -126,7 +126,7 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<Que
         return icons;
     }
 
-    /// <summary>The seal that the quest is known for.</summary>
+    /// <summary>Shows the quest's featured seal.</summary>
     void SetPickUpSeal(QuestMaster quest)
     {
         var seal = _questMasterModel

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A quest at a glance: the place with its enemies on the left, stars and rewards on the right, the ways on below.</summary>
+/// <summary>A quest's details: the place and its enemies on the left, stars and rewards on the right, and the buttons below.</summary>
 public sealed class QuestDetailDialogView : DialogView
 {
     static readonly ObjectTemplate _enemyIcon = ObjectTemplate.Of<EnemyIconPresenter>();

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One reward of a quest. Seals that the player doesn't know yet stay a secret.</summary>
+/// <summary>A reward of a quest. Seals that the player doesn't know yet are kept secret.</summary>
 public class QuestDetailRewardIconPresenter : BasePresenter
 {
     static readonly ObjectTemplate _unitIcon = ObjectTemplate.Of<UnitIconPresenter>();
@@ -30,7 +30,7 @@ public class QuestDetailRewardIconPresenter : BasePresenter
     public QuestDetailRewardIconPresenter() => _view.Object.Add(this);
 
     /// <param name="quest">Null for a quest that was never played.</param>
-    /// <param name="knowsOnlyDropped">A seal is shown as the player's own only where it has dropped, however far it has grown.</param>
+    /// <param name="knowsOnlyDropped">Whether to show the player's own seal only if it has dropped here, whatever its limit breaks.</param>
     public void Initialize(QuestDTO? quest, QuestReward reward, bool knowsOnlyDropped = false)
     {
         _view.Initialize(reward.IsOnce, reward.IsPickUp, reward.IsEventEffect, reward.IsEventExtend, reward.MissionIndex);
@@ -64,7 +64,7 @@ public class QuestDetailRewardIconPresenter : BasePresenter
             icon.SetData(_sealMasterModel.GetSealMaster(sealCode), isUnknown);
     }
 
-    /// <summary>It has dropped here, or the player has all of it.</summary>
+    /// <summary>Whether the seal has dropped here, or the player has all its limit breaks.</summary>
     public static bool IsKnown(QuestDTO? quest, SealDTO seal) =>
         quest?.DroppedSealCodes.Contains(seal.SealCode) == true || seal.LimitBreakCount >= seal.SealLimitBreakStatusMasters.Count - 1;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>A reward with what is special about it.</summary>
+/// <summary>A reward with its badges.</summary>
 public sealed class QuestDetailRewardIconView : BaseView
 {
     public const float Size = 104;
@@ -35,8 +35,8 @@ public sealed class QuestDetailRewardIconView : BaseView
         ShowCampaignIcon(false);
     }
 
-    /// <summary>It takes the place of the icon before.</summary>
-    /// <param name="size">As the icon is by itself; it is made to fit.</param>
+    /// <summary>Replaces the previous icon.</summary>
+    /// <param name="size">The icon's own size, from which it is scaled to fit.</param>
     public T CreateIcon<T>(ObjectTemplate template, float size)
         where T : Component
     {
@@ -46,7 +46,7 @@ public sealed class QuestDetailRewardIconView : BaseView
         return icon;
     }
 
-    /// <summary>Above the icon like the other marks, or below it where one of them is already there.</summary>
+    /// <summary>The badge is above the icon like the others, or below it if there already is one.</summary>
     public void ShowCampaignIcon(bool isShow)
     {
         _campaignIconObj.Object.Active = isShow;

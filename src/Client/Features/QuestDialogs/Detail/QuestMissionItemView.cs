@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A star of a quest and what it asks for.</summary>
+/// <summary>A star of a quest and its condition.</summary>
 public sealed class QuestMissionItemView : BaseView
 {
     readonly Card _card = new();

@@ -1,7 +1,7 @@
 namespace Tarvo.Model.Shared;
 
-/// <summary>Something that a quest can bring, and why it is worth a mark.</summary>
-/// <param name="Amount">0 where it varies.</param>
+/// <summary>A possible reward of a quest, with the reasons for its badges.</summary>
+/// <param name="Amount">0 if it varies.</param>
 /// <param name="IsOnce">Only for the first victory.</param>
 /// <param name="MissionIndex">The star that brings it; -1 for none.</param>
 public sealed record QuestReward(

@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells which parties a quest admits.</summary>
+/// <summary>Lists a quest's rules for parties.</summary>
 public sealed class QuestRuleListDialogPresenter : BaseDialogPresenter<QuestRuleListDialogView, QuestRuleListDialogData>
 {
     public QuestRuleListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);

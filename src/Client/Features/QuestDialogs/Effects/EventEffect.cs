@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Dialog;
 
-/// <summary>A unit or a seal and what it adds in an event; the player's own record when it counts as it is now.</summary>
+/// <summary>The event bonus of a unit or a seal. It has the player's own record if the bonus is for its current state.</summary>
 public sealed record EventEffect(float Value)
 {
     public UnitMaster? UnitMaster { get; init; }

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Sorts the bonuses of an event by what they raise: fights first, then what is found.</summary>
+/// <summary>Groups the bonuses of an event by what they raise: first battles, then drops.</summary>
 public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffectDialogView>
 {
     static readonly (EventEffectEnum.TYPE Type, string Name, Func<EventBattleEffectTableMaster, bool> Raises)[] _battleKinds =
@@ -77,7 +77,7 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
         }
     }
 
-    /// <summary>A group for each thing that is found more often, or more of at once.</summary>
+    /// <summary>Adds a group for each item that drops more often, or in greater numbers.</summary>
     void UpdateDropEffectGroup(bool isRate, bool isAll)
     {
         bool Counts(string code) =>

@@ -3,12 +3,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The bonuses of an event: what the player's own units and seals bring, or all that there is.</summary>
+/// <summary>The bonuses of an event: those of the player's own units and seals, or all.</summary>
 public sealed class EventEffectDialogView : DialogView
 {
     const float MostHeight = 584;
 
-    /// <summary>A group with one row of icons.</summary>
+    /// <summary>The height of a group with one row of icons.</summary>
     const float GroupStep = 292;
 
     readonly CustomScrollRect _scroll;
@@ -44,7 +44,7 @@ public sealed class EventEffectDialogView : DialogView
         _about.Text = isAll ? "すべての対象を最大まで育てたときのボーナスです" : "いま持っているユニットとシールのボーナスです";
     }
 
-    /// <summary>One height for both sets, so that the toggle stays where it is.</summary>
+    /// <summary>Sets one height for both sets, so that the toggle stays in its place.</summary>
     public void SetContentSize()
     {
         var groups = _all.Object.Children.Count;

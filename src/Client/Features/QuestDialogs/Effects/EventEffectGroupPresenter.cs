@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One kind of bonus of an event: who brings how much of it, the largest first, and what that comes to.</summary>
+/// <summary>A kind of event bonus: the units and seals that have it, the largest bonus first, and the total.</summary>
 public sealed class EventEffectGroupPresenter : BasePresenter
 {
     readonly EventEffectGroupView _view = new();
@@ -29,7 +29,7 @@ public sealed class EventEffectGroupPresenter : BasePresenter
 
     public EventEffectGroupPresenter() => _view.Object.Add(this);
 
-    /// <summary>A unit helps only itself in a fight, so only the seals add up.</summary>
+    /// <summary>Adds up only the seals, since a unit's battle bonus applies only to itself.</summary>
     public void CreateBattleEffectIcons(
         IEnumerable<EventEffectUnitMaster> units,
         IEnumerable<EventEffectSealMaster> seals,
@@ -75,7 +75,7 @@ public sealed class EventEffectGroupPresenter : BasePresenter
             icon.Initialize(_purse.RecordOf(item));
     }
 
-    /// <param name="effects">None for what the player doesn't have.</param>
+    /// <param name="effects">Null for units and seals that the player doesn't have.</param>
     /// <returns>Their sum.</returns>
     float InitializeIcons(IEnumerable<EventEffect?> effects, bool isRate)
     {
@@ -85,7 +85,7 @@ public sealed class EventEffectGroupPresenter : BasePresenter
         return shown.Sum(static effect => effect.Value);
     }
 
-    /// <param name="isShowValue">Something could add up here, even if nothing does yet.</param>
+    /// <param name="isShowValue">Whether this kind of bonus can have a total, even if it is 0 now.</param>
     public void InitializeGroup(string label, bool isRate, bool isShowValue) =>
         _view.Initialize(
             label,

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>One kind of bonus: what it raises, who brings it, and all of it together. It is as high as its icons need.</summary>
+/// <summary>A kind of bonus: what it raises, the units and seals that have it, and the total. Its height follows from its icons.</summary>
 public sealed class EventEffectGroupView : BaseView
 {
     const float IconSize = 96;
@@ -30,13 +30,13 @@ public sealed class EventEffectGroupView : BaseView
                     )
             );
 
-    /// <param name="isTarget">For what is raised, beside the label.</param>
+    /// <param name="isTarget">Whether the icon is for an item that the bonus raises, beside the label.</param>
     public EventEffectIconPresenter CreateEffectIcon(bool isTarget) =>
         new ObjectTemplate("Effect", () =>
             new EventEffectIconPresenter(isTarget ? TargetSize : IconSize).Object
         ).Copy<EventEffectIconPresenter>(isTarget ? _targetContentsParent.Object : _havingEffectGroupObj.Object);
 
-    /// <summary>Says that the total leaves out the units, whose own bonus stands below it.</summary>
+    /// <summary>Shows that the total is only for the seals. Each unit's own bonus is below it.</summary>
     public void ShowForEverybody(bool isShow) => _forEverybody.Object.Active = isShow;
 
     public void Initialize(string labelText, string totalValueText, bool isNoRate)

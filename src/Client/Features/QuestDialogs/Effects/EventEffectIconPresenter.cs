@@ -4,14 +4,14 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A unit or a seal with its bonus, or a thing that the bonus is for.</summary>
+/// <summary>A unit or a seal with its bonus, or an item that the bonus raises.</summary>
 public sealed class EventEffectIconPresenter : BasePresenter
 {
     readonly EventEffectIconView _view;
 
     public EventEffectIconPresenter(float size) => (_view = new(size)).Object.Add(this);
 
-    /// <summary>The player's own unit or seal where the bonus is theirs.</summary>
+    /// <summary>Shows the player's own unit or seal if the effect has one.</summary>
     public void Initialize(EventEffect effect, bool isRate)
     {
         if (effect.Seal is { } seal)

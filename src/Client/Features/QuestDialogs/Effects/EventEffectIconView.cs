@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>An icon, with a value below it where there is one.</summary>
+/// <summary>An icon with an optional value below it.</summary>
 public sealed class EventEffectIconView : BaseView
 {
     readonly LayoutElement _room;
@@ -13,11 +13,11 @@ public sealed class EventEffectIconView : BaseView
         this.With(new VerticalGroup { Spacing = 6, Align = LayoutAlign.UpperCenter }).Put(_room, _valueLabel.Wide(size).Hidden());
     }
 
-    /// <param name="own">The icon's size by itself.</param>
+    /// <param name="own">The icon's own size.</param>
     public T CreateIcon<T>(float own)
         where T : Component, new()
     {
-        // An icon that is made in a hidden list takes its own scale when the list appears.
+        // Scale a holder: an icon that is created in a hidden list resets its own scale when the list appears.
         var holder = new SceneObject("Holder");
         holder.Place.LocalScale = new(_size / own, _size / own, 1);
         _room.Put(holder);

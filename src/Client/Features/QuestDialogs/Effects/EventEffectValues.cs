@@ -3,9 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Dialog;
 
-/// <summary>
-/// Reckons what units and seals add in an event. Their first steps count at the bonus rate; what seals have beyond that, at another.
-/// </summary>
+/// <summary>Calculates the event bonuses of units and seals. A seal's extra limit breaks count at a rate of their own.</summary>
 public sealed class EventEffectValues
 {
     [Inject]
@@ -20,9 +18,9 @@ public sealed class EventEffectValues
     [Inject]
     readonly SealModel _sealModel;
 
-    /// <param name="isAll">At the highest level, owned or not; else only what the player has.</param>
-    /// <param name="value">From the number of steps at the bonus rate and beyond.</param>
-    /// <returns>Null for what the player doesn't have.</returns>
+    /// <param name="isAll">Whether to assume the highest level, owned or not. Otherwise only what the player has counts.</param>
+    /// <param name="value">Calculates the bonus from the numbers of normal and extra steps.</param>
+    /// <returns>Null if the player doesn't have it.</returns>
     public EventEffect? Of(EventEffectUnitMaster row, bool isAll, Func<int, int, float> value)
     {
         var unit = _unitModel.GetUnitByCode(row.UnitCode);
@@ -60,7 +58,7 @@ public sealed class EventEffectValues
             _ => 0,
         };
 
-    /// <summary>A rate is 100 and what is added to it.</summary>
+    /// <summary>A rate includes the basic 100 percent.</summary>
     public static float GetDropValue(EventDropEffectTableMaster table, int bonusCount, int exBonusCount, bool isRate) =>
         isRate ? table.DropRate(bonusCount, exBonusCount) + 100 : table.DropQuantity(bonusCount, exBonusCount);
 

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What one unit has brought home from a journey.</summary>
+/// <summary>The rewards that one unit has brought from a journey.</summary>
 public sealed class JourneyResultItemPresenter : SkipResultItemPresenter
 {
     readonly JourneyResultItemView _view;

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>A row of results in which a unit takes the place of the label, which becomes a number beside it.</summary>
+/// <summary>A row of results with a unit instead of the label. The label is only a number beside it.</summary>
 public sealed class JourneyResultItemView : SkipResultItemView
 {
     readonly Image _unitIcon = new() { TakesHits = false };

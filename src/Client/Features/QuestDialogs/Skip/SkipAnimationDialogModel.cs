@@ -4,10 +4,10 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>A small figure that does something while the player waits: for a skipped quest, or for a place that opens.</summary>
+/// <summary>A small figure that performs a motion, for a skipped quest or an area that opens.</summary>
 public sealed class SkipAnimationDialogModel : DialogModel
 {
-    /// <summary>The figure that moves, and how; without a motion it attacks.</summary>
+    /// <summary>The figure and its motion. Without a motion, it attacks.</summary>
     public sealed record MotionData
     {
         public string AssetPath { get; init; } = "";
@@ -16,7 +16,7 @@ public sealed class SkipAnimationDialogModel : DialogModel
         public Vector3 ParentPos { get; init; }
         public bool IsAreaLiberation { get; init; }
 
-        /// <summary>Where it happens; empty for the skipped quest's own place.</summary>
+        /// <summary>Empty for the background of the skipped quest.</summary>
         public string BgAssetName { get; init; } = "";
     }
 
@@ -29,18 +29,18 @@ public sealed class SkipAnimationDialogModel : DialogModel
     public AllOutBattleSkipDTO? ResultForAllOutBattle { get; private set; }
     public bool IsAllOutBattle { get; private set; }
 
-    /// <summary>Nothing follows the motion.</summary>
+    /// <summary>Whether no results follow the motion.</summary>
     public bool IsSHowMotionOnly { get; private set; }
 
-    /// <summary>Null for the player's favourite.</summary>
+    /// <summary>Null for the player's favourite unit.</summary>
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
 
-    /// <summary>Sets the figure that is to move: a unit, or the caller's own. Nothing of an earlier opening is repeated.</summary>
+    /// <summary>Sends the unit to animate; <see cref="SetSdDataObservable"/> the caller's own figure. Neither repeats old values.</summary>
     public Observable<string> UnitCodeObservable => _unitCode;
     public Observable<MotionData> SetSdDataObservable => _setSdData;
 
-    /// <summary>The motion is over.</summary>
+    /// <summary>Sent when the motion is over.</summary>
     public Signal EndCommand { get; } = new();
 
     public void SetUnitCode(string code) => _unitCode.Send(code);

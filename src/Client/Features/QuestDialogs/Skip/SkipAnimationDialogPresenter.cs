@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A short play between a skipped quest and its results, or for a place that opens. It ends with the motion.</summary>
+/// <summary>A short animation before the results of a skipped quest, or for an area that opens. It closes after the motion.</summary>
 public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnimationDialogView>
 {
     [Inject]

@@ -4,14 +4,14 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A small stage on which a figure does its piece; there is nothing to press.</summary>
+/// <summary>A small stage for a figure's motion, without any buttons.</summary>
 public sealed class SkipAnimationDialogView : DialogView
 {
     readonly SceneObject _scenery = Ui.Layer("Scenery");
 
     public SkipAnimationDialogView()
     {
-        // It ends with the motion alone.
+        // Only the end of the motion closes it.
         RefusesBackKey = true;
         Main.Place.At(0, -150);
         Body(Ui.Window(36, _scenery, Main).Sized(960, 540));

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets a figure do one motion. When nobody can move it ends all the same, so that the player is never held up.</summary>
+/// <summary>Lets a figure perform one motion. Ends even if there is no figure, so that the player is never stuck.</summary>
 public sealed class SkipAnimationMainPresenter : BasePresenter
 {
     readonly SkipAnimationMainView _view = new();
@@ -32,7 +32,7 @@ public sealed class SkipAnimationMainPresenter : BasePresenter
         {
             if (motion.ChangeParentPos)
                 _view.SetParentPos(motion.ParentPos);
-            // Even an empty play lets its dialog open first.
+            // Even without a figure, let the dialog open first.
             await (motion.AssetPath.Length > 0 ? _view.CreateSD(motion.AssetPath) : Wait.NextFrame(Gone));
             await _view.PlayMotion(motion.MotionName.Length > 0 ? motion.MotionName : SDMotionEnum.GetAttackName);
         }

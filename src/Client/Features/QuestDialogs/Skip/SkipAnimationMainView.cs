@@ -3,10 +3,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The place of the figure that plays between a skip and its results.</summary>
+/// <summary>The place of the figure that moves between a skip and its results.</summary>
 public sealed class SkipAnimationMainView : BaseView
 {
-    /// <summary>Places are given in the units of the great world; this one is the middle of the stage.</summary>
+    /// <summary>The middle of the stage. Positions are in world units.</summary>
     static readonly Vector3 DEFAULT_POS = new(50, 0, -1);
 
     const float PixelsPerUnit = 20;
@@ -25,11 +25,11 @@ public sealed class SkipAnimationMainView : BaseView
         _chipController = vInstantiate(template, _unitParent).Add(new ChipController());
         _chipController.Place.LocalScale = new Vector3(1.8f);
         _chipController.Initialize();
-        // The dialog has a sound of its own for the motion.
+        // The dialog has its own sound for the motion.
         _chipController.seAudioSource.Volume = 0;
     }
 
-    /// <summary>Without a figure it is over at once.</summary>
+    /// <summary>Completes at once if there is no figure.</summary>
     public async Task PlayMotion(string motionName)
     {
         var isOver = _chipController is null;

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>How many times a quest is to be skipped. The opener reads the number once the dialog has closed.</summary>
+/// <summary>How many times to skip a quest. The caller reads the number after the dialog has closed.</summary>
 public sealed class SkipConfigDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<SkipConfigDialogPresenter>();

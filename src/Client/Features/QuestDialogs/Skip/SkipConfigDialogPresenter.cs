@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Asks how many times a quest is to be skipped: no more than the day, the server and the purse allow.</summary>
+/// <summary>Asks how many times to skip a quest, within the limits of the day, the server and the player's items.</summary>
 public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDialogView>
 {
     [Inject]
@@ -55,7 +55,7 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         _view.SetBattleNum(num);
     }
 
-    /// <summary>Skips that are left today; 0 when nobody counts them.</summary>
+    /// <summary>Returns the skips that are left today, or 0 if they aren't limited.</summary>
     public static int RemainingNum(QuestMaster quest, QuestDTO? record)
     {
         var tries = quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.TriesLeft(record) ?? 0 : 0;

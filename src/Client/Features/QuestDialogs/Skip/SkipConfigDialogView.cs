@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How many times, and what is left afterwards.</summary>
+/// <summary>The number of skips, and what the player has left afterwards.</summary>
 public sealed class SkipConfigDialogView : DialogView
 {
     readonly Label _questNameText = Ui.Text(Type.Question);

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>What came at once: of a skipped quest, of an all-out battle, or of an errand.</summary>
+/// <summary>The results of a skipped quest, a skipped all-out battle or a journey.</summary>
 public sealed class SkipResultDialogModel : DialogModel
 {
     public enum ResultKind
@@ -24,7 +24,7 @@ public sealed class SkipResultDialogModel : DialogModel
     public bool IsAllOutBattle => _resultKind == ResultKind.AllOutBattle;
     public bool IsJourney => _resultKind == ResultKind.Journey;
 
-    /// <summary>Results of other kinds stay here from earlier times, and don't count.</summary>
+    /// <summary>Counts only the current kind of results. Others may be left over from earlier.</summary>
     public int RowCount =>
         _resultKind switch
         {
@@ -33,11 +33,11 @@ public sealed class SkipResultDialogModel : DialogModel
             _ => Result?.ResponseData.QuestResults.Count + Math.Min(1, Result?.ResponseData.PerkPointExchangeResult.Count ?? 0),
         } ?? 0;
 
-    /// <summary>Heroes and items that the player didn't have when the rows were made.</summary>
+    /// <summary>Units and seals that the player didn't have when the rows were created.</summary>
     public List<string> NewUnitCodes { get; private set; } = [];
     public List<string> NewSealCodes { get; private set; } = [];
 
-    /// <summary>The player wants to see everything now.</summary>
+    /// <summary>Whether the player wants to see all results at once.</summary>
     public bool IsAnimationSkip => _isAnimationSkip.Value;
     public Observable<bool> IsSkipObservable => _isAnimationSkip;
     public bool InResultAnimation { get; private set; }

@@ -8,7 +8,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Reveals what came at once, row by row; the first tap shows all of it, the next one closes.</summary>
+/// <summary>Reveals the results row by row. The first tap shows all of them, the next one closes the dialog.</summary>
 public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDialogView>
 {
     static readonly IReadOnlySet<int> _nothingRaised = new HashSet<int>();
@@ -39,7 +39,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
 
     public SkipResultDialogPresenter()
     {
-        // The back key is another way to tap the button.
+        // The back key works like the button.
         _view.CloseRequested = OnClickButton;
         _view.CloseButtonObservable.Subscribe(_ => OnClickButton());
     }
@@ -57,7 +57,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
 
     SKColor CampaignColor => _campaignDefineModel.CampaignTargetItemNumTextColor;
 
-    /// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
+    /// <summary>Returns the kinds of items that campaigns raise in the skipped quest.</summary>
     IReadOnlySet<int> CampaignTargetItemKinds()
     {
         if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { } quest)
@@ -112,7 +112,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
             _view.StopLevelUpSound();
     }
 
-    /// <summary>A new rank, new units and seals, and all of it together.</summary>
+    /// <summary>Shows a new rank, new units and seals, and the sum of all rewards.</summary>
     async Task StartResultNextAnimation(IReadOnlySet<int> campaignKinds)
     {
         if (_model.IsJourney && _model.JourneyComplete is { } journey)
@@ -162,7 +162,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
                 or ItemMaster.ITEM_KIND.PerkExp
                 or ItemMaster.ITEM_KIND.JourneyPerkExp;
 
-    /// <summary>What perks that nobody needed were changed into.</summary>
+    /// <summary>Shows the items that surplus perk points were exchanged for.</summary>
     Task RevealExchange(IReadOnlyList<RewardItem2DTO> items) =>
         items.Count == 0 ? Task.CompletedTask : Reveal(row => row.InitializeForExchange(items));
 

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The runs, one below the other.</summary>
+/// <summary>The results of the runs, one below the other.</summary>
 public sealed class SkipResultDialogView : DialogView
 {
     const float Width = SkipResultItemView.Width + 150;
@@ -54,7 +54,7 @@ public sealed class SkipResultDialogView : DialogView
             : "スキップ完了"
         );
 
-    /// <param name="rows">How many there will be.</param>
+    /// <param name="rows">The expected number of rows.</param>
     public void SetHeight(int rows)
     {
         var perks = _perks.Object.ActiveSelf ? PerksHeight : 0;

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A row of results. The two currencies are added up, everything else has its icon.</summary>
+/// <summary>A row of results. The two currencies are added up, and everything else has an icon.</summary>
 public class SkipResultItemPresenter : BasePresenter
 {
     readonly SkipResultItemView _view;
@@ -28,8 +28,8 @@ public class SkipResultItemPresenter : BasePresenter
 
     protected SkipResultItemPresenter(SkipResultItemView view) => (_view = view).Object.Add(this);
 
-    /// <param name="num">Of the run, from 1.</param>
-    /// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
+    /// <param name="num">The number of the run, from 1.</param>
+    /// <param name="campaignKinds">Kinds of items whose amounts are shown in the campaign's colour.</param>
     public void Initialize(
         IReadOnlyList<RewardItem2DTO> rewardItems,
         int num,
@@ -42,7 +42,7 @@ public class SkipResultItemPresenter : BasePresenter
         SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
     }
 
-    /// <summary>The sum of all runs.</summary>
+    /// <summary>Shows the sum of all runs.</summary>
     public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int exp) =>
         SetRewardItems(rewardItems, "合計", exp, new HashSet<int>(), default);
 
@@ -82,7 +82,7 @@ public class SkipResultItemPresenter : BasePresenter
         );
     }
 
-    /// <summary>What one unit has brought home; here the currencies have icons too.</summary>
+    /// <summary>Shows the rewards that one unit has brought from a journey. Here, currencies have icons too.</summary>
     protected void InitializeForJourney(
         IReadOnlyList<RewardItem2DTO> rewardItems,
         int num,
@@ -99,7 +99,7 @@ public class SkipResultItemPresenter : BasePresenter
         _view.Raise(greatSuccessColor, exp > 0 && isGreatSuccess, false, false);
     }
 
-    /// <summary>What was given for perk points that nobody could use.</summary>
+    /// <summary>Shows the items that surplus perk points were exchanged for.</summary>
     public void InitializeForExchange(IReadOnlyList<RewardItem2DTO> rewardItems)
     {
         FollowSkip();
@@ -141,7 +141,7 @@ public class SkipResultItemPresenter : BasePresenter
 
     public void InitializeForAllOutBattle(int num, long score) => _view.SetScore(num, score);
 
-    /// <param name="isLast">It is waited for to its end, even if the player wants to see everything now.</param>
+    /// <param name="isLast">Whether to wait for the end of the animation, even if the player wants to see all results at once.</param>
     public async Task PlayInAnimation(bool isLast = false)
     {
         _view.SetActiveView(true);

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What one run has brought.</summary>
+/// <summary>The results of one run.</summary>
 public class SkipResultItemView : BaseView
 {
     public const float Width = 1350;
@@ -51,7 +51,7 @@ public class SkipResultItemView : BaseView
 
     public void SetContent(string label, int playerExp) => (_numText.Text, _playerExpText.Text) = (label, $"EXP +{playerExp}");
 
-    /// <summary>Only the rows of a quest add them up.</summary>
+    /// <summary>Only for the runs of a quest, which add up the currencies.</summary>
     public void SetCurrencies(int money, int prism)
     {
         (_moneyText.Text, _prismText.Text) = ($"+{money}", $"+{prism}");
@@ -62,7 +62,7 @@ public class SkipResultItemView : BaseView
 
     public void PlayIn() => _animation.Play(InSkipResult);
 
-    /// <summary>The row as it stays, however far it has come in.</summary>
+    /// <summary>Shows the final state of the row, even if it is still appearing.</summary>
     public void ShowAtRest() => _animation.Play(SkipResultDefault);
 
     public void SetExchange()
@@ -71,14 +71,14 @@ public class SkipResultItemView : BaseView
         _playerExpText.Spot(28, 106, 360, 40);
     }
 
-    /// <summary>A row with nothing but a score.</summary>
+    /// <summary>Shows only a score.</summary>
     public void SetScore(int num, long score)
     {
         (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
         _numText.Spot(28, 72, 170, 52);
     }
 
-    /// <summary>Something that a campaign or a great success has raised.</summary>
+    /// <summary>Highlights the amounts that a campaign or a great success has raised.</summary>
     public void Raise(SKColor color, bool exp, bool money, bool prism)
     {
         foreach (var (label, isRaised) in new[] { (_playerExpText, exp), (_moneyText, money), (_prismText, prism) })

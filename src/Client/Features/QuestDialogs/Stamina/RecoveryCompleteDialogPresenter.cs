@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells that the stamina is back.</summary>
+/// <summary>Tells the player that stamina has been restored.</summary>
 public sealed class RecoveryCompleteDialogPresenter : BaseDialogPresenter<RecoveryCompleteDialogView, RecoveryCompleteDialogData>
 {
     public RecoveryCompleteDialogPresenter() => AnswerOn(_view.DecideButtonObservable, ButtonMode.CLOSE);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The stamina before and now.</summary>
+/// <summary>The stamina before and after.</summary>
 public sealed class RecoveryCompleteDialogView : DialogView
 {
     readonly Label _beforeStamina = Ui.Text(Type.Heading with { Size = 56, Color = Palette.Quiet }, "", TextAlign.MiddleRight);

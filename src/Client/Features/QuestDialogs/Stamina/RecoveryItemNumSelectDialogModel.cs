@@ -3,12 +3,12 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>What stamina is to come from, and how much of it is used.</summary>
+/// <summary>The gems or the item to restore stamina with, and the quantity.</summary>
 public sealed class RecoveryItemNumSelectDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<RecoveryItemNumSelectDialogPresenter>();
 
-    /// <summary>The gem, or an item that holds stamina.</summary>
+    /// <summary>The gem, or an item that restores stamina.</summary>
     public ItemMaster? ItemMaster { get; private set; }
     public ItemDTO? Item { get; private set; }
     public int UseNum { get; private set; }

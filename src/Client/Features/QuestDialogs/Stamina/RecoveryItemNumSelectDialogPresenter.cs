@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Asks how much is to be used: never more than the player has, and never past the most stamina that anybody can hold.</summary>
+/// <summary>Asks for the quantity: no more than the player has, and no more than the maximum stamina allows.</summary>
 public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter<RecoveryItemNumSelectDialogView>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How many, and what that does to the purse and to the stamina.</summary>
+/// <summary>The quantity, and the player's items and stamina before and after.</summary>
 public sealed class RecoveryItemNumSelectDialogView : DialogView
 {
     readonly Label _payStaminaDayText = Ui.Text(Type.Caption);
@@ -46,7 +46,7 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
             )
         );
 
-    /// <summary>All of one width, so that the arrows stand below each other.</summary>
+    /// <summary>All numbers have the same width, so that the arrows are aligned.</summary>
     static Label Number(TextAlign side) => Ui.Text(Type.Number, "", side).Wide(150);
 
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;

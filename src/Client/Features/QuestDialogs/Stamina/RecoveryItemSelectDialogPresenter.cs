@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Refills stamina, for gems or from items, as often as the player likes before closing.</summary>
+/// <summary>Restores stamina with gems or items, as often as the player likes before closing.</summary>
 public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<RecoveryItemSelectDialogView>
 {
     static readonly ObjectTemplate _completeDialogPrefab = ObjectTemplate.Of<RecoveryCompleteDialogPresenter>();
@@ -39,7 +39,7 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
         if (_itemMasterModel.FreeGemItemMaster is { } gem)
         {
             Add(gem, Config.PaidStaminaGem, PlayerData.Gem.TotalGem, Config.PaidStamina);
-            // Gems may be bought while this dialog waits below the shop.
+            // The player may buy gems while this dialog is open below the shop.
             PlayerData.UpdateGemObservable.Subscribe(_ => _cells[gem.Code].SetQuantity(PlayerData.Gem.TotalGem)).AddTo(this);
         }
         foreach (
@@ -106,7 +106,7 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
         );
     }
 
-    /// <summary>The last of its kind takes its row with it.</summary>
+    /// <summary>Uses an item, and hides its row if it was the last one.</summary>
     async Task<bool> UseItem(string itemCode, int count)
     {
         if (!await _staminaShopModel.AddStaminaByItem(itemCode, count))

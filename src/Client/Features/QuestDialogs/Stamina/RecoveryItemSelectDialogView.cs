@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>All that brings stamina back, and how long it takes by itself.</summary>
+/// <summary>All ways to restore stamina, and the time until it is back by itself.</summary>
 public sealed class RecoveryItemSelectDialogView : DialogView
 {
     const string NoTimeLeft = "00時間00分00秒";

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A source of stamina: its price, how much there is, and what it gives.</summary>
+/// <summary>A way to restore stamina: its price, the player's amount, and the stamina that it gives.</summary>
 public sealed class RecoverySelectItemView : BaseView
 {
     readonly Image _itemImage = new() { TakesHits = false };

@@ -1,12 +1,12 @@
 namespace Tarvo.Model.Shared;
 
-/// <summary>Buys stamina for gems, or gets it out of an item. The stamina itself comes with the answer's head.</summary>
+/// <summary>Buys stamina with gems or an item. The new stamina itself is in the response headers.</summary>
 public sealed class StaminaShopModel : BaseModel
 {
     [Inject]
     readonly ItemModel _itemModel;
 
-    /// <returns>False for a call that failed; it has been told of, and changes nothing.</returns>
+    /// <returns>False if the request failed. The player has already been told, and nothing has changed.</returns>
     public async Task<bool> BuyStamina(int count)
     {
         if (await new ShopProxy(this).BuyStamina(count) is not { } answer)

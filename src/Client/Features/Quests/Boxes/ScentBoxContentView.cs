@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One box with the stars it takes: grey, ready, or empty.</summary>
+/// <summary>A box with the stars that it needs. It is grey, ready or empty.</summary>
 public sealed class ScentBoxContentView : BaseView
 {
     const string Opening = "Opening";
@@ -42,7 +42,7 @@ public sealed class ScentBoxContentView : BaseView
             }
         }).Sized(76, 76);
 
-    /// <summary>The moment in which the lid is up.</summary>
+    /// <summary>Called by the clip when the lid is up.</summary>
     public void OnUpdatePoint() => _updatePoint = true;
 
     public async Task SetBoxData(int starCount, ScentBoxEnum.BoxStatus boxStatus, bool playOpenAnimation)

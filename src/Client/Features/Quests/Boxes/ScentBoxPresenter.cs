@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Opens the boxes of a chapter, for which its quests bring stars.</summary>
+/// <summary>Opens the boxes of a chapter, which need stars from its quests.</summary>
 public sealed class ScentBoxPresenter : BasePresenter
 {
     [Inject]
@@ -47,7 +47,7 @@ public sealed class ScentBoxPresenter : BasePresenter
 
     int OpenIndex(string questGroupCode) => _questGroupAchievementMasterModel.OpenIndex(_questGroupAchievementModel, questGroupCode);
 
-    /// <summary>Opens the next box; while none is ready, tells what is in them.</summary>
+    /// <summary>Opens the next box. If none is ready, shows what is in them.</summary>
     public async Task OnClick(string questGroupCode)
     {
         if (!View.CanOpened)
@@ -66,7 +66,7 @@ public sealed class ScentBoxPresenter : BasePresenter
 
 static class ScentBoxSteps
 {
-    /// <summary>The last step whose box was opened; -1 before the first.</summary>
+    /// <summary>Returns the index of the last opened box, or -1 for none.</summary>
     public static int OpenIndex(this QuestGroupAchievementMasterModel masters, QuestGroupAchievementModel player, string questGroupCode) =>
         player.GetQuestGroupAchievement(questGroupCode) is { } achievement
         && masters.GetQuestGroupAchievementMaster(achievement.LatestReceivedAchievementCode) is { } master

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What each box of a chapter holds, and which have been opened.</summary>
+/// <summary>Shows what is in the boxes of a chapter, and which have been opened.</summary>
 public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter<ScentBoxRewardDialogView>
 {
     [Inject]

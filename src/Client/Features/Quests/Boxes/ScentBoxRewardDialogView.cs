@@ -17,7 +17,7 @@ public sealed class ScentBoxRewardDialogView : DialogView
 
     public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;
 
-    /// <returns>Where the icons go.</returns>
+    /// <returns>The parent of the icons.</returns>
     public SceneObject CreateRow(int starCount, bool isRewarded)
     {
         var icons = Ui.Row();

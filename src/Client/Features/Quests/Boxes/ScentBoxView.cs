@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>How many stars a chapter has brought, and the boxes along the way.</summary>
+/// <summary>The stars that a chapter has earned, and the boxes along the way.</summary>
 public sealed class ScentBoxView : BaseView
 {
     const float GaugeLeft = 150;
@@ -34,15 +34,15 @@ public sealed class ScentBoxView : BaseView
     /// <summary>Stars from one box to the next.</summary>
     public int BaseStarCount { get; private set; }
 
-    /// <summary>What the last box asks for beyond that.</summary>
+    /// <summary>The additional stars that the last box needs.</summary>
     public int RemainderStarCount { get; private set; }
 
-    /// <summary>A box is ready.</summary>
+    /// <summary>Whether a box is ready.</summary>
     public bool CanOpened { get; private set; }
 
     public void SetActive(bool active) => Object.Active = active;
 
-    /// <param name="currentOpenIndex">The last box that was opened; -1 for none.</param>
+    /// <param name="currentOpenIndex">The index of the last opened box; -1 for none.</param>
     public void Initialize(int maxStarCount, int currentStarCount, int currentOpenIndex)
     {
         (BaseStarCount, RemainderStarCount) = (maxStarCount / _contentViews.Length, maxStarCount % _contentViews.Length);
@@ -70,7 +70,7 @@ public sealed class ScentBoxView : BaseView
         await Task.WhenAll(running);
     }
 
-    /// <summary>The last step may take more stars, but is drawn as long as the others.</summary>
+    /// <summary>The last box may need more stars, but its section is as long as the others.</summary>
     public void SetSliderValue(int currentStarCount) =>
         _slider.Value =
             SliderValue(currentStarCount, BaseStarCount, RemainderStarCount, _contentViews.Length)

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MainQuestList;
 
-/// <summary>The smaller card of a side story. It keeps its name a secret until it opens.</summary>
+/// <summary>The smaller card of a side story. It hides the name until the story is unlocked.</summary>
 public sealed class AnotherQuestPanelView : ChapterPanelBaseView
 {
     readonly Label _secretTitle = Ui.Text(Type.Heading with { Color = Palette.Haze }, "？？？", TextAlign.MiddleLeft);

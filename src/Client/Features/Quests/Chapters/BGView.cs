@@ -1,6 +1,6 @@
 namespace Tarvo.View.MainQuestList;
 
-/// <summary>What lies behind the chapters.</summary>
+/// <summary>The background behind the chapters.</summary>
 public sealed class BGView : BaseView
 {
     readonly Sticker _mainBG = Ui.Backdrop("sea dawn boat", 6, .2f, .7f);

@@ -6,10 +6,10 @@ using Tarvo.View.MainQuestList;
 
 namespace Tarvo.Presenter.MainQuestList;
 
-/// <summary>What a chapter and its side stories have in common: a lock, and what they hold for collectors.</summary>
+/// <summary>The common parts of chapters and their side stories: the lock and the collectible seals.</summary>
 public abstract class ChapterPanelBasePresenter : BasePresenter, IChapterPanel
 {
-    /// <summary>Chapters of the story that don't say which seals they are known for show so many question marks.</summary>
+    /// <summary>The number of question marks for story chapters without featured seals.</summary>
     const int NotImplementedDisplaySealCount = 3;
 
     readonly ChapterPanelBaseView _view;
@@ -40,7 +40,7 @@ public abstract class ChapterPanelBasePresenter : BasePresenter, IChapterPanel
     public Observable<Unit> MainButtonObservable => _view.MainButtonObservable;
     public Observable<Unit> LockButtonObservable => _view.LockButtonObservable;
 
-    /// <param name="isPlayAnimation">It has just opened: its seals wait behind a lock that is about to go.</param>
+    /// <param name="isPlayAnimation">Whether it has just been unlocked. Its seals are then behind a lock that is about to break.</param>
     protected void SetContent(QuestGroupMaster group, bool isLock, bool isPlayAnimation)
     {
         _view.Initialize(group, isLock || isPlayAnimation, LockText(group));
@@ -73,11 +73,11 @@ public abstract class ChapterPanelBasePresenter : BasePresenter, IChapterPanel
         _view.SetSealNumText(held, total);
     }
 
-    /// <summary>The rows name the seal itself or the item that stands for it.</summary>
+    /// <summary>The code is that of the seal itself, or of the item that stands for it.</summary>
     SealMaster? SealOf(string code) =>
         _sealMasterModel.GetSealMaster(_itemMasterModel.ItemMasters.FirstOrDefault(item => item.Code == code)?.KindCode ?? code);
 
-    /// <summary>Seals that the quests can bring: those that have dropped, or that the player has to the last step, count as held.</summary>
+    /// <summary>Counts the featured seals of the quests. Those that have dropped, or have all their limit breaks, count as held.</summary>
     public (int Held, int Total) SetSealPossessionStatus(IReadOnlyList<QuestMaster> questMasters)
     {
         var pickedUp = questMasters.SelectMany(quest => _questMasterModel.GetPickUpItemCodesByQuestCode(quest.Code)).ToHashSet();

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.MainQuestList;
 
-/// <summary>A card of the chapter list: picture and name, the seals that it is known for, and how many of them the player has.</summary>
+/// <summary>A card of the chapter list: picture and name, the featured seals, and how many of them the player has.</summary>
 public abstract class ChapterPanelBaseView : BaseView
 {
     const string LockPressed = "LockPressed";
@@ -31,7 +31,7 @@ public abstract class ChapterPanelBaseView : BaseView
     );
     readonly float _sealSize;
 
-    /// <param name="hue">Of the plate on which the chapter is counted.</param>
+    /// <param name="hue">The colour of the plate with the chapter's number.</param>
     protected ChapterPanelBaseView(float width, int sealColumns, int sealRows, SKColor hue)
     {
         var inner = width - 2 * Edge;
@@ -41,11 +41,11 @@ public abstract class ChapterPanelBaseView : BaseView
         var sealsTop = titleTop + titleHeight + 8;
         var height = sealsTop + sealsHeight + CountHeight + Edge;
 
-        // The picture is a wide board with a rim of its own: its right end, where somebody stands, fills the window.
+        // The picture is a wide banner with a border of its own. Its right end, with the figure, fills the window.
         var zoom = pictureHeight / 200;
         _chapterImage.Place.Pin(1, .5f).At(20 * zoom, 0).Sized(800 * zoom, 240 * zoom);
         _chapterText = Ui.Text(Type.Tag with { Size = 26, Plate = hue }, "", TextAlign.MiddleLeft);
-        // The title's letters are white.
+        // The title's letters are white, so they need a dark background.
         _titlePlate = new(
             (hue, "chapter-title"),
             (c, r) => c.DrawPath(Shape.Round(r.Grow(-8), 18), Ink.Across(r with { Right = r.Right - 48 }, hue, hue.Fade(.6f), hue.Fade(0))),
@@ -126,7 +126,7 @@ public abstract class ChapterPanelBaseView : BaseView
         _dropSealCompleteObj.Object.Active = currentNum == maxNum;
     }
 
-    /// <summary>The padlock rattles under the finger.</summary>
+    /// <summary>Shakes the padlock when it is pressed.</summary>
     public void PlayLockAnimation() => _lockButtonController.Play(LockPressed);
 
     public void PlayLockBreakSE() => this.PlaySound("unlock").Forget();

@@ -4,12 +4,12 @@ using Tarvo.View.MainQuestList;
 
 namespace Tarvo.Presenter.MainQuestList;
 
-/// <summary>A chapter with its side stories, and the ways to their maps.</summary>
+/// <summary>A chapter with its side stories, which leads to their maps.</summary>
 public sealed class ChapterPanelPresenter : ChapterPanelBasePresenter
 {
     readonly ChapterPanelView _view;
 
-    /// <summary>The panels that the last victory has opened, by the codes of their groups.</summary>
+    /// <summary>The panels that the last victory has unlocked, by the codes of their groups.</summary>
     readonly Dictionary<string, IChapterPanel> _releaseChapterItemDic = [];
 
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.MainQuestList;
 
-/// <summary>A panel of the chapter list whose lock can go before the player's eyes.</summary>
+/// <summary>A panel of the chapter list that can show how its lock breaks.</summary>
 public interface IChapterPanel
 {
     Task LockBreakAnimation();

@@ -4,7 +4,7 @@ using Tarvo.View.MainQuestList;
 
 namespace Tarvo.Presenter.MainQuestList;
 
-/// <summary>Lists the chapters of a category. What the last battle has opened is opened here; else the last chapter played is in view.</summary>
+/// <summary>Lists the chapters of a category. Shows how the last battle unlocked some, or else starts at the last one played.</summary>
 public sealed class ListUiPresenter : BasePresenter
 {
     const float BlinkingTime = 1.2f;
@@ -57,7 +57,7 @@ public sealed class ListUiPresenter : BasePresenter
             (_panels[chapter.Code] = _view.CreateChapterItem()).Initialize(chapter);
     }
 
-    /// <summary>Chapters first, then side stories; those of other lists are passed over.</summary>
+    /// <summary>Unlocks chapters first, then side stories. Skips those of other lists.</summary>
     async Task ReleaseAnimation(IEnumerable<QuestGroupMaster> released)
     {
         foreach (var group in released.OrderByDescending(static group => group.ParentQuestGroupCode.Length == 0))

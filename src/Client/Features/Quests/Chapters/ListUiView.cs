@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuestList;
 
-/// <summary>The chapters side by side; the arrows lead to the first and to the last.</summary>
+/// <summary>The chapters side by side, with buttons that jump to the first and the last.</summary>
 public sealed class ListUiView : BaseView
 {
     const float Gap = 88;
@@ -35,7 +35,7 @@ public sealed class ListUiView : BaseView
     public Observable<Unit> LeftJmpButtonObservable => _leftJumpButton.Clicked;
     public Observable<Unit> RightJmpButtonObservable => _rightJumpButton.Clicked;
 
-    /// <summary>Where all chapters are in view, no arrow leads anywhere.</summary>
+    /// <summary>If all chapters are visible, hides the buttons.</summary>
     void ShowArrows() => _leftJumpButton.Object.Active = _rightJumpButton.Object.Active = _scroll.HasMore;
 
     public ChapterPanelPresenter CreateChapterItem()
@@ -45,7 +45,7 @@ public sealed class ListUiView : BaseView
         return panel;
     }
 
-    /// <summary>Brings a chapter to the middle, as far as the list reaches.</summary>
+    /// <summary>Scrolls a chapter to the middle, as far as the list allows.</summary>
     public void FocusScroll(SceneObject target)
     {
         _scroll.StopMovement();
@@ -55,7 +55,7 @@ public sealed class ListUiView : BaseView
         _scroll.NormalizedPosition = new(content > view ? Math.Clamp((middle - view / 2) / (content - view), 0, 1) : 0, 1);
     }
 
-    /// <summary>Calls that something has opened.</summary>
+    /// <summary>Announces that a chapter has been unlocked.</summary>
     public async Task Blink(float seconds)
     {
         _arrowLine.Object.Active = true;

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter.MainQuestList;
 
-/// <summary>The chapter list. Taps have to wait until it stands.</summary>
+/// <summary>The chapter list. Taps are blocked until it is complete.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]

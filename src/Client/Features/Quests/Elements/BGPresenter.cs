@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.ElementQuestList;
 
-/// <summary>Where the material quests are at home.</summary>
+/// <summary>The background of the material quests.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     public BGPresenter() => Ui.Layer("ElementQuestListBG", Ui.Backdrop("terraces", 5, .5f, .6f)).Add(this);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.ElementQuestList;
 
-/// <summary>A kind of work: what it is called and what is done there.</summary>
+/// <summary>A category of material quests, with its name and description.</summary>
 public sealed class ElementCategoryItemView : BaseView
 {
     static readonly Good[] _goods = [Good.Bookmark, Good.Glue, Good.Ink, Good.Tea];

@@ -8,7 +8,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.ElementQuestList;
 
-/// <summary>The quests of one kind of work, from the first step to the last.</summary>
+/// <summary>The material quests of one category, from the first step to the last.</summary>
 public sealed class ElementListPresenter : BasePresenter
 {
     [Inject]
@@ -57,7 +57,7 @@ public sealed class ElementListPresenter : BasePresenter
         });
     }
 
-    /// <summary>Begins at the last step that the player has reached.</summary>
+    /// <summary>Starts at the last step that the player has reached.</summary>
     protected override void OnEnabled()
     {
         if (!_isFilled)

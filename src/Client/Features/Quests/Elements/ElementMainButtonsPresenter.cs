@@ -3,7 +3,7 @@ using Tarvo.View.ElementQuestList;
 
 namespace Tarvo.Presenter.ElementQuestList;
 
-/// <summary>The kinds of work to choose from.</summary>
+/// <summary>The categories of material quests to choose from.</summary>
 public sealed class ElementMainButtonsPresenter : BasePresenter
 {
     [Inject]

@@ -27,7 +27,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
     /// <summary>Null before the first try.</summary>
     public QuestDTO? Quest => _questModel.GetQuestByCode(QuestMaster?.Code ?? "");
 
-    /// <summary>The quest before it has been won.</summary>
+    /// <summary>Whether the previous quest has been won, if there is one.</summary>
     public bool IsReleased =>
         QuestMaster is { } quest && (quest.ReleaseQuestCode.Length == 0 || _questModel.IsCleared(quest.ReleaseQuestCode));
 
@@ -53,7 +53,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
         UpdateTryLimit();
     }
 
-    /// <summary>After every answer of the server.</summary>
+    /// <summary>Called after every answer of the server.</summary>
     public void UpdateTryLimit()
     {
         if (QuestMaster is not { } quest)

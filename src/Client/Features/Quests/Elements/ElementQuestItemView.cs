@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.ElementQuestList;
 
-/// <summary>A material quest: what it brings, what it costs, and whether it can be played today.</summary>
+/// <summary>A material quest: its reward, its cost, and whether it can be played today.</summary>
 public sealed class ElementQuestItemView : BaseScrollItemView
 {
     public enum ButtonType
@@ -74,7 +74,7 @@ public sealed class ElementQuestItemView : BaseScrollItemView
         SetImage(image, name).Forget();
     }
 
-    /// <param name="isBlocked">Closed, or played often enough today; a tap still says why.</param>
+    /// <param name="isBlocked">Whether the quest is locked, or used up for today. A tap still shows why.</param>
     public void UpdateTryLimit(bool isLocked, bool isBlocked, string tries, bool[] missions)
     {
         _tryLimitText.Text = tries;

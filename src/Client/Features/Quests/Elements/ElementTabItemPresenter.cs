@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.ElementQuest;
 
-/// <summary>The tab of one group of a category of material quests.</summary>
+/// <summary>The tab for a group within a category of material quests.</summary>
 public sealed class ElementTabItemPresenter : BasePresenter
 {
     [Inject]

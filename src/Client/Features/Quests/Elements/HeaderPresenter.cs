@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.ElementQuestList;
 
-/// <summary>The tickets for which material quests are played.</summary>
+/// <summary>The player's tickets for material quests.</summary>
 public sealed class HeaderPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.ElementQuestList;
 
-/// <summary>Which material quests are listed: first the player chooses a category, then a quest of it.</summary>
+/// <summary>The material quests in the list. The player first chooses a category, then one of its quests.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
@@ -18,10 +18,10 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<QuestMaster> TargetQuestMasters { get; private set; } = [];
     public string SelectGroupCode { get; private set; } = "";
 
-    /// <summary>The player came looking for one quest: "back" leaves the screen.</summary>
+    /// <summary>Whether the player came for one quest, so that "back" leaves the screen.</summary>
     public bool ReverseLookup => _reverseLookupTargetQuestMaster is not null;
 
-    /// <summary>True for the quests, false for the categories.</summary>
+    /// <summary>Sends true to show the quests, and false to show the categories.</summary>
     public Signal<bool> ShowQuestCommand { get; } = new();
 
     public void SetTargetQuestCategoryMaster(QuestCategoryMaster category)
@@ -44,7 +44,7 @@ public sealed class SceneModel : BaseModel, IBackData
         SetupQuestMasters();
     }
 
-    /// <summary>The player comes for nothing in particular.</summary>
+    /// <summary>Called when the player comes for no quest in particular.</summary>
     public void ResetReverseLookup() => (TargetQuestCategoryMaster, _reverseLookupTargetQuestMaster) = (null, null);
 
     PrevSceneRequiredData IBackData.Record() => new(_reverseLookupTargetQuestMaster) { QuestCategoryMaster = TargetQuestCategoryMaster };
@@ -57,7 +57,7 @@ public sealed class SceneModel : BaseModel, IBackData
         return true;
     }
 
-    /// <summary>Holds for the next category that is chosen.</summary>
+    /// <summary>Applies to the next category that is chosen.</summary>
     public void SetFirstSelectGroupCode(string code) => _firstSelectGroupCode = code;
 
     public bool ExistRequireItemQuest(string itemCode) =>

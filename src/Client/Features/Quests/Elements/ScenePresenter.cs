@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.ElementQuestList;
 
-/// <summary>The material quests: first the kinds of work, then the quests of one of them.</summary>
+/// <summary>The material quests: first the categories, then the quests of one of them.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     const string MainButtons = "MainButtons";

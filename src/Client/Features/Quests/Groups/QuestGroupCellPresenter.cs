@@ -8,7 +8,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A quest in the list of its group, and the way into it.</summary>
+/// <summary>A quest in the list of its group. A tap leads into it.</summary>
 public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
 {
     readonly QuestGroupCellView _view = new();
@@ -54,7 +54,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
 
     public void SetEventCode(string eventCode) => _eventCode = eventCode;
 
-    /// <param name="onClickAction">Hears of every tap.</param>
+    /// <param name="onClickAction">Called on every tap.</param>
     public void Initialize(Action<QuestMaster>? onClickAction)
     {
         _onClickAction = onClickAction;
@@ -65,7 +65,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     public void UpdateItem(object itemData, int index)
     {
         var record = _questModel.GetQuestByCode((string)itemData);
-        // The list draws its cells at every move; a quest that hasn't changed is left as it is.
+        // The list updates its cells on every scroll. For an unchanged quest, only the price and the tries can be new.
         if (_questMaster?.Code == (string)itemData && _quest == record)
         {
             SetQuestData(_questMaster);
@@ -97,7 +97,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         );
     }
 
-    /// <summary>What the first victory brings; challenges that come back daily show the next reward instead.</summary>
+    /// <summary>Shows the reward for the first victory. Once that has been won, a daily challenge shows its next reward instead.</summary>
     void SetFirstReward(QuestMaster quest)
     {
         var rewards = _questMasterModel.GetRewardMastersByQuestCode(quest.Code);
@@ -166,7 +166,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
             ShowSimpleDialog(QuestTexts.PlayStoryAgain(_questMasterModel, quest), () => TellAgain(quest)).Forget();
     }
 
-    /// <summary>On an event's map this list opens again after the story.</summary>
+    /// <summary>On an event's map, this list opens again after the story.</summary>
     void TellAgain(QuestMaster quest)
     {
         if (_eventCode.Length > 0 && _eventMapModel.IsAdventure)

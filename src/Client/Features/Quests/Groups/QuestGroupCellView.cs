@@ -5,7 +5,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.View;
 
-/// <summary>A quest in a list: its price, its stars, its first reward, and a cover while it is closed.</summary>
+/// <summary>A quest in a list: its price, its stars, its first reward, and a cover while it is locked.</summary>
 public sealed class QuestGroupCellView : BaseView
 {
     const float Margin = 10;
@@ -32,7 +32,7 @@ public sealed class QuestGroupCellView : BaseView
         cover.Place.Stretch(0, Margin, 0, Margin);
         cover.Put(_tapLockIconObject.Placed(static p => p.Pin(1, .5f).At(-170, 0)));
         _tapLockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
-        // A tap on the reward is a tap on the quest.
+        // A tap on the reward counts for the quest.
         _firstReward.Add(new CanvasGroup { BlocksHits = false });
         _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
         _card.Put(
@@ -68,7 +68,7 @@ public sealed class QuestGroupCellView : BaseView
 
     public void SetMissionData(bool[] done) => _mission.Show(done);
 
-    /// <returns>Nothing to show: no icon.</returns>
+    /// <returns>Null if there is nothing to show.</returns>
     public RewardIconPresenter? SetFirstReward(bool isShown, bool isCleared)
     {
         _firstReward.DestroyAllChildren();

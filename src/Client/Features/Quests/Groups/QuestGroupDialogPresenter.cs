@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lists the quests of a group: those that can still be played first.</summary>
+/// <summary>Lists the quests of a group, starting with those that can still be played.</summary>
 public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDialogView>
 {
     [Inject]
@@ -55,7 +55,7 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
         _view.UpdateItems(_questMasters.Select(static quest => quest.Code));
         if (!_dialogModel.IsAdventureEvent && _questMasters.Count > 0)
             _view.MoveScroll(FocusIndex());
-        // A skip brings its items before it counts the try.
+        // After a skip, the items are updated before the number of tries.
         _itemModel
             .ServerChangedObservable.Merge(_questModel.ServerChangedObservable)
             .Merge(_questModel.PlayerData.UpdateStaminaObservable.Skip(1).AsUnitObservable())
@@ -65,10 +65,10 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
 
     void UpdateThumbnail(QuestMaster questMaster) => _view.SetThumbnail(questMaster.ThumbnailAssetName).Forget();
 
-    /// <summary>All tries are used up.</summary>
+    /// <summary>Whether all tries are used up.</summary>
     public bool IsLimited(QuestMaster questMaster) => questMaster.TriesLeft(_questModel.GetQuestByCode(questMaster.Code)) == 0;
 
-    /// <summary>Today's quests first, then the last one that was won, the end when nothing is left.</summary>
+    /// <summary>Returns the quest to scroll to: a daily one that is left, else the last one won, or the end if nothing is left.</summary>
     int FocusIndex()
     {
         var quests = _questMasters.Index().ToArray();

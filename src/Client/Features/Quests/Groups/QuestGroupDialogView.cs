@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The quests of a group, with a picture of the one that was tapped last where there are pictures.</summary>
+/// <summary>The quests of a group, with a picture of the last tapped one if they have pictures.</summary>
 public sealed class QuestGroupDialogView : DialogView
 {
     const float WideWidth = 1640;
@@ -46,7 +46,7 @@ public sealed class QuestGroupDialogView : DialogView
         _infiniteScroll.Place.Stretch(hasThumbnail ? 490 : 56, 56, 76, 120);
     }
 
-    /// <summary>A newer picture takes the place of one that is still loading.</summary>
+    /// <summary>A new picture replaces one that is still loading.</summary>
     public async Task SetThumbnail(string assetName)
     {
         var token = Tasks.Renew(ref _tokenSource, Gone).Token;
@@ -70,7 +70,7 @@ public sealed class QuestGroupDialogView : DialogView
 
     public void UpdateItems(IEnumerable<string> questCodes) => _infiniteScroll.UpdateItemData(questCodes);
 
-    /// <summary>The same quests at the same place, as they are now.</summary>
+    /// <summary>Updates the quests without scrolling.</summary>
     public void Redraw() => _infiniteScroll.UpdateScroll();
 
     public void MoveScroll(int index) => _infiniteScroll.MoveAt(index);

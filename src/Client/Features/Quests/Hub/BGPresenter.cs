@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>The country in which all quests lie.</summary>
+/// <summary>The background of the quest hub.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     public BGPresenter() => Ui.Layer("QuestListBG", Ui.Backdrop("meadow signpost road", 7, .86f, .66f)).Add(this);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>How a featured button and what is stuck on it lie in one place of the row.</summary>
-/// <param name="ButtonRotate">In degrees, as is the balloon's.</param>
+/// <summary>The layout of a featured button and its labels, in one place of the row.</summary>
+/// <param name="ButtonRotate">In degrees, like the balloon's.</param>
 /// <param name="RemainTimePosition">From the picture's lower left corner.</param>
 /// <param name="BadgePosition">From its upper right corner.</param>
 /// <param name="BalloonPosition">From its upper left corner.</param>

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Counts down the campaign that ends first among those that matter to a button.</summary>
+/// <summary>Shows the remaining time of the campaign that ends first, of those that matter to a button.</summary>
 public sealed class CampaignBalloonPresenter : BasePresenter
 {
     public enum VisibleType

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>A way of the hub that opens with the story. While it is shut, a tap says why.</summary>
+/// <summary>A button of the hub that is unlocked by the story. Before that, a tap shows why it is locked.</summary>
 public abstract class ContentButtonPresenter(CustomButton button) : BasePresenter
 {
     const string ComingSoon = "近日追加予定です。追加をお楽しみに！";
@@ -21,7 +21,7 @@ public abstract class ContentButtonPresenter(CustomButton button) : BasePresente
     /// <summary>The quest that has to be won first; empty for none.</summary>
     protected abstract string ReleaseQuestCode { get; }
 
-    /// <summary>There is something to play these days.</summary>
+    /// <summary>Whether there is something to play at the moment.</summary>
     protected virtual bool IsAvailable => true;
 
     protected abstract void Go();

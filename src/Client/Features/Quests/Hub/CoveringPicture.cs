@@ -1,6 +1,6 @@
 namespace Tarvo.View.QuestList;
 
-/// <summary>Fills its parent with a picture template, whatever the shapes of the two. The parent cuts off what stands over.</summary>
+/// <summary>Covers its parent with a picture template, whatever the shapes of the two. The parent clips the rest.</summary>
 sealed class CoveringPicture : BaseView
 {
     SceneObject? _picture;

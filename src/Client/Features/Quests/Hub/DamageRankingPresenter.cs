@@ -5,7 +5,7 @@ using Tarvo.View.QuestList;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Leads to this week's damage challenge, and shows how the one before it ended.</summary>
+/// <summary>Leads to this week's damage challenge, and shows the result of the one before.</summary>
 public sealed class DamageRankingPresenter(DamageRankingView view) : BasePresenter
 {
     [Inject]

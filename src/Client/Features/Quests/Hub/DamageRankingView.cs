@@ -4,7 +4,7 @@ using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>This week's opponent on a picture, and beside it the way to last week's result.</summary>
+/// <summary>A picture of this week's opponent, and beside it the button to last week's result.</summary>
 public sealed class DamageRankingView : BaseView
 {
     readonly CoveringPicture _picture = new();
@@ -16,7 +16,7 @@ public sealed class DamageRankingView : BaseView
     public DamageRankingView()
     {
         var words = Ui.Column(Ui.Text(Type.Screen with { Size = 38 }, "ダメチャレ").FillAcross(), _title.FillAcross()).Gap(0);
-        // The picture has a rim of its own, which the window cuts off.
+        // The picture has a border of its own, which the window cuts off.
         _picture.Place.Stretch(-28, -8, -28, -8);
         words.Place.Stretch(32, 12, 180, 12);
         var window = Ui.Window(30, _picture, words).Placed(static p => p.Stretch());

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Leads to the strongest bosses, and there to the one selected last.</summary>
+/// <summary>Leads to the EX bosses, and there to the last selected one.</summary>
 public sealed class EXBossQuestButtonPresenter(CustomButton button) : ContentButtonPresenter(button)
 {
     [Inject]

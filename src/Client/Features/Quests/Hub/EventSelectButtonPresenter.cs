@@ -3,7 +3,7 @@ using Tarvo.View.QuestList;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>One event to choose. A damage challenge goes by the logo of its quest, and has no mark.</summary>
+/// <summary>An event to choose. A damage challenge has the logo of its quest, and no badge.</summary>
 public sealed class EventSelectButtonPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>A button that bears an event's logo.</summary>
+/// <summary>A button with an event's logo.</summary>
 public sealed class EventSelectButtonView : BaseView
 {
     readonly Image _logoImage = new() { TakesHits = false };

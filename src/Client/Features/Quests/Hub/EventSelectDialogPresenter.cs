@@ -3,7 +3,7 @@ using Tarvo.View.QuestList;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Lets the player choose among events, and leads into the one chosen.</summary>
+/// <summary>Lets the player choose an event, and leads into it.</summary>
 public sealed class EventSelectDialogPresenter : BaseDialogPresenter<EventSelectDialogView, EventSelectDialogData>
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Events below each other, each by its logo.</summary>
+/// <summary>The list of events, each with its logo.</summary>
 public sealed class EventSelectDialogView : DialogView
 {
     readonly VerticalGroup _buttons = Ui.Column().Gap(28).Padded(16, 16);

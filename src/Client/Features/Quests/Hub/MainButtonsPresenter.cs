@@ -4,7 +4,7 @@ using TransitionActionEnum = Tarvo.Model.QuestList.SceneModel.TransitionActionEn
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Leads from the quest hub to the story and to the materials, and brings the other ways up.</summary>
+/// <summary>Leads from the quest hub to the story and to the material quests, and initialises the other buttons.</summary>
 public sealed class MainButtonsPresenter : BasePresenter
 {
     static readonly ObjectTemplate _mainQuestSelectDialog = ObjectTemplate.Of<MainQuestSelectDialogPresenter>();

@@ -7,7 +7,7 @@ using VisibleType = Tarvo.Presenter.CampaignBalloonPresenter.VisibleType;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>All ways to quests: what is on these days above, what is always there below, the story largest of all.</summary>
+/// <summary>The buttons to all quests: current events above, permanent quests below, with the story as the largest.</summary>
 public sealed class MainButtonsView : BaseView
 {
     readonly CustomButton _mainQuestButton = Ui.Primary("");
@@ -56,7 +56,7 @@ public sealed class MainButtonsView : BaseView
     public Observable<Unit> MainQuestButtonObservable => _mainQuestButton.Clicked;
     public Observable<Unit> MaterialQuestButtonObservable => _materialQuestButton.Clicked;
 
-    /// <summary>A large button shows where it leads above its name.</summary>
+    /// <summary>Shows where a large button leads, above its name.</summary>
     static void Illustrate(CustomButton button, string name, float size, params ReadOnlySpan<SceneObject> picture) =>
         button.Put(
             Ui.Window(24, picture).With(new CanvasGroup { BlocksHits = false }).Placed(static p => p.Stretch(22, 120, 22, 22)),

@@ -5,7 +5,7 @@ using Tarvo.View.QuestList;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Lets the player choose a part of the story; the chapter list then shows it.</summary>
+/// <summary>Lets the player choose a part of the story, which the chapter list then shows.</summary>
 public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter<MainQuestSelectDialogView>
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Which part of the story: each with its picture above its button.</summary>
+/// <summary>The parts of the story, each with its picture above its button.</summary>
 public sealed class MainQuestSelectDialogView : DialogView
 {
     readonly CustomButton _mainQuestButton = Ui.Primary("第1部へ", Sign.Flag, 44);
@@ -26,10 +26,10 @@ public sealed class MainQuestSelectDialogView : DialogView
     public Observable<Unit> SecondaryMainQuestButtonObservable => _secondaryMainQuestButton.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>A single part stands in the middle.</summary>
+    /// <summary>If there is only one part, it is in the middle.</summary>
     public void Initialize(bool isAvailableSecondaryMain) => _secondary.Object.Active = isAvailableSecondaryMain;
 
-    /// <summary>Its chapters can be looked at, and say what opens them.</summary>
+    /// <summary>The player can still look at the chapters, which say how to unlock them.</summary>
     public void LockSecondaryMain(bool isLocked) => _secondaryLock.Object.Active = isLocked;
 
     static VerticalGroup Choice(CustomButton button, BadgePresenter.BadgeType badge, Land land, Figure host)

@@ -6,10 +6,10 @@ using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Something that is on these days: its picture, its name, and how long it lasts.</summary>
+/// <summary>A featured event or quest: its picture, its name, and the remaining time.</summary>
 public sealed class PickUpContentView : BaseView
 {
-    /// <summary>Those at the sides lean outwards, like stickers put on by hand.</summary>
+    /// <summary>The buttons at the sides lean outwards, like stickers put on by hand.</summary>
     static readonly ButtonPosition[] _buttonPositions =
     [
         new(PositionKind.Center, ButtonQuantity.One, 0, new(36, 96), new(14, 4), new(40, 44), 2),
@@ -42,7 +42,7 @@ public sealed class PickUpContentView : BaseView
         _badgeSpot.Place.Pin(1, 1).Sized(0, 0);
     }
 
-    /// <summary>Darkens the picture under the name.</summary>
+    /// <summary>Darkens the picture behind the name.</summary>
     static Sticker Foot()
     {
         var foot = new Sticker(
@@ -66,12 +66,12 @@ public sealed class PickUpContentView : BaseView
         _picture.Show(assetName).Forget();
     }
 
-    /// <summary>Without a text there is no tag.</summary>
+    /// <summary>An empty text hides the badge.</summary>
     public void SetTimeText(string remainTimeText) => _remainTime.Text = remainTimeText;
 
     public void ChangeButtonSE(AudioClip audioClip) => _button.SetNextSe(audioClip);
 
-    /// <summary>The fewer, the larger.</summary>
+    /// <summary>The fewer buttons there are, the larger they are.</summary>
     public void SetPosition(PositionKind kind, ButtonQuantity quantity)
     {
         var position = _buttonPositions.First(known => known.Kind == kind && known.Quantity == quantity);

@@ -7,7 +7,7 @@ using PICK_UP_KIND = Tarvo.Data.Enum.Shared.QuestEnum.PICK_UP_KIND;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Shows what the server features at the moment, and leads to the events whose results are still on show.</summary>
+/// <summary>Shows what the server features at the moment, and leads to ended events whose results are still available.</summary>
 public sealed class PickUpContentsPresenter(PickUpContentsView view) : BasePresenter
 {
     [Inject]

@@ -4,7 +4,7 @@ using static Tarvo.View.QuestList.ButtonPosition;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Up to three large pictures side by side, and below them the way to events that have just ended.</summary>
+/// <summary>Up to three large pictures side by side, and below them the button to events that have just ended.</summary>
 public sealed class PickUpContentsView : BaseView
 {
     const int Most = 3;

@@ -6,7 +6,7 @@ using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>What the hub's featured buttons have in common.</summary>
+/// <summary>The common parts of the hub's featured buttons.</summary>
 public abstract class PickUpPresenter : BasePresenter
 {
     [Inject]
@@ -23,7 +23,7 @@ public abstract class PickUpPresenter : BasePresenter
 
     protected PickUpContentView View { get; }
 
-    /// <param name="end">None, or the latest date, for what doesn't end.</param>
+    /// <param name="end">Null or <see cref="DateTime.MaxValue"/> if there is no end.</param>
     protected void Show(QuestPickUpMaster pickUp, string name, DateTime? end, Action onClick)
     {
         var now = ServerTime.Now;
@@ -35,7 +35,7 @@ public abstract class PickUpPresenter : BasePresenter
         View.PickUpButtonObservable.Subscribe(_ => onClick()).AddTo(this);
     }
 
-    /// <summary>Tells which quest has to be won first, if one has.</summary>
+    /// <summary>Returns false if a quest has to be won first, and tells the player which one.</summary>
     protected bool CheckReleased(string releaseQuestCode)
     {
         if (_questModel.IsReleasedBy(releaseQuestCode))

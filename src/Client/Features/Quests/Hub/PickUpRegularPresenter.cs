@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>A featured contest that belongs to no event. Only an all-out battle has a way in from here.</summary>
+/// <summary>A featured contest that belongs to no event. Only an all-out battle can be entered from here.</summary>
 public sealed class PickUpRegularPresenter() : PickUpPresenter(QuestListBalloonKindEnum.KIND.RegularEvent)
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Draws attention to a kind of quests for as long as the server wants it.</summary>
+/// <summary>Draws attention to a kind of quests, for as long as the server wants it.</summary>
 public sealed class QuestListBalloonPresenter : BasePresenter
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class QuestListBalloonPresenter : BasePresenter
 
     public void Initialize() => _view.Initialize(AssetName);
 
-    /// <summary>The second map among the featured has a balloon of its own.</summary>
+    /// <summary>The second featured map has a balloon of its own.</summary>
     public void ChangePickUpMapBalloonEnum()
     {
         if (_balloonEnum != QuestListBalloonKindEnum.KIND.PickUpMap)

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A speech balloon over a way to quests.</summary>
+/// <summary>A speech balloon over a button to quests.</summary>
 public sealed class QuestListBalloonView : BaseView
 {
     readonly Image _balloonImage = new() { TakesHits = false };
@@ -12,7 +12,7 @@ public sealed class QuestListBalloonView : BaseView
         _balloonImage.Enabled = false;
     }
 
-    /// <summary>Without a picture there is no balloon.</summary>
+    /// <summary>An empty name hides the balloon.</summary>
     public void Initialize(string assetName)
     {
         _balloonImage.Enabled = assetName.Length > 0;
@@ -20,7 +20,7 @@ public sealed class QuestListBalloonView : BaseView
             SetImage(_balloonImage, assetName).Forget();
     }
 
-    /// <summary>Without a picture the balloon stays as it is.</summary>
+    /// <summary>An empty name leaves the balloon as it is.</summary>
     public void ChangeImage(string assetName)
     {
         if (assetName.Length > 0)

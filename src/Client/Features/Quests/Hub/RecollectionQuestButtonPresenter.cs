@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Leads to the chapters of memories.</summary>
+/// <summary>Leads to the chapters of recollection quests.</summary>
 public sealed class RecollectionQuestButtonPresenter(CustomButton button) : ContentButtonPresenter(button)
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.QuestList;
 
-/// <summary>What the quest hub does as soon as it is there.</summary>
+/// <summary>What the quest hub does as soon as it has opened.</summary>
 public sealed class SceneModel : BaseModel
 {
     public enum TransitionActionEnum
@@ -18,6 +18,6 @@ public sealed class SceneModel : BaseModel
 
     public void SetNoneTransitionAction() => TransitionAction = TransitionActionEnum.None;
 
-    /// <summary>Asks for the player's progress; the hub shows what is known meanwhile.</summary>
+    /// <summary>Requests the player's progress. The hub shows the last known one meanwhile.</summary>
     public void Initialize() => _questModel.GetQuests().Forget();
 }

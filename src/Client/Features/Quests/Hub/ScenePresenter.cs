@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>The quest hub, from which all quests are reached.</summary>
+/// <summary>The quest hub, which leads to all quests.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]

@@ -4,8 +4,8 @@ using Tarvo.Model.Shared;
 namespace Tarvo.Model;
 
 /// <summary>
-/// All that the things on a quest map need to know. Maps of events and of the strongest bosses have one of their own, which also says
-/// what is different there.
+/// The models for everything on a quest map. Maps of events and of EX bosses have their own subclass, which also says what is different
+/// there.
 /// </summary>
 public class MainQuestMapModels
 {
@@ -65,16 +65,16 @@ public class MainQuestMapModels
     public virtual bool IsEvent => false;
     public virtual bool IsEXBoss => false;
 
-    /// <summary>An event that is told on a path of its own.</summary>
+    /// <summary>Whether it is an event with a story on a path of its own.</summary>
     public virtual bool IsAdventure => false;
 
-    /// <summary>An event whose quests lie on a map like those of a chapter.</summary>
+    /// <summary>Whether it is an event with its quests on a map, like those of a chapter.</summary>
     public virtual bool HasQuestMap => false;
 
-    /// <summary>The event can still be looked at, but not played.</summary>
+    /// <summary>Whether the event can still be viewed, but no longer played.</summary>
     public virtual bool IsOver => false;
 
-    /// <summary>The player's figure goes to the quest that is tapped.</summary>
+    /// <summary>Whether the player's figure goes to the tapped quest.</summary>
     public virtual bool FollowsSelection => true;
 
     /// <summary>The figure of the map's event; empty for none.</summary>

@@ -6,7 +6,7 @@ using KIND = Tarvo.Data.Master.QuestMapContentsMaster.KIND;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>A thing on a map beside its quests: it lists the quests of another group, leads to another map, or only names a place.</summary>
+/// <summary>A signpost on a map. It lists the quests of another group, leads to another map, or only names a place.</summary>
 public sealed class MapContentPresenter : BasePresenter
 {
     readonly MapContentView _view = new();
@@ -26,10 +26,10 @@ public sealed class MapContentPresenter : BasePresenter
     public string MapObjectName { get; }
     public KIND Kind { get; }
 
-    /// <summary>Open now, or about to open before the player's eyes.</summary>
+    /// <summary>Whether it is open, or about to open in an animation.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>The group whose quests it lists.</summary>
+    /// <summary>The group whose quests are listed.</summary>
     public QuestGroupMaster? QuestGroupMaster { get; private set; }
 
     QuestMapContentsMaster? First => _questMapContentsMasters.FirstOrDefault();
@@ -38,7 +38,7 @@ public sealed class MapContentPresenter : BasePresenter
 
     public void SetBadge(ObjectTemplate badgePrefab) => _badgePresenter = _view.SetBadge(badgePrefab);
 
-    /// <summary>One thing may collect several rows.</summary>
+    /// <summary>One signpost may have several rows.</summary>
     public void SetContentsMaster(QuestMapContentsMaster row) => _questMapContentsMasters.Add(row);
 
     public void SetSDObject(SceneObject? sdObject) => _sdObject = sdObject;
@@ -115,7 +115,7 @@ public sealed class MapContentPresenter : BasePresenter
     public void OnClickMemoryTransitionButton() =>
         TransitionQuestMap(_questMapContentsMasters.Find(static row => row.Kind == (int)KIND.TransitionQuestMap)?.KindCode ?? "");
 
-    /// <returns>The player is on the way.</returns>
+    /// <returns>Whether the other map is being opened.</returns>
     bool TransitionQuestMap(string actionCode)
     {
         if (actionCode.Length == 0)
@@ -138,7 +138,7 @@ public sealed class MapContentPresenter : BasePresenter
         }
         if (!CustomTimingAddPrevSceneRequiredData())
             return false;
-        // The screen's own reaction to the new chapter waits a frame and finds that this change is running.
+        // The screen reacts to the new chapter too, but waits a frame, and then finds that this transition is running.
         _mainQuestMapModels.MainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
         LoadScene(SceneCodes.MainQuest, assetPaths: [group.MapAssetName + AssetSuffix.Template], customAddHistory: true);
         return true;

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A signpost on a map, which as a rule leads elsewhere.</summary>
+/// <summary>A signpost on a map, which usually leads elsewhere.</summary>
 public sealed class MapContentView : BaseView
 {
     const float Width = 250;
@@ -51,7 +51,7 @@ public sealed class MapContentView : BaseView
         SetLockIcon(isLock);
     }
 
-    /// <summary>There is nothing behind it: only its lock answers a click.</summary>
+    /// <summary>For a sign that leads nowhere: only its lock takes clicks.</summary>
     public void SetLandmark() => _sign.TakesHits = false;
 
     public void SetLockIcon(bool isLock)
@@ -64,6 +64,6 @@ public sealed class MapContentView : BaseView
 
     public void SetSDObject(SceneObject sdObject) => MapIconView.MoveFigure(sdObject, _sdParent);
 
-    /// <summary>Out of its days nothing on the sign calls for the player.</summary>
+    /// <summary>Hides the badge outside the period of the signpost.</summary>
     public void TimeOutHideObject() => _badgeParent.Active = false;
 }

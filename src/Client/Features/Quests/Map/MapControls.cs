@@ -1,6 +1,6 @@
 namespace Tarvo.View.MainQuest;
 
-/// <summary>What a screen shows over its map.</summary>
+/// <summary>The controls that a screen shows over its map.</summary>
 [Flags]
 public enum MapControls
 {

@@ -4,7 +4,7 @@ using KIND = Tarvo.Data.Master.QuestMapEffectConditionMaster.CONDITION_KIND;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>Shows an effect of a map while its conditions hold. Of several the last one decides; an amount of items counts beside it.</summary>
+/// <summary>Shows an effect of a map by its last condition. A condition on an amount of items applies in addition.</summary>
 public sealed class MapEffectPresenter : BasePresenter
 {
     readonly MapEffectView _view;
@@ -13,7 +13,7 @@ public sealed class MapEffectPresenter : BasePresenter
     string _text = "";
     bool _isActive = true;
 
-    /// <param name="isFestive">It marks a day, not something that the player has done.</param>
+    /// <param name="isFestive">Whether it marks a date, not something that the player has done.</param>
     public MapEffectPresenter(string mapObjectName, bool isFestive = false)
     {
         (MapObjectName, _view) = (mapObjectName, new(isFestive));
@@ -60,7 +60,7 @@ public sealed class MapEffectPresenter : BasePresenter
         _view.SetContent(_text);
     }
 
-    /// <summary>An amount that can't be read is never reached.</summary>
+    /// <summary>An amount that can't be parsed is never reached.</summary>
     bool HasItems()
     {
         if (_itemConditionMaster is not { } condition)

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A star or a bunch of balloons that floats over a map; one that counts something shows the thing and its number.</summary>
+/// <summary>A star or a bunch of balloons that floats over a map. If it counts an item, it shows the item and the number.</summary>
 public sealed class MapEffectView : BaseView
 {
     readonly Label _itemValueText = Ui.Text(Type.OnPicture with { Size = 34 });

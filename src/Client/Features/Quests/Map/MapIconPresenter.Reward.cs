@@ -2,7 +2,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Presenter.MainQuest;
 
-// What a quest is played for, beside its icon. Chapters keep that for the quest's dialog.
+// The featured reward beside a quest's icon. Chapters show it only in the quest's dialog.
 partial class MapIconPresenter
 {
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();

@@ -6,7 +6,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>One quest on a map: what of it is open, why not, and the way into it.</summary>
+/// <summary>A quest on a map: whether it is unlocked, why not, and how the player gets in.</summary>
 public sealed partial class MapIconPresenter : BasePresenter
 {
     [Inject]
@@ -18,7 +18,7 @@ public sealed partial class MapIconPresenter : BasePresenter
     string _releaseConditionText = "";
     SceneObject? _sdObject;
 
-    /// <param name="type">0 for an ordinary quest; others show what can be won.</param>
+    /// <param name="type">0 for an ordinary quest. Others show their reward.</param>
     /// <param name="figurePlace">See <see cref="MapIconView"/>.</param>
     public MapIconPresenter(string mapObjectName, bool isBoss, int type = 0, int figurePlace = 0)
     {
@@ -27,7 +27,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>What a quest calls its place on the map.</summary>
+    /// <summary>The name by which quests refer to this place on the map.</summary>
     public string MapObjectName { get; }
     public SceneObject BadgeParent => _view.BadgeParent;
 
@@ -35,18 +35,18 @@ public sealed partial class MapIconPresenter : BasePresenter
     public QuestDTO? Quest { get; private set; }
     public QuestMaster QuestMaster { get; private set; } = null!;
 
-    /// <summary>In its days.</summary>
+    /// <summary>Whether the quest is within its period.</summary>
     public bool IsOpen { get; private set; }
     public bool IsCleared => Quest is { TotalClearCount: > 0 };
 
-    /// <summary>The player can go in now.</summary>
+    /// <summary>Whether the player can enter now.</summary>
     public bool IsUnlocked { get; private set; }
 
     bool IsClearLimit => QuestMaster.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? QuestMaster.TriesLeft(Quest) == 0 : IsCleared;
 
     public void SetModels(MainQuestMapModels models) => _mainQuestMapModels = models;
 
-    /// <param name="isRelease">The quest just won has opened this one: the lock goes before the player's eyes.</param>
+    /// <param name="isRelease">Whether the quest that was just won has unlocked this one, so that the player sees the lock break.</param>
     public void Initialize(QuestMaster questMaster, SceneObject? sdObject, bool isRelease)
     {
         var models = _mainQuestMapModels;
@@ -73,7 +73,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         SetRewardIcons();
     }
 
-    /// <summary>Also finds the words for it.</summary>
+    /// <summary>Returns whether the quest is locked, and sets the message that says why.</summary>
     bool CheckLock()
     {
         var models = _mainQuestMapModels;
@@ -87,7 +87,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         return Quest is null && HasReleaseConditions(models, QuestMaster);
     }
 
-    /// <summary>The quest waits for the player to open its place.</summary>
+    /// <summary>Whether the player has to unlock the quest's area first.</summary>
     public static bool HasReleaseConditions(MainQuestMapModels models, QuestMaster quest) =>
         models
             .QuestMasterModel.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)

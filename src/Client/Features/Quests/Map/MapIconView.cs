@@ -7,13 +7,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A stop on the road: its name, what was won there, and a lock as long as it is closed. The next one is larger and calls.</summary>
+/// <summary>A stop on the road: its name, its stars, and a lock while it is closed. The next to play is larger and has a label.</summary>
 public sealed class MapIconView : BaseView
 {
     const float Radius = 52;
     const float NextSize = 1.28f;
 
-    /// <summary>Where the player's figure may stand, from the middle of a stop: at its right, at its left, on it.</summary>
+    /// <summary>Where the player's figure may be, from the middle of a stop: to its right, to its left, or on it.</summary>
     public static readonly Vector2[] FigurePlaces = [new(118, -36), new(-118, -36), new(0, 50)];
 
     readonly Sticker _face;
@@ -31,13 +31,13 @@ public sealed class MapIconView : BaseView
     readonly Sticker _infoIcon = Mark("map info", Palette.Dusk, Sign.Info);
     readonly float _radius;
 
-    /// <param name="figurePlace">Which of the <see cref="FigurePlaces"/> hides least.</param>
+    /// <param name="figurePlace">The index of the <see cref="FigurePlaces"/> where the figure hides the least.</param>
     public MapIconView(bool isBoss, int figurePlace = 0)
     {
         _radius = isBoss ? Radius * 1.4f : Radius;
         _face = Circle(_radius);
         _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
-        // A boss stands in the middle of its stop, so the name goes below its feet.
+        // A boss is in the middle of its stop, so the name goes below its feet.
         if (isBoss)
             _questName.Place.At(0, -_radius * .5f).Sized(_radius * 1.4f, 42);
         else
@@ -47,7 +47,7 @@ public sealed class MapIconView : BaseView
         var cover = Circle(_radius);
         Paint(cover, Palette.Haze, Palette.Haze.Deep(.25f), isBoss ? 34 : 44, isBoss ? _radius * .62f : 0);
         _lock = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
-        // A press on a boss means its stop.
+        // A press on the boss counts for its stop.
         if (isBoss)
             foreach (var part in (Sticker[])[_face, cover])
                 part.Put(
@@ -57,7 +57,7 @@ public sealed class MapIconView : BaseView
         LockAnimator = LockBreak.Of(Object, "Lock");
 
         BadgeParent = new SceneObject("Badge");
-        // Clear of whoever stands on the stop: a boss, and the player's figure beside it.
+        // Keep the badge clear of a boss on the stop, and of the player's figure beside it.
         BadgeParent.Place.At(isBoss && figurePlace == 0 ? -_radius - 24 : _radius + 24, _radius * (isBoss ? 1.5f : .7f)).Sized(0, 0);
         _clear.Place.At(isBoss ? _radius : -_radius * .74f, isBoss ? -_radius * .5f : _radius * .74f);
         _missionIconRoot.Spacing = -4;
@@ -68,12 +68,12 @@ public sealed class MapIconView : BaseView
         _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
         _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
         _reward.Put(_rewardIconRoot, _infoIcon).Place.Sized(0, 0);
-        // On the rim: neither the stop's name nor the next stop is hidden. A boss fills all above it, up to the buttons.
+        // On the edge, the label hides neither the stop's name nor the next stop. A boss fills everything above it, up to the buttons.
         _nextArrowObj.Place.At(0, isBoss ? -_radius - 56 : _radius + 2).Sized(112, 30);
         _call = Ui.Touchable(_nextArrowObj, CustomButton.SE_TYPE.DECIDE);
         this.Put(_face, lockPart, _guestParent, _missionIconRoot, _reward, _unitParent, _clear, BadgeParent, _nextArrowObj)
             .Sized(_radius * 2, _radius * 2);
-        // What some figures hold reaches over the stop's name.
+        // Some figures hold things that would cover the stop's name.
         if (!isBoss && figure.X != 0)
             _unitParent.SiblingIndex = 0;
         _nextArrowObj.Bobbing();
@@ -84,7 +84,7 @@ public sealed class MapIconView : BaseView
     public Observable<Unit> QuestButtonObservable => _quest.Clicked.Merge(_call.Clicked);
     public Observable<Unit> LockButtonObservable => _lock.Clicked;
 
-    /// <summary>Says that something has been won.</summary>
+    /// <summary>Marks something that has been won.</summary>
     public static Sticker ClearMark() => Mark("map clear", Palette.MintDeep, Sign.Check);
 
     static Sticker Mark(string name, SKColor hue, string sign) =>
@@ -103,7 +103,7 @@ public sealed class MapIconView : BaseView
         });
 
     /// <param name="type">0 for an ordinary quest.</param>
-    /// <param name="isClearLimit">Nothing is left to do here for now.</param>
+    /// <param name="isClearLimit">Whether nothing is left to do here for now.</param>
     public void SetContent(int type, string questName, bool isLock, bool isClear, bool isEX, bool isSP, bool isClearLimit, bool isEXBoss)
     {
         _questName.Text = questName;
@@ -128,18 +128,18 @@ public sealed class MapIconView : BaseView
         _missionIconRoot.Object.Active = !isLock;
         var size = isNext ? NextSize : 1;
         Place.LocalScale = new Vector3(size);
-        // The figure is as large here as anywhere.
+        // The figure has the same size at every stop.
         _unitParent.Place.LocalScale = new Vector3(1 / size);
     }
 
-    /// <summary>The name can already be read around the lock that goes.</summary>
+    /// <summary>Shows the name, which is visible around the breaking lock.</summary>
     public void BeginLockBreak()
     {
         _questName.Object.Active = true;
         PlayLockBreakSE();
     }
 
-    /// <summary>The lock is off; a stop that calls jumps up to its size.</summary>
+    /// <summary>Removes the lock. A stop that is the next to play grows to its size.</summary>
     public void EndLockBreak(bool isNew)
     {
         SetLockIcon(false, isNew);
@@ -150,14 +150,14 @@ public sealed class MapIconView : BaseView
 
     public void CreateMissionIcon(bool isClear) => _missionIconRoot.Put(Ui.Stars(isClear ? 1 : 0, 1, 34));
 
-    /// <summary>The player's figure comes here.</summary>
+    /// <summary>Moves the player's figure here.</summary>
     public void SetSDObject(SceneObject? sdObject)
     {
         if (sdObject is not null)
             MoveFigure(sdObject, _unitParent);
     }
 
-    /// <summary>Puts the player's figure on a place of the map.</summary>
+    /// <summary>Moves the player's figure to a place on the map.</summary>
     public static void MoveFigure(SceneObject figure, SceneObject place)
     {
         figure.Active = true;
@@ -165,7 +165,7 @@ public sealed class MapIconView : BaseView
         figure.Place.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>The figure that waits here.</summary>
+    /// <summary>Shows the figure that waits here.</summary>
     public async Task ShowGuest(string assetName)
     {
         if (
@@ -181,7 +181,7 @@ public sealed class MapIconView : BaseView
         chip.Play("wait", loop: true);
     }
 
-    /// <summary>Room for one reward; it takes the place of the one before.</summary>
+    /// <summary>Creates the icon of a reward, which replaces the previous one.</summary>
     public SceneObject CreateItemIcon(ObjectTemplate template, bool isAttention)
     {
         _rewardIconRoot.DestroyAllChildren();
@@ -192,7 +192,7 @@ public sealed class MapIconView : BaseView
         return icon;
     }
 
-    /// <summary>How far the reward's seal has been broken through; a first reward is told by "got it" alone.</summary>
+    /// <summary>Shows the limit breaks of the reward's seal. A first reward only has a check mark once it has been received.</summary>
     public SealIconLimitBreakView? CreateLimitBreakView(bool isInitialReward, bool hasReceivedInitialReward)
     {
         if (isInitialReward)
@@ -207,7 +207,7 @@ public sealed class MapIconView : BaseView
         return marks;
     }
 
-    /// <summary>Under a cloud nothing answers to taps, and no boss, reward or mark looks out.</summary>
+    /// <summary>Under a cloud, the stop takes no taps, and its boss, its reward and its badge are hidden.</summary>
     public void UpdateLockButtonActive(bool isActive) =>
         _lock.Interactable = _guestParent.Active = _reward.Active = BadgeParent.Active = isActive;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>What stands on a map, for its presenter to bind to the rows by name.</summary>
+/// <summary>The objects on a map, which its presenter binds to the rows by name.</summary>
 public sealed record MapParts
 {
     public IReadOnlyList<MapIconPresenter> Icons { get; init; } = [];

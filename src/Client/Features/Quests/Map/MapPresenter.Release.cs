@@ -1,13 +1,13 @@
 namespace Tarvo.Presenter.MainQuest;
 
-// What happens after the map has appeared: locks break one after the other.
+// Unlocking after the map has appeared: locks break one after the other.
 partial class MapPresenter
 {
     public virtual Task PlayMapInMotion() => Wait.NextFrame(Gone);
 
     public virtual Task ReleaseAnimAfterQuests() => Wait.NextFrame(Gone);
 
-    /// <summary>Shows what the quest just won has opened.</summary>
+    /// <summary>Shows what the quest that was just won has unlocked.</summary>
     public virtual async Task PlayReleaseAnimation()
     {
         foreach (var name in ReleaseMapObjectNames.ToArray())
@@ -36,7 +36,7 @@ partial class MapPresenter
         }
     }
 
-    /// <summary>Places that open by themselves once the player has what they ask for.</summary>
+    /// <summary>Opens areas that unlock by themselves once the player has the required items.</summary>
     public async Task ReleaseQuestsOnMapEnter()
     {
         foreach (var area in MapAreaPresenters.Where(static area => area.IsCheckConditionOnEnterMap))
@@ -50,7 +50,7 @@ partial class MapPresenter
         }
     }
 
-    /// <summary>Only maps of events lead the eye.</summary>
+    /// <summary>Scrolls to a place, but only on maps of events.</summary>
     async Task ReleaseFocusScrollAnim(SceneObject place)
     {
         if (!_mainQuestMapModels.IsEvent || !_mainQuestMapModels.HasQuestMap)

@@ -5,7 +5,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>Binds the quests of a chapter to the places on its map. Maps of other kinds build on it.</summary>
+/// <summary>Binds the quests of a chapter to the places on its map. Other kinds of maps derive from it.</summary>
 public partial class MapPresenter : BasePresenter
 {
     MainQuestMapModels _mainQuestMapModels = null!;
@@ -38,11 +38,11 @@ public partial class MapPresenter : BasePresenter
     protected QuestModel QuestModel => _mainQuestMapModels.QuestModel;
     protected Model.MainQuest.SceneModel SceneModel => _mainQuestMapModels.MainQuestSceneModel;
 
-    /// <summary>Where the story goes on: the first quest that is open and wasn't won yet.</summary>
+    /// <summary>The quest where the story goes on: the first one that is unlocked and hasn't been won.</summary>
     public MapIconPresenter? NextIcon =>
         MapIconPresenters.FirstOrDefault(static icon => icon is { QuestMaster: not null, IsUnlocked: true, IsCleared: false });
 
-    /// <summary>What the quest just won has opened here. Once that quest is forgotten, nothing.</summary>
+    /// <summary>The places that the quest that was just won has unlocked here.</summary>
     IEnumerable<string> ReleaseMapObjectNames =>
         _releaseCandidates.Where(CheckReleaseConditions).Select(static quest => quest.MapObjectName);
 
@@ -55,8 +55,8 @@ public partial class MapPresenter : BasePresenter
 
     public void SetIconBadges(ObjectTemplate badgePrefab) => _badgePrefab = badgePrefab;
 
-    /// <param name="groupMaster">None on the screen of an event that has no quests on its map.</param>
-    /// <param name="sdObject">The player's figure; it stands where the player was last.</param>
+    /// <param name="groupMaster">Null on the screen of an event that has no quests on its map.</param>
+    /// <param name="sdObject">The player's figure, which appears where the player was last.</param>
     public virtual void Initialize(QuestGroupMaster? groupMaster, SceneObject? sdObject)
     {
         View.SetSDRawImage(sdObject);
@@ -90,7 +90,7 @@ public partial class MapPresenter : BasePresenter
         OpenQuestListDialog().Forget();
     }
 
-    /// <returns>The player was here last.</returns>
+    /// <returns>Whether the player was here last.</returns>
     bool SetIcon(QuestMaster quest, SceneObject? sdObject)
     {
         if (!IconsByName.TryGetValue(quest.MapObjectName, out var icon))
@@ -119,14 +119,14 @@ public partial class MapPresenter : BasePresenter
         return isLast;
     }
 
-    /// <summary>Puts the figure on the icon and looks there.</summary>
+    /// <summary>Moves the figure to the icon, and scrolls there.</summary>
     protected void StandOn(MapIconPresenter icon)
     {
         icon.SetSDObject();
         SceneModel.SetFocusIconAbscissa(icon.Object.Parent!.Place.AnchoredPosition.X);
     }
 
-    /// <summary>A chapter without rows for them leaves its buildings alone.</summary>
+    /// <summary>Binds the signposts to their rows. Does nothing for a chapter without such rows.</summary>
     public void SetMapContentsData(SceneObject? sdObject)
     {
         if (MapContentPresenters.Count == 0 || SceneModel.GetQuestMapContentsMasters is not { Count: > 0 } rows)
@@ -196,7 +196,7 @@ public partial class MapPresenter : BasePresenter
                 );
     }
 
-    // --- the chapters beside this one
+    // --- the previous and the next chapter
 
     protected virtual void SetButtons(QuestGroupMaster? groupMaster)
     {
@@ -248,7 +248,7 @@ public partial class MapPresenter : BasePresenter
         SceneModel.SetOpenQuestGroupCode("");
     }
 
-    /// <summary>A place that the player has to open counts as open once the server has made a record for it.</summary>
+    /// <summary>A quest that the player has to unlock counts as open once the server has created a record for it.</summary>
     protected bool CheckReleaseConditions(QuestMaster questMaster) =>
         _mainQuestMapModels.IsAdventure
         || QuestModel.GetQuestByCode(questMaster.Code) is not null

@@ -3,7 +3,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>A piece of road that stays closed until a quest is won. Chapters leave their roads open.</summary>
+/// <summary>A section of road that stays closed until a quest is won. Chapters leave their roads open.</summary>
 public sealed class MapRoadPresenter : BasePresenter
 {
     readonly MapRoadView _view = new();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A bar across a piece of road.</summary>
+/// <summary>A lock on a section of road.</summary>
 public sealed class MapRoadView : BaseView
 {
     readonly SceneObject _lockObject = new("Lock");

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>The land with all that stands on it, wider than the screen if need be, and the ways to the chapters beside it.</summary>
+/// <summary>The map with everything on it, wider than the screen if need be, and the buttons to the neighbouring chapters.</summary>
 public class MapView : BaseView
 {
     const float SlideTime = .5f;
@@ -15,7 +15,7 @@ public class MapView : BaseView
     readonly SceneObject _content = new("Content");
     readonly SceneObject _things = new("Things");
 
-    /// <summary>It doesn't give at its ends, since nothing lies behind the land.</summary>
+    /// <summary>Not elastic, since there is nothing beyond the land.</summary>
     readonly CustomScrollRect _scroll = new()
     {
         Horizontal = true,
@@ -54,7 +54,7 @@ public class MapView : BaseView
     public Observable<Unit> PreviousButtonObservable => _previousButton.Clicked;
     public Observable<Unit> NextButtonObservable => _nextButton.Clicked;
 
-    /// <summary>Puts something on the map; the place is that of its middle. A holder tells where it is.</summary>
+    /// <summary>Adds an object to the map, with its middle at the given point. Its parent has that position.</summary>
     public void Add(SceneObject part, SKPoint at)
     {
         var holder = new SceneObject("Place").Put(part);
@@ -63,10 +63,10 @@ public class MapView : BaseView
         _things.Put(holder);
     }
 
-    /// <summary>For a map that hangs in front of a background.</summary>
+    /// <summary>For a map in front of a separate background.</summary>
     protected void HideLand() => _ground.Object.Active = false;
 
-    /// <summary>The land always fills the window, whatever its shape.</summary>
+    /// <summary>Makes the land fill the window, whatever its shape.</summary>
     void Fit()
     {
         var view = _scroll.Viewport!.Place.Size;
@@ -83,7 +83,7 @@ public class MapView : BaseView
                     r,
                     _land.Land,
                     _land.Seed,
-                    // However wide the window is, the road comes in at its edge.
+                    // The road begins at the window's edge, however wide the window is.
                     [.. _land.Road.Select((p, index) => new SKPoint(index == 0 ? p.X : p.X + x, p.Y + y))],
                     _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y))),
                     _land.Clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(x, y), clearing.Size))
@@ -99,15 +99,15 @@ public class MapView : BaseView
     public void SetButtons(bool isActivePrevious, bool isActiveNext) =>
         (_previousButton.Object.Active, _nextButton.Object.Active) = (isActivePrevious, isActiveNext);
 
-    /// <summary>A grey button still takes taps, so that it can say why it leads nowhere.</summary>
+    /// <summary>A greyed-out button still takes taps, so that it can show why it is locked.</summary>
     public void SetNextGrayOutImage(bool isEnable) => _nextButton.Disable = isEnable;
 
     public void SetSDRawImage(SceneObject? sdObject) => _figure = sdObject?.Get<CanvasGroup>();
 
-    /// <summary>The player's figure keeps its place and goes on loading while it isn't seen.</summary>
+    /// <summary>Only makes the player's figure transparent, so that it keeps its place and goes on loading.</summary>
     public void SetEnableSDRawImage(bool enable) => _figure?.Alpha = enable ? 1 : 0;
 
-    /// <summary>Brings a point of the map to the middle of the screen, as far as the land reaches.</summary>
+    /// <summary>Scrolls a point of the map to the middle of the screen, as far as the land allows.</summary>
     public void Focus(float abscissa)
     {
         _focus = abscissa;

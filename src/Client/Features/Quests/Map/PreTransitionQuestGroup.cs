@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Some chapters greet the player at the first visit to their map.</summary>
+/// <summary>Greets the player on the first visit to the maps of some chapters.</summary>
 public sealed class PreTransitionQuestGroup : PreTransitionTemplates
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>Lists the quests of one group over a map. The opener fills all three values.</summary>
+/// <summary>Lists the quests of a group over a map. The caller sets all three values.</summary>
 public sealed class QuestGroupDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<QuestGroupDialogPresenter>();

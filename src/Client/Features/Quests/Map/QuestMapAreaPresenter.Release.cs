@@ -4,7 +4,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-// The question, the server's word, and the way the cloud goes.
+// Unlocking an area: the confirmation, the server's answer, and the animation of the cloud.
 partial class QuestMapAreaPresenter
 {
     void OnClickLockButton()
@@ -20,14 +20,14 @@ partial class QuestMapAreaPresenter
         }
     }
 
-    /// <summary>Another place tells what it wants.</summary>
+    /// <summary>Called when an area shows its conditions. The other areas close their bubbles.</summary>
     public void OnClickOtherLockIcon(int instanceId)
     {
         if (IsCheckConditionOnEnterMap && instanceId != Object.Id)
             _view.Bubble.OnCloseAnim().Forget();
     }
 
-    /// <returns>There is no more to say.</returns>
+    /// <returns>Whether there is nothing more to show.</returns>
     bool ConditionMessageWithReturnFrag()
     {
         if (IsEventOver)
@@ -63,7 +63,7 @@ partial class QuestMapAreaPresenter
             .Forget();
     }
 
-    /// <summary>What is needed, what is there, and whether it is used up.</summary>
+    /// <summary>Names the required item, the amounts that the player has and needs, and whether they are used up.</summary>
     string GetReleaseConditionText(QuestReleaseConditionMaster condition)
     {
         if (!IsKnown(condition))
@@ -102,7 +102,7 @@ partial class QuestMapAreaPresenter
         _mapModels.MainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
     }
 
-    /// <returns>The server has opened it.</returns>
+    /// <returns>Whether the server has unlocked it.</returns>
     public async Task<bool> CheckReleaseQuestOnEnterMap() => IsReleasable() && await _mapModels.QuestModel.ReleaseQuest(Target.Code, false);
 
     public async Task ReleaseQuestOnEnterMap()
@@ -114,7 +114,7 @@ partial class QuestMapAreaPresenter
         await PlayReleaseAnimation();
     }
 
-    /// <summary>The figure of the chapter or of the event rejoices.</summary>
+    /// <summary>Lets the figure of the chapter or the event celebrate.</summary>
     async Task PlayReleaseSDMotionAsync()
     {
         var group = _mapModels.MainQuestSceneModel.QuestGroupMaster;

@@ -5,8 +5,8 @@ using Tarvo.View.MainQuest;
 namespace Tarvo.Presenter.MainQuest;
 
 /// <summary>
-/// A place on a map that the player opens: the quest before it has to be won, and things are needed. Some open after a question, others
-/// by themselves as soon as all is there.
+/// An area on a map that the player has to unlock. It needs a victory in the quest before it, and some items. Some areas open after a
+/// confirmation, others by themselves as soon as the player has everything.
 /// </summary>
 public sealed partial class QuestMapAreaPresenter : BasePresenter
 {
@@ -45,24 +45,24 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
         ]);
     }
 
-    /// <summary>What lies in the area.</summary>
+    /// <summary>The quests in the area.</summary>
     public IReadOnlyList<MapIconPresenter> MapIconPresenters { get; }
 
-    /// <summary>Opens by itself when the player comes to the map.</summary>
+    /// <summary>Whether it opens by itself when the player enters the map.</summary>
     public bool IsCheckConditionOnEnterMap { get; init; }
 
-    /// <summary>Stays shut on entry, whatever the player has.</summary>
+    /// <summary>Whether it stays locked on entry, whatever the player has.</summary>
     public bool ForceLockedMapAreaForOnEnterMap { get; init; }
 
-    /// <summary>Null for the first icon whose quest asks for something.</summary>
+    /// <summary>Null for the first icon whose quest has conditions.</summary>
     public MapIconPresenter? ReleaseTargetMapIconPresenter { get; init; }
 
     public bool IsPlaySDMotionOnReleased { get; init; } = true;
 
-    /// <summary>The group whose quest the area opens.</summary>
+    /// <summary>The icon of the quest that the area unlocks.</summary>
     public MapIconPresenter? FirstMapIconPresenter { get; private set; }
 
-    /// <summary>The area whose conditions are being told.</summary>
+    /// <summary>Sends the object id of the area that shows its conditions.</summary>
     public Observable<int> ShowAmountBubbleObservable => _showAmountBubble;
 
     QuestMaster Target => FirstMapIconPresenter!.QuestMaster;
@@ -139,7 +139,7 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
 
     ItemMaster? ItemOf(QuestReleaseConditionMaster condition) => _mapModels.ItemMasterModel.GetMasterByCode(condition.KindCode);
 
-    /// <summary>Taps on a quest that lies under the cloud reach the cloud.</summary>
+    /// <summary>Taps on a quest under the cloud reach the cloud.</summary>
     void SetIconLocks(bool isActive)
     {
         foreach (var icon in MapIconPresenters)
@@ -151,7 +151,7 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
 
     bool Passes(QuestReleaseConditionMaster condition) => IsKnown(condition) && GetItemData(condition).Held >= condition.KindValue;
 
-    /// <summary>All that is asked for is there; the server still has to agree.</summary>
+    /// <summary>Whether the player meets all conditions. The server still has to agree.</summary>
     public bool IsReleasable() =>
         !ForceLockedMapAreaForOnEnterMap
         && _isClearPrevQuest

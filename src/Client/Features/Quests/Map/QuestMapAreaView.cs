@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>A cloud over a place that has to be opened, with the things it takes.</summary>
+/// <summary>A cloud over an area that has to be unlocked, with the items that it needs.</summary>
 public sealed class QuestMapAreaView : BaseView
 {
     public const string LOCK_ANIMATION_NAME = "QuestMapAreaLock";

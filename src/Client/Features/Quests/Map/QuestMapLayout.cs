@@ -8,8 +8,8 @@ using Tarvo.View.MainQuest;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Lays out the map of a chapter from its quests: a road through the land, a stop for each of them, a cloud over places that the player
-/// has to open. Long chapters get a longer road. A map of another kind makes its own view from <see cref="Ground"/> and its own presenter
+/// Lays out a chapter's map from its quests: a road through the land, a stop for each quest, and a cloud over areas that the player has to
+/// unlock. Long chapters get a longer road. Other kinds of maps create their own view from <see cref="Ground"/> and their own presenter
 /// from <see cref="PutOn"/>.
 /// </summary>
 public sealed class QuestMapLayout
@@ -17,7 +17,7 @@ public sealed class QuestMapLayout
     const float PageWidth = 1720;
     const int StepsPerBend = 16;
 
-    /// <summary>The player's figure, with what it holds.</summary>
+    /// <summary>The size of the player's figure, with what it holds.</summary>
     const float FigureWidth = 130;
     const float FigureHeight = 165;
 
@@ -37,12 +37,12 @@ public sealed class QuestMapLayout
         new(1640, 478),
     ];
 
-    /// <summary>Hollows of a chapter's road, for what stands beside it.</summary>
+    /// <summary>Free places between the bends of a chapter's road, for objects beside it.</summary>
     static readonly SKPoint[] _extraPlaces = [new(1030, 400), new(1240, 290)];
     static readonly SKPoint[] _signPlaces = [new(655, 800), new(1640, 740), new(180, 600)];
     static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
-    /// <summary>The header, the buttons below its right end, and the star box and the way on at the foot.</summary>
+    /// <summary>The areas behind the header, the buttons below its right end, the star box and the continue button.</summary>
     static readonly SKRect[] _clearings =
     [
         new(0, 0, 1920, 110),
@@ -55,11 +55,11 @@ public sealed class QuestMapLayout
     readonly string _groupCode;
     readonly QuestMaster[] _quests;
 
-    /// <summary>Quests that lie off the road.</summary>
+    /// <summary>Quests beside the road.</summary>
     readonly QuestMaster[] _extras;
     readonly SKPoint[] _road;
 
-    /// <param name="bends">A road of another course than a chapter's.</param>
+    /// <param name="bends">The bends of a different road; null for that of a chapter.</param>
     public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
     {
         bends ??= Bends;
@@ -84,7 +84,7 @@ public sealed class QuestMapLayout
 
     public MapGround Ground { get; }
 
-    /// <summary>The map of a chapter of the story.</summary>
+    /// <summary>Creates the map of a story chapter.</summary>
     public static SceneObject Make(string groupCode, Land land)
     {
         var layout = new QuestMapLayout(groupCode, land);
@@ -116,7 +116,7 @@ public sealed class QuestMapLayout
         SKRect[] things =
         [
             .. signs.Select(static sign => SKRect.Create(sign.X - 130, sign.Y - 70, 260, 130)),
-            // With the number below it.
+            // Including the number below it.
             .. stars.Select(static star => SKRect.Create(star.X - 64, star.Y - 64, 128, 160)),
             .. quests
                 .Zip(places)
@@ -144,7 +144,7 @@ public sealed class QuestMapLayout
         foreach (var (content, at) in contents.Zip(signs))
             view.Add(content.Object, at);
 
-        // What is nearer covers what is further away.
+        // Add distant objects first, so that nearer ones cover them.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
@@ -158,20 +158,20 @@ public sealed class QuestMapLayout
         };
     }
 
-    /// <summary>Where the player's figure hides the least of other stops, of things beside them and of what lies over the map.</summary>
+    /// <summary>Returns the place where the player's figure hides the least of other stops, their objects and the controls.</summary>
     int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops, SKRect[] things)
     {
-        // The map is moved until the stop is in the middle of the screen, if it can be.
+        // The map scrolls until the stop is in the middle of the screen, if possible.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
         SKRect[] others =
         [
             .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
             .. things,
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
-            // Before the road begins lies the edge of the screen, or what tells of an event.
+            // To the left of the road is the edge of the screen, or the description of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
         ];
-        // A boss stands on its stop, and looks to the left.
+        // A boss is on its stop and faces left.
         int[] free = isBoss ? [1, 0] : [0, 1, 2];
         return free.MinBy(Hidden);
 
@@ -183,14 +183,14 @@ public sealed class QuestMapLayout
         }
     }
 
-    /// <summary>On a chapter's road, only the quest's dialog tells of it.</summary>
+    /// <summary>Whether the map shows the quest's reward. On a chapter's road, only the quest's dialog does.</summary>
     bool ShowsReward(QuestMaster quest) =>
         quest.IsEX
         || _masters.GetQuestCategoryMasterByGroupCode(_groupCode)?.Category is QuestEnum.CATEGORY.CampaignMap or QuestEnum.CATEGORY.Event;
 
     SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces.Take(_extras.Length)];
 
-    /// <summary>Equal steps along the road, from its first bend to its last.</summary>
+    /// <summary>Returns points at equal distances along the road, from its first bend to its last.</summary>
     static SKPoint[] PlacesOn(SKPoint[] road, int count)
     {
         using var way = new SKPathBuilder();
@@ -205,7 +205,7 @@ public sealed class QuestMapLayout
             : [.. Enumerable.Range(0, count).Select(i => walk.GetPosition(walk.Length * i / (count - 1)))];
     }
 
-    /// <summary>The road goes through its bends without a corner, as the land is painted.</summary>
+    /// <summary>Interpolates the road smoothly through its bends, as the land is painted.</summary>
     static SKPoint Between(SKPoint[] road, int i, float t)
     {
         Vector2 At(int index) => new(road[Math.Clamp(index, 0, road.Length - 1)].X, road[Math.Clamp(index, 0, road.Length - 1)].Y);
@@ -216,14 +216,14 @@ public sealed class QuestMapLayout
         return new(at.X, at.Y);
     }
 
-    /// <summary>Where nothing is used up there is nothing to ask: the place opens by itself.</summary>
+    /// <summary>If nothing is used up, the area needs no confirmation and opens by itself.</summary>
     QuestMapAreaPresenter AreaOver(MapIconPresenter icon, QuestMaster quest) =>
         new([icon])
         {
             IsCheckConditionOnEnterMap = _masters
                 .GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
                 .All(static condition => condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
-            // Only memories and events have a figure of their own to open it.
+            // Only some chapters and events have a figure of their own for this.
             IsPlaySDMotionOnReleased =
                 _masters.GetQuestGroupMaster(_groupCode)?.HaveCampaignSD == true
                 || _masters.GetQuestCategoryMasterByGroupCode(_groupCode)?.Category == QuestEnum.CATEGORY.Event,
@@ -236,6 +236,6 @@ public sealed class QuestMapLayout
                     or QuestMapEffectConditionMaster.CONDITION_KIND.DISAPPEAR_TIME
         );
 
-    /// <summary>More things than places stand in a second rank.</summary>
+    /// <summary>If there are more objects than places, the rest form a second row.</summary>
     static SKPoint Beside(SKPoint[] places, int index) => places[index % places.Length] + new SKPoint(0, index / places.Length * -110);
 }

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>Tells for a moment what a place asks for before it opens by itself.</summary>
+/// <summary>Briefly shows the conditions of an area that opens by itself.</summary>
 public sealed class ReleaseConditionsSpeechBubbleView : BaseView
 {
     const float MoveTime = .5f;
@@ -26,7 +26,7 @@ public sealed class ReleaseConditionsSpeechBubbleView : BaseView
         Object.Active = false;
     }
 
-    /// <summary>On its way out.</summary>
+    /// <summary>Whether the bubble is closing.</summary>
     public bool IsCloseAnim { get; private set; }
 
     public void Initialize(IEnumerable<(ItemMaster Item, int Amount)> conditions, string questName)

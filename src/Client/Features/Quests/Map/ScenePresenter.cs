@@ -25,7 +25,7 @@ public class ScenePresenter : BasePresenter
     public ScenePresenter()
         : this(new UIPresenter(new UIView())) { }
 
-    /// <summary>For screens that bring a map of their own kind.</summary>
+    /// <summary>For screens with another kind of map.</summary>
     protected ScenePresenter(UIPresenter uiPresenter)
     {
         UIPresenter = uiPresenter;
@@ -36,7 +36,7 @@ public class ScenePresenter : BasePresenter
 
     protected override void OnCreated() => ModelInitialize();
 
-    /// <summary>Only the first victory over a quest opens anything.</summary>
+    /// <summary>Only the first victory in a quest unlocks anything.</summary>
     protected virtual void ModelInitialize()
     {
         if (_sceneModel is { IsEventMap: false, QuestGroupMaster: null })

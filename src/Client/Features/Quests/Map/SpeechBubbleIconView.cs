@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>What it takes to open a place, and how much of it the player has.</summary>
+/// <summary>An item that is needed to unlock an area, and how much of it the player has.</summary>
 public sealed class SpeechBubbleIconView : BaseView
 {
     readonly Image _iconImage = new() { TakesHits = false };

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Opens the tips of one kind, or of the event whose code it is given.</summary>
+/// <summary>Opens the tips of one kind, or those for the code of an event.</summary>
 public sealed class TipsButtonPresenter : BasePresenter
 {
     readonly TipsButtonView _view = new();

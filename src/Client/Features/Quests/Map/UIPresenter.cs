@@ -7,7 +7,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>Brings a quest map up: first the land, then what the last battle has opened. Maps of other kinds build on it.</summary>
+/// <summary>Opens a quest map: first the land, then what the last battle has unlocked. Other kinds of maps derive from it.</summary>
 public class UIPresenter : BasePresenter
 {
     protected static readonly ObjectTemplate BadgePrefab = ObjectTemplate.Of<BadgePresenter>();
@@ -61,7 +61,7 @@ public class UIPresenter : BasePresenter
         }
         finally
         {
-            // However far it came, the player can see and leave.
+            // Whatever has failed, the player must be able to see the screen and leave it.
             if (!IsGone)
                 _view.HideMask();
         }
@@ -83,7 +83,7 @@ public class UIPresenter : BasePresenter
         await CreateQuestMap();
         ShowWayOn();
         await Wait.Until(() => !_sceneManager.IsLoading, Gone);
-        // The title of a new chapter tears off the map itself, and rewards lie over it, not over a black screen.
+        // The title of a new chapter is torn off the map, and rewards appear over the map. Neither should be over a black screen.
         if (!_sceneManager.EndPreTransitionAnimation || SceneModel.RewardItemDialogData is not null)
             _view.HideMask();
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
@@ -129,7 +129,7 @@ public class UIPresenter : BasePresenter
             _view.TipsButton?.SetTipsKindCode(group.Code);
     }
 
-    /// <summary>Without a map the player is told so and led back.</summary>
+    /// <summary>Called if there is no map. Tells the player, and goes back.</summary>
     protected virtual async Task Leave()
     {
         await ShowSimpleMessage("確認", "マップを開けませんでした。");
@@ -160,7 +160,7 @@ public class UIPresenter : BasePresenter
         _view.CampaignButton?.SetDisableButton(true);
     }
 
-    // --- what has been opened
+    // --- unlocking
 
     void PlayReleaseAnimations() => PlayReleaseAnimationsAsync().Forget();
 
@@ -190,7 +190,7 @@ public class UIPresenter : BasePresenter
         }
     }
 
-    /// <summary>Another chapter: the screen comes anew, unless another change of screens runs.</summary>
+    /// <summary>Loads the screen again for another chapter, unless another transition is running.</summary>
     async Task OnQuestGroupMaster(QuestGroupMaster? questGroupMaster)
     {
         await Wait.NextFrame(Gone);
@@ -198,7 +198,7 @@ public class UIPresenter : BasePresenter
             LoadScene(SceneCodes.MainQuest, addHistory: false, assetPaths: [questGroupMaster.MapAssetName + AssetSuffix.Template]);
     }
 
-    /// <summary>The chapter's own tips first; those about hard quests once there is one to play.</summary>
+    /// <summary>Shows the chapter's own tips first, and those about hard quests once there is one to play.</summary>
     void ShowFirstTips()
     {
         if (Group is { } group && HasTips(group) && !_firstTipsPresenter.IsTipsOpened(group.Code))

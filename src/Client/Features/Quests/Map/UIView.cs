@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>What lies over a quest map: the star box on the left, the way on at the right.</summary>
+/// <summary>The controls over a quest map: the star box on the left, the continue button on the right.</summary>
 public class UIView : BaseView
 {
     const string MapIn = "MapIn";
@@ -48,14 +48,14 @@ public class UIView : BaseView
     public CampaignButtonPresenter? CampaignButton { get; }
     public TipsButtonPresenter? TipsButton { get; }
 
-    /// <summary>For what a screen of another kind puts over its map.</summary>
+    /// <summary>For the controls that other kinds of maps add.</summary>
     protected SceneObject Overlay { get; } = Ui.Layer("Overlay");
     public Observable<Unit> GoOnObservable => _goOnButton.Clicked;
 
-    /// <summary>Behind all else on the screen.</summary>
+    /// <summary>Moves it behind everything else on the screen.</summary>
     public void Initialize() => Object.SetFirst();
 
-    /// <summary>The map comes from the chapter's own template.</summary>
+    /// <summary>Creates the map from the chapter's own template.</summary>
     public async Task<SceneObject?> CreateQuestMap(string assetPath)
     {
         _mapParent.DestroyAllChildren();

@@ -4,7 +4,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
 
-/// <summary>Keeps the figure on the map in step with the player's favourite, unless the chapter has one of its own.</summary>
+/// <summary>Shows the player's favourite as the figure on the map, unless the chapter has one of its own.</summary>
 public sealed class UnitPreviewPresenter : BasePresenter
 {
     [Inject]
@@ -51,7 +51,7 @@ public sealed class UnitPreviewPresenter : BasePresenter
             FollowFavourite();
     }
 
-    /// <summary>A newer wish takes the place of one that still waits for the figure.</summary>
+    /// <summary>A new motion replaces one that is still waiting for the figure.</summary>
     async Task OnUnitMotionData(UnitPreviewModel.UnitMotionData? data)
     {
         if (data is null)

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.MainQuest;
 
-/// <summary>The small figure of the player on a map.</summary>
+/// <summary>The player's small figure on a map.</summary>
 public sealed class UnitPreviewView : BaseView
 {
     const float DefaultCameraSize = 1.5f;
@@ -29,7 +29,7 @@ public sealed class UnitPreviewView : BaseView
 
     public Task<bool> IsExistAsset(string assetName, CancellationToken cancellation) => CheckAsset<ObjectTemplate>(assetName, cancellation);
 
-    /// <summary>Another figure takes the place of the one before; of several that are loading, the last one stays.</summary>
+    /// <summary>Replaces the figure. If several are loading, the last one stays.</summary>
     public async Task CreateSD(string assetName)
     {
         _unitParent.DestroyAllChildren();

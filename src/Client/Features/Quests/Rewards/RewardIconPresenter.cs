@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Something that was given: a unit, a seal or an item, with its amount.</summary>
+/// <summary>The icon of a received unit, seal or item, with its amount.</summary>
 public sealed class RewardIconPresenter : BasePresenter
 {
     public const float Size = 120;
@@ -31,7 +31,7 @@ public sealed class RewardIconPresenter : BasePresenter
             _itemIcon.Copy<ItemIconPresenter>(Object).Initialize(new ItemDTO(item) { Quantity = reward.Quantity }, reward.Quantity, true);
     }
 
-    /// <summary>Icons of all kinds stand in one row.</summary>
+    /// <summary>Scales icons of all kinds to the same size.</summary>
     static T Fit<T>(T icon, float size)
         where T : Component
     {

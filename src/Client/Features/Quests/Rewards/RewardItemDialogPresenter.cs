@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Counts up what a quest gives: experience and the two currencies by themselves, the rest as icons.</summary>
+/// <summary>Adds up a quest's rewards. Experience and the two currencies have their own counters, the rest has icons.</summary>
 public sealed class RewardItemDialogPresenter : BaseDialogPresenter<RewardItemDialogView, RewardItemDialogData>
 {
     [Inject]
@@ -25,7 +25,7 @@ public sealed class RewardItemDialogPresenter : BaseDialogPresenter<RewardItemDi
         var (exp, money, prism) = (0, 0, 0);
         foreach (var item in _itemMasterModel.ItemMasters)
         {
-            // The two coins have their counters even when the quest brings none of them.
+            // The two currencies have their counters even if the quest grants none of them.
             var isCoin = item.Kind is ItemMaster.ITEM_KIND.UnitReinforceCurrency or ItemMaster.ITEM_KIND.SealReinforceCurrency;
             if (!amounts.TryGetValue(item.Code, out var amount) && !isCoin)
                 continue;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What winning a quest has brought.</summary>
+/// <summary>The rewards for winning a quest.</summary>
 public sealed class RewardItemDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>How the album's bonuses are written.</summary>
+/// <summary>Formats the album's bonuses.</summary>
 public static class CollectionTexts
 {
-    /// <summary>From hundredths of a per cent.</summary>
+    /// <summary>Formats hundredths of a percent.</summary>
     public static string Percent(int value) => string.Create(CultureInfo.InvariantCulture, $"+{value * .01:0.##}%");
 
     public static string Support(SealStatus.SupportBonus kind, int value) =>
@@ -13,7 +13,7 @@ public static class CollectionTexts
             ? string.Create(CultureInfo.InvariantCulture, $"+{value / 10m:0.0}%")
             : $"+{value}";
 
-    /// <summary>What a seal gives of a kind as it is now.</summary>
+    /// <summary>Returns the support of a kind that a seal gives at its current limit break.</summary>
     public static int SupportOf(this SealDTO seal, SealStatus.SupportBonus kind) =>
         seal.NowLimitBreakMaster is not { } row
             ? 0

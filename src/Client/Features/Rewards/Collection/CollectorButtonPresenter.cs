@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The player's collector rank as a button that opens what the album brings.</summary>
+/// <summary>A button with the player's collector rank, which opens the album's bonuses.</summary>
 public sealed class CollectorButtonPresenter : BasePresenter
 {
     readonly CollectorRankIconPresenter _icon = new();

@@ -3,7 +3,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
-/// <summary>What each rank of collectors brings.</summary>
+/// <summary>Lists the rewards of all collector ranks.</summary>
 public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialogView, CollectionBonusDialogData>
 {
     static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<CollectorRankListItemPresenter>();
@@ -33,7 +33,7 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialo
             )),
         ];
         _view.SetRows(_baseItem, CollectorRankListItemView.Height, rows, row => row.Get<CollectorRankListItemPresenter>()!.SetRank(rank));
-        // The rank that comes next stands in the middle.
+        // Put the next rank in the middle.
         _view.MoveAt(Math.Max(0, rows.Count(row => row.Rank <= rank) - 2));
     }
 }

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A collector's rank: how many seals are in the album, on the book that belongs to it.</summary>
+/// <summary>A collector rank: the number of seals in the album, on the book for that rank.</summary>
 public sealed class CollectorRankIconPresenter : BasePresenter
 {
     [Inject]

@@ -8,7 +8,7 @@ public sealed class CollectorRankListItemView : BaseScrollItemView
 
     public sealed record RewardData(string AssetName, int Amount);
 
-    /// <summary>A rank of collectors, and what reaching it brings.</summary>
+    /// <summary>A collector rank and its rewards.</summary>
     public sealed record CollectorRankItemData(int Rank, string AssetName, IReadOnlyList<RewardData> Rewards);
 
     readonly Label _goalText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);

@@ -5,11 +5,11 @@ namespace Tarvo.Presenter.Shared;
 
 static class CollectorRanks
 {
-    /// <summary>How many of the player's seals count for the album.</summary>
+    /// <summary>Returns how many of the player's seals count for the album.</summary>
     public static int CollectorRank(this SealModel seals) =>
         seals.Seals.Count(static seal => seal.SealMaster is { IsExcludeCollection: false });
 
-    /// <summary>What reaching the level brings; nothing for none.</summary>
+    /// <summary>Returns the rewards of a level; empty for null.</summary>
     public static IReadOnlyList<RewardData> RewardsOf(this CollectionBookDTO book, CollectionLevelMaster? level, ItemModel items) =>
         [
             .. from reward in book.LevelRewardItemMasters

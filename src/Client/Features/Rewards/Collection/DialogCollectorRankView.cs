@@ -2,13 +2,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>The collector's badge, what the rank allows, and what the next one brings.</summary>
+/// <summary>The badge of the collector rank, its benefits, and the rewards of the next one.</summary>
 public sealed class DialogCollectorRankView : BaseView
 {
     const string Before = "Before";
     const string After = "After";
 
-    /// <summary>The old book turns away, and the new one comes round, larger than life for a moment.</summary>
+    /// <summary>The old book turns away, and the new one turns into view, enlarged for a moment.</summary>
     static readonly Clip _rankUp = new Clip("RankUp", 1.4f)
         .Active(Before, (0, true), (.5f, false))
         .Active(After, (0, false), (.5f, true))

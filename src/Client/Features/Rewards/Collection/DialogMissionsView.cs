@@ -22,7 +22,7 @@ public sealed class DialogMissionsView : BaseView
                 .Select(StepOf)
         );
 
-    /// <summary>The next mission to do; of a finished group its last.</summary>
+    /// <summary>Returns the next mission to do, or the last one of a finished group.</summary>
     static MissionDTO StepOf(IEnumerable<MissionDTO> group)
     {
         var steps = group

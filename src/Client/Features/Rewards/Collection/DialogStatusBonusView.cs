@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>By how many per cent every unit is stronger: thanks to the album, or within a quest. It fills the card or column it is in.</summary>
+/// <summary>The percentages by which the album or a quest's buffs make all units stronger. Fills its card or column.</summary>
 public sealed class DialogStatusBonusView : BaseView
 {
     readonly Label _hp = Value();
@@ -15,7 +15,7 @@ public sealed class DialogStatusBonusView : BaseView
     readonly HorizontalGroup _bpLine;
     readonly HorizontalGroup _agilityLine;
 
-    /// <param name="isNarrow">All lines stand close below each other, not in two halves.</param>
+    /// <param name="isNarrow">Whether all lines are in one narrow column, not in two.</param>
     public DialogStatusBonusView(bool isNarrow = false)
     {
         _bpLine = Ui.Field("BP", _bp).Hidden();
@@ -31,7 +31,7 @@ public sealed class DialogStatusBonusView : BaseView
 
     static Label Value() => Ui.Text(Type.Number, "", TextAlign.MiddleRight);
 
-    /// <summary>Only what is gained stands out.</summary>
+    /// <summary>Highlights only values that aren't 0.</summary>
     static void Write(Label label, int bonus) =>
         (label.Text, label.Color) = (CollectionTexts.Percent(bonus), bonus == 0 ? Palette.Quiet : Palette.CoralDeep);
 
@@ -40,7 +40,7 @@ public sealed class DialogStatusBonusView : BaseView
     public void Initialize(CollectionBookDTO book) =>
         Show(book.Hp, book.Offense, book.Intellect, book.CriticalRatio, book.CriticalDamageRatio, null);
 
-    /// <summary>Few things make faster, so that has a line only when something does.</summary>
+    /// <summary>Bonuses on agility are rare, so it has a line only if there is one.</summary>
     public void Initialize(QuestRevisedStatusDTO status)
     {
         Show(status.Hp, status.Offense, status.Intellect, status.CriticalRatio, status.CriticalDamageRatio, status.Bp);
@@ -48,7 +48,7 @@ public sealed class DialogStatusBonusView : BaseView
         _agilityLine.Object.Active = status.Agility != 0;
     }
 
-    /// <param name="bp">In tenths of a per cent, unlike the others.</param>
+    /// <param name="bp">In tenths of a percent, unlike the others.</param>
     void Show(int hp, int offense, int intellect, int critical, int criticalDamage, int? bp)
     {
         Write(_hp, hp);

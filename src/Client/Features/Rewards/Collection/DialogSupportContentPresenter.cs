@@ -4,7 +4,7 @@ using SupportBonus = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
-/// <summary>The seals that support best, kind by kind, and what the whole album gives.</summary>
+/// <summary>Shows the best supporting seals of each kind, and the total of the album.</summary>
 public sealed class DialogSupportContentPresenter : BasePresenter
 {
     const int SealCount = 5;
@@ -18,7 +18,7 @@ public sealed class DialogSupportContentPresenter : BasePresenter
 
     public DialogSupportContentPresenter() => _view.Object.Add(this);
 
-    /// <summary>Also when the album has been reckoned anew.</summary>
+    /// <summary>Called again when the album has been recalculated.</summary>
     public void Initialize()
     {
         _view.Clear();

@@ -10,7 +10,7 @@ public sealed class DialogSupportContentView : BaseView
     const float IconSize = 120;
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
 
-    /// <summary>A value that counts gives a little beat now and then.</summary>
+    /// <summary>Lets the value pulse now and then.</summary>
     static readonly Clip _valueTextAnim = new Clip("Beat", 2.4f, loops: true).Scale("", (0, 1), (.15f, 1.12f), (.4f, 1), (2.4f, 1));
 
     public DialogSupportContentView() => this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter });

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>A list that is only looked at.</summary>
+/// <summary>A dialog with a read-only list.</summary>
 public sealed class ListDialogView : DialogView
 {
     public const float RowWidth = 880;

@@ -5,7 +5,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
-/// <summary>Shows what the player's album is worth, after the server has worked out what it brings today.</summary>
+/// <summary>Shows the bonuses of the player's album, after the server has calculated the current ones.</summary>
 public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
 {
     static readonly ObjectTemplate _collectionBonusCollectorRankDialogPrefab = ObjectTemplate.Of<CollectorRankDialogPresenter>();
@@ -68,7 +68,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
         }
         catch (OperationCanceledException) when (IsGone)
         {
-            // A player who closes the dialog early is told all the same what has come.
+            // Show the rewards even to a player who has closed the dialog early.
         }
         if (IsShowResultList(book))
             await Present(book);
@@ -95,7 +95,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
         }
     }
 
-    /// <summary>The dialog comes in when the server has answered; after a failure too, with what was known before.</summary>
+    /// <summary>Opens the dialog when the server has answered. After a failure, it shows what was known before.</summary>
     async Task<(CollectionBookDTOs Book, MissionCompleteResultDTO? Missions)> Settle()
     {
         try

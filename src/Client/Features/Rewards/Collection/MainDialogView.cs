@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>What the album is worth: rank, bonuses and missions on one page, the supporting seals on the other.</summary>
+/// <summary>The benefits of the album: rank, bonuses and missions on one page, the supporting seals on the other.</summary>
 public sealed class MainDialogView : DialogView
 {
     const float PageWidth = 1552;
@@ -43,6 +43,6 @@ public sealed class MainDialogView : DialogView
     public DialogSupportContentPresenter SupportContent { get; } = new();
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>It waits unseen until it is told to come in.</summary>
+    /// <summary>Stays hidden until the presenter starts the opening animation.</summary>
     protected override void OnEnabled() => InitAnimation();
 }

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>What a mission of the album raises, and by how much.</summary>
+/// <summary>The bonus of an album mission, and its amount.</summary>
 public sealed class MissionBonusView : BaseView
 {
     readonly ItemIconView _itemIcon = new();
@@ -13,7 +13,7 @@ public sealed class MissionBonusView : BaseView
         this.With(new HorizontalGroup { Spacing = 6, Align = LayoutAlign.MiddleLeft })
             .Put(_itemIcon.Room(68, 68), Ui.Column(_nameText.FillAcross(), _statusText.FillAcross()).Gap(0).Wide(190));
 
-    /// <param name="bonus">None hides it; the amount is in hundredths of a per cent.</param>
+    /// <param name="bonus">Null hides it. The amount is in hundredths of a percent.</param>
     public void Show((ItemMaster Item, int Amount)? bonus)
     {
         Object.Active = bonus is not null;

@@ -4,7 +4,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
-/// <summary>A mission of the album, with the bonus that it brings to everybody.</summary>
+/// <summary>A mission of the album, with its bonus for all units.</summary>
 public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]
@@ -28,7 +28,7 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
         );
     }
 
-    /// <summary>The last reward that isn't experience of the album itself.</summary>
+    /// <summary>Returns the last reward that isn't experience for the album itself.</summary>
     public static (ItemMaster Item, int Amount)? BonusOf(ItemMasterModel masters, MissionDTO mission) =>
         mission
             .MissionRewardItemMasters.Select(reward => (Item: masters.GetMasterByCode(reward.ItemCode), reward.Amount))

@@ -4,7 +4,7 @@ using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
-/// <summary>All missions of one group of the album.</summary>
+/// <summary>Lists all missions of one group of the album.</summary>
 public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView, CollectionBonusMissionDialogData>
 {
     static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<MissionsDialogListItemPresenter>();

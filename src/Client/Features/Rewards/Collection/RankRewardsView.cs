@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <summary>What a rank of collectors brings, side by side.</summary>
+/// <summary>The rewards of a collector rank, side by side.</summary>
 public sealed class RankRewardsView : BaseView
 {
     const int Slots = 4;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Makes a button take the point rewards that are due and list all rewards: those of the event, or else of the damage challenge.</summary>
+/// <summary>Makes a button claim point rewards and list all rewards: those of the event, or else of the damage challenge.</summary>
 public sealed class ContentsRewardButtonPresenter : BasePresenter
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class ContentsRewardButtonPresenter : BasePresenter
     ContentsPointMaster? _point;
     ContentsRankingMaster? _ranking;
 
-    /// <param name="pointKind">Points and rankings of other kinds are left out.</param>
+    /// <param name="pointKind">Ignores points and rankings of other kinds.</param>
     public ContentsRewardButtonPresenter(CustomButton button, ContentsPointMaster.KIND pointKind, ContentsRankingMaster.KIND rankingKind)
     {
         (_contentsPointKind, _contentsRankingKind) = (pointKind, rankingKind);
@@ -32,7 +32,7 @@ public sealed class ContentsRewardButtonPresenter : BasePresenter
         button.Clicked.Subscribe(_ => _dialogs.TakeAndShowRewards(_point, _ranking, 0).Forget());
     }
 
-    /// <summary>The button stays with the content that it was shown for, even when that ends meanwhile.</summary>
+    /// <summary>Chooses the content only once, so that the button stays with it even if it ends meanwhile.</summary>
     protected override void OnStarted()
     {
         var contents = _eventSceneModel.EventMaster is not null

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One goal with its rewards. A title is shown as it will be worn, all else as icons.</summary>
+/// <summary>A goal with its rewards. A title is shown in full, everything else as icons.</summary>
 public sealed class ContentsRewardCellPresenter : BasePresenter, IScrollItem
 {
     [Inject]

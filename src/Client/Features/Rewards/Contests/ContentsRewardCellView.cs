@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The goal at the left, with a mark when it is reached; its rewards at the right, where they scroll if they are many.</summary>
+/// <summary>The goal on the left, with a mark once it is reached. Its rewards on the right, where they scroll if there are many.</summary>
 public sealed class ContentsRewardCellView : BaseView
 {
     public const float Width = 1280;
@@ -39,10 +39,10 @@ public sealed class ContentsRewardCellView : BaseView
 
     public TitleItemPresenter TitleItem { get; } = new();
 
-    /// <summary>Drags that begin on the rewards and go up or down move the list.</summary>
+    /// <summary>Vertical drags that begin on the rewards scroll the list.</summary>
     public void Initialize(ScrollView? scrollRect) => _customScrollRect.SetParentScrollRect(scrollRect);
 
-    /// <summary>Begins another row: no reward is shown.</summary>
+    /// <summary>Starts another row, with no rewards yet.</summary>
     public void UpdateScore(string receivePointText, bool isReceived)
     {
         (_receivePointLabel.Text, _receivedObject.Object.Active) = (receivePointText, isReceived);
@@ -53,7 +53,7 @@ public sealed class ContentsRewardCellView : BaseView
 
     public void SetActiveTitleItem(bool isActive) => TitleItem.Object.Active = isActive;
 
-    /// <summary>Icons are kept from row to row.</summary>
+    /// <summary>Icons are reused for other rows.</summary>
     public ContentsRewardIconPresenter UpdateItemIcon(int index)
     {
         while (_rewardIcons.Count <= index)

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>Whose rewards the dialog lists: the steps of points, the borders of a ranking, or both.</summary>
+/// <summary>The rewards that the dialog lists: those for points, those for ranks, or both.</summary>
 public sealed class ContentsRewardDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<ContentsRewardDialogPresenter>();

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lists what a content gives for points and for ranks, and marks what the player has reached.</summary>
+/// <summary>Lists the rewards for points and for ranks, and marks those that the player has reached.</summary>
 public sealed class ContentsRewardDialogPresenter : BaseDialogPresenter<ContentsRewardDialogView>
 {
     [Inject]
@@ -39,7 +39,7 @@ public sealed class ContentsRewardDialogPresenter : BaseDialogPresenter<Contents
         ShowPointReward(point);
     }
 
-    /// <summary>The list begins at the last step that was reached.</summary>
+    /// <summary>Starts the list at the last step that the player has reached.</summary>
     void ShowPointReward(ContentsPointMaster point)
     {
         var (points, unit) = (_steps.PointsOf(point.Code), point.Kind == (int)ContentsPointMaster.KIND.Tournament ? "Ｒ" : "Pt");

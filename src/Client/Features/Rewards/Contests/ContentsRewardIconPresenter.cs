@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A reward that is still to be won: a seal, a unit, or an item with its amount. A tap tells more about it.</summary>
+/// <summary>A possible reward: a seal, a unit, or an item with its amount. A tap shows its details.</summary>
 public sealed class ContentsRewardIconPresenter : BasePresenter
 {
     const float Size = 104;
@@ -29,7 +29,7 @@ public sealed class ContentsRewardIconPresenter : BasePresenter
     }
 
     /// <param name="itemAmount">0 shows no number.</param>
-    /// <param name="takesTaps">Whether an item does; a seal always tells of itself.</param>
+    /// <param name="takesTaps">Whether items take taps. Seals always do.</param>
     public void Initialize(ItemMaster itemMaster, int itemAmount, bool takesTaps = true)
     {
         var seal = itemMaster.IsSeal ? _sealMasterModel.GetSealMaster(itemMaster.KindCode) : null;

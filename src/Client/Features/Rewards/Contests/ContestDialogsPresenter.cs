@@ -5,7 +5,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Opens the ranking and the rewards of an event or a contest. A screen that has such buttons adds one to any of its objects.</summary>
+/// <summary>Opens the ranking and rewards of an event or a contest. A screen with such buttons adds this to any of its objects.</summary>
 public sealed class ContestDialogsPresenter : BasePresenter
 {
     [Inject]
@@ -63,7 +63,7 @@ public sealed class ContestDialogsPresenter : BasePresenter
             ShowModelDialog(hasBorders ? _borderDialogModel : _rankingDialogModel);
     }
 
-    /// <summary>Takes the rewards that the points have reached, and ends when the player has seen them. Without any it asks nobody.</summary>
+    /// <summary>Claims the rewards for points, and completes when the player has seen them. If there are none, sends no request.</summary>
     public async Task ReceiveContentsPointReward(ContentsPointMaster point)
     {
         if (!_steps.IsRewardDue(point.Code))
@@ -80,7 +80,7 @@ public sealed class ContestDialogsPresenter : BasePresenter
         _dialogManager.Hide(dialog);
     }
 
-    /// <summary>What a contest's reward button does: first what is due, then the list of all.</summary>
+    /// <summary>Handles a contest's reward button: claims what is available, then lists all rewards.</summary>
     public async Task TakeAndShowRewards(ContentsPointMaster? point, ContentsRankingMaster? ranking, int currentRanking)
     {
         if (point is not null)
@@ -89,7 +89,7 @@ public sealed class ContestDialogsPresenter : BasePresenter
             ShowRewards(point, ranking, currentRanking);
     }
 
-    /// <param name="currentRanking">Marks the player's border; 0 for none.</param>
+    /// <param name="currentRanking">The player's rank, whose border is marked; 0 for none.</param>
     public void ShowRewards(ContentsPointMaster? point, ContentsRankingMaster? ranking, int currentRanking)
     {
         _rewardDialogModel.SetContentsPointMaster(point);

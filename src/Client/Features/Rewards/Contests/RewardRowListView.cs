@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>Goals with their rewards, below each other.</summary>
+/// <summary>A list of goals with their rewards.</summary>
 public sealed class RewardRowListView : BaseView
 {
     public const float DialogWidth = ContentsRewardCellView.Width + 152;
@@ -19,7 +19,7 @@ public sealed class RewardRowListView : BaseView
         this.Put(_infiniteScroll, _emptyNote.Hidden()).Sized(ContentsRewardCellView.Width, 580);
     }
 
-    /// <param name="first">The row at which the view begins.</param>
+    /// <param name="first">The first visible row.</param>
     public void Show(IReadOnlyList<RewardRow> rows, int first = 0)
     {
         if (!_hasCells)

@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells what things became that the player had enough of, or what was bought with points.</summary>
+/// <summary>Shows what surplus rewards have become, or what was bought with points.</summary>
 public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter<ExchangeRewardDialogView, ExchangeRewardDialogData>
 {
     public ExchangeRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
@@ -14,8 +14,8 @@ public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter<Exchange
     }
 
     /// <summary>
-    /// Equal things in one row. Items and units count what was granted, and stay apart when they became something else; seals count the
-    /// copies that were exchanged.
+    /// Combines equal rewards in one row. Items and units show the amount that was granted, and stay separate if they have become something
+    /// else. Seals show the number of exchanged copies.
     /// </summary>
     public static IReadOnlyList<RewardItem2DTO> GetRewardSummary(IEnumerable<RewardItem2DTO> rewards)
     {

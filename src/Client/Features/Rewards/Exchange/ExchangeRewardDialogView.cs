@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What became what, row by row.</summary>
+/// <summary>The list of exchanges.</summary>
 public sealed class ExchangeRewardDialogView : DialogView
 {
     const float RowGap = 22;
@@ -26,7 +26,7 @@ public sealed class ExchangeRewardDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>Empty texts leave the usual ones.</summary>
+    /// <summary>Empty texts keep the default ones.</summary>
     public void SetViewText(string title, string subTitle)
     {
         if (title.Length > 0)

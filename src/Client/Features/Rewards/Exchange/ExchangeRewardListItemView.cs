@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A thing or a number of points, an arrow, and what it became.</summary>
+/// <summary>An item or a number of points, an arrow, and what it has become.</summary>
 public sealed class ExchangeRewardListItemView : BaseScrollItemView
 {
     public const float IconSize = 104;
@@ -52,7 +52,7 @@ public sealed class ExchangeRewardListItemView : BaseScrollItemView
 
     public void SetMainItemNum(int num) => _numText.Text = $"×{num:N0}";
 
-    /// <summary>Beside the icon, where it can be read.</summary>
+    /// <summary>The number is beside the icon, where it is readable.</summary>
     public void SetExchangeNum(int num) => _exchangeNumText.Text = $"×{num:N0}";
 
     public void SetPointNum(int point) => _pointNumText.Text = $"{point}";

@@ -4,7 +4,7 @@ using ObjectPairEnum = Tarvo.View.Shared.RewardItemBlinkView.ObjectPairEnum;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A reward of a result screen. A duplicate takes turns with the item that it became. One cell shows one reward, once.</summary>
+/// <summary>A reward on a result screen. A duplicate alternates with the item that it became. Each cell shows one reward, once.</summary>
 public sealed class RewardItemBlinkPresenter : BasePresenter
 {
     readonly RewardItemBlinkView _view = new();
@@ -18,8 +18,8 @@ public sealed class RewardItemBlinkPresenter : BasePresenter
         Initialize(pickItem, isOverrideColor, color);
     }
 
-    /// <param name="pickItem">With its master rows: see <see cref="Model.RewardModel.SetMasters"/>.</param>
-    /// <param name="color">Of the main reward's amount, when a campaign has raised it.</param>
+    /// <param name="pickItem">Must have its master rows: see <see cref="Model.RewardModel.SetMasters"/>.</param>
+    /// <param name="color">The colour of the main reward's amount if a campaign has raised it.</param>
     public void Initialize(RewardItem2DTO pickItem, bool isOverrideColor = false, SKColorF color = default)
     {
         _view.SetLabel(pickItem.Kind, pickItem.Index);
@@ -63,7 +63,7 @@ public sealed class RewardItemBlinkPresenter : BasePresenter
             icon.SetNumTextColorByColorTag((SKColor)raised);
     }
 
-    /// <summary>Each copy of a seal is converted by itself.</summary>
+    /// <summary>Adds up the amounts, since each copy of a seal is converted separately.</summary>
     static int CountExchangeItemAmount(RewardItemConvertedDTO target, IEnumerable<RewardItemConvertedDTO> exchangeItems) =>
         exchangeItems.Where(item => item.ItemCode == target.ItemCode).Sum(static item => item.ItemAmount);
 }

@@ -5,7 +5,7 @@ using DropKind = Tarvo.Data.DTO.RewardItem2DTO.DropKind;
 namespace Tarvo.View.Shared;
 
 /// <summary>
-/// A reward under its ribbon, and a smaller second one on its corner. Each has two places, which take turns when the thing was converted.
+/// A reward with its ribbon, and a smaller second one at its corner. Each has two places, which alternate if the reward was converted.
 /// </summary>
 public sealed class RewardItemBlinkView : BaseView
 {
@@ -41,8 +41,8 @@ public sealed class RewardItemBlinkView : BaseView
     ];
 
     /// <summary>
-    /// One place comes while the other goes, so that none stands empty meanwhile. The one whose turn it is not is switched off: a tap tells
-    /// about what is seen.
+    /// Fades one place in while the other fades out, so that neither leaves a gap. The hidden one is inactive, so that a tap shows the
+    /// details of the visible one.
     /// </summary>
     static readonly AnimatorGraph _blinking = new(
         new AnimatorLayer(
@@ -94,7 +94,7 @@ public sealed class RewardItemBlinkView : BaseView
 
     static float SizeAt(ObjectPairEnum place) => place < ObjectPairEnum.Sub_0 ? MainSize : SubSize;
 
-    /// <param name="missionIndex">The reward of a quest's first mission has one mark, that of its third has three.</param>
+    /// <param name="missionIndex">The index of the quest's mission. The first mission has one mark, the third has three.</param>
     public void SetLabel(DropKind dropKind, int missionIndex)
     {
         var label = Array.Find(_dropLabelStrings, label => label.Kind == dropKind);
@@ -109,7 +109,7 @@ public sealed class RewardItemBlinkView : BaseView
             mark.Object.Active = missionIndex >= index;
     }
 
-    /// <summary>Blinking is the only state of its graph, so it goes on when a cell that was filled out of sight is shown.</summary>
+    /// <summary>The graph has only this state, so the animation also runs in a cell that was filled while it was hidden.</summary>
     public void StartAnimation()
     {
         if (_objectPairs[(int)ObjectPairEnum.Main_1].Children.Count > 0)

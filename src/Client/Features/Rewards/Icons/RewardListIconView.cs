@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tarvo.View;
 
-/// <summary>What is written below a reward's picture: an amount, a gain in per cent, or a seal's limit breaks. One of them at a time.</summary>
+/// <summary>The text below a reward's picture: an amount, a percentage, or a seal's limit breaks. Only one of them at a time.</summary>
 public sealed class RewardListIconView : BaseView
 {
     readonly Label _numText = Ui.Text(Type.Tag with { Size = 24 });

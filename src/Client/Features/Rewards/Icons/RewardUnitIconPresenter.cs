@@ -2,7 +2,6 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A unit that is given as a reward.</summary>
 public sealed class RewardUnitIconPresenter : BasePresenter
 {
     readonly RewardUnitIconView _view = new();

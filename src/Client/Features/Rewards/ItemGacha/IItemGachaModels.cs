@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What a button needs to open a small gacha, on the home screen or on an event's map.</summary>
+/// <summary>The models that a button needs to open an item gacha, on the home screen or on an event's map.</summary>
 public interface IItemGachaModels
 {
     GachaModel GachaModel { get; }

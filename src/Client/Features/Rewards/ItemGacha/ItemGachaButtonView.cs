@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A draw with its price, what the player has of it, and how many draws are left today.</summary>
+/// <summary>A draw with its price, how much of that the player has, and how many draws are left today.</summary>
 public sealed class ItemGachaButtonView : BaseView
 {
     public const float Height = 176;
@@ -29,7 +29,7 @@ public sealed class ItemGachaButtonView : BaseView
         this.Put(_buttonImage.Spot(0, 0, Width, 120), below.Spot(0, 124, Width, 52)).Sized(Width, Height);
     }
 
-    /// <summary>The button's code.</summary>
+    /// <summary>Sends the button's code on a click.</summary>
     public Observable<string> GachaButtonObservable => _gachaButton.Clicked.Select(_ => _code);
 
     public void Initialize(ItemGachaButtonData data)
@@ -38,7 +38,7 @@ public sealed class ItemGachaButtonView : BaseView
         var (has, isFree) = (data.ItemDTO?.Quantity ?? 0, data.ItemAmount == 0);
         SetImage(_buttonImage, data.Master.AssetName).Forget();
         _gachaButton.Interactable = !data.IsLimit && (isFree || has >= data.ItemAmount);
-        // The words stay readable without the colours.
+        // Without its colours, the text is still readable.
         (_buttonImage.GrayOut, _buttonImage.Alpha) = _gachaButton.Interactable ? (GrayOut.Off, 1) : (new GrayOut(0, 1), .5f);
         _remainCountLabel.Text = $"あと{data.RemainText}回";
         _remainCountLabel.Object.Active = data.RemainText.Length > 0;

@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Draws from a small gacha and shows what came out. Meanwhile nothing else can be tapped.</summary>
+/// <summary>Draws from an item gacha and shows the results. Blocks all other taps meanwhile.</summary>
 public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDialogView>
 {
     [Inject]
@@ -67,7 +67,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
         );
     }
 
-    /// <summary>The first draw has a price of its own, at some gachas every day anew.</summary>
+    /// <summary>The first draw has its own price. In some gachas, this applies to the first draw of each day.</summary>
     GachaButtonRequiredMaster? GetRequiredMaster(GachaButtonMaster button, GachaDTO? record) =>
         button.FirstRequire is { } first && (record is null or { Count: 0 } || button.isDiscount(record))
             ? first

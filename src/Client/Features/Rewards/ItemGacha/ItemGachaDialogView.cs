@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A small gacha's picture over its draws. A click beside the sheet closes it.</summary>
+/// <summary>The picture of an item gacha above its draws. A click outside closes the dialog.</summary>
 public sealed class ItemGachaDialogView : DialogView
 {
     const string _dayFormat = "〜yyyy/MM/dd HH:mm";
@@ -35,7 +35,7 @@ public sealed class ItemGachaDialogView : DialogView
         (_gachaButtonParent.Spacing, _gachaButtonParent.ControlWidth, _gachaButtonParent.ControlHeight) = (24, false, false);
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
         _panel = Ui.Panel(" ", window, _gachaButtonParent).Sized(1000, 716);
-        // Above the middle: the OK of what was drawn lies lower than the next draw, which one click too many would pay for.
+        // Above the middle, so that the results' OK button isn't over a draw button, where one click too many would pay again.
         _panel.Place.Pin(.5f, .82f);
         _panel.TakesHits = true;
         var wayOut = Ui.Text(Type.Tag with { Size = 26 }, "まわりをクリックすると、閉じます")
@@ -47,7 +47,7 @@ public sealed class ItemGachaDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _outOfDialogCloseButton.Clicked;
 
-    /// <summary>Codes of the buttons that are tapped.</summary>
+    /// <summary>Sends the code of each tapped button.</summary>
     public Observable<string> GachaButtonObservable => _gachaButtonTapped;
 
     public void Initialize(GachaMaster gachaMaster)
@@ -69,7 +69,7 @@ public sealed class ItemGachaDialogView : DialogView
         }
     }
 
-    /// <summary>The show and the sound that the result names; what is missing is left out.</summary>
+    /// <summary>Plays the animation and the sound that the result names. Skips missing ones.</summary>
     public async Task PlayOpenAnimation(string animAssetName, string seAssetName)
     {
         var sound = await CheckAsset<AudioClip>(seAssetName) ? await LoadAudioAsset(seAssetName) : null;
@@ -99,7 +99,7 @@ public sealed class ItemGachaDialogView : DialogView
         }
     }
 
-    /// <summary>What comes next darkens the screen too; it doesn't light up in between.</summary>
+    /// <summary>Fades out while the next dialog darkens the screen, so that it doesn't light up in between.</summary>
     static async Task FadeOut(SceneObject show)
     {
         var all = show.Get<CanvasGroup>() ?? show.Add(new CanvasGroup());

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The way into a small gacha.</summary>
+/// <summary>Opens item gachas.</summary>
 public static class ItemGachaEntrance
 {
     public static SimpleMessageDialogData Refusal(string message) =>
@@ -15,7 +15,7 @@ public static class ItemGachaEntrance
             DialogSize = new(908, 500),
         };
 
-    /// <summary>Shows the gacha, which is fetched first if need be, or says why it can't be drawn from.</summary>
+    /// <summary>Shows the gacha, which it fetches first if necessary, or tells the player why it isn't available.</summary>
     public static async Task OpenItemGacha(this IItemGachaModels models, DialogManager dialogs, string code)
     {
         if (models.GachaMasterModel.GetGachaMaster(code) is null)

@@ -3,6 +3,6 @@ namespace Tarvo.Data;
 /// <summary>The rewards of an item gacha, opened one after another on a plate.</summary>
 public sealed class ItemGachaRewardDialogData : RewardItemListDialogData
 {
-    /// <summary>Empty where there is no plate.</summary>
+    /// <summary>Empty if there is no plate.</summary>
     public string PlateAssetName { get; set; } = "";
 }

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>The show of a small gacha: a chest falls, rattles and bursts into a ring of goods. The luckier the draw, the more it shines.</summary>
+/// <summary>The animation of an item gacha: a chest falls, rattles and bursts. The rarer the result, the more it shines.</summary>
 public static class LotChest
 {
     const float Burst = 1.1f;

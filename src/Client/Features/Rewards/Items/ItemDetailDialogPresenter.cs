@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One item: what it is for, and how many the player has.</summary>
+/// <summary>Shows an item's description, and how many the player has.</summary>
 public sealed class ItemDetailDialogPresenter : BaseDialogPresenter<ItemDetailDialogView, ItemDetailDialogData>
 {
     readonly ItemDetailInfoPresenter _info = new();

@@ -18,7 +18,7 @@ public sealed class ItemDetailDialogView : DialogView
         );
     }
 
-    /// <summary>The button, or a tap beside the dialog.</summary>
+    /// <summary>Sent by the close button, or on a tap outside the dialog.</summary>
     public Observable<Unit> CloseButtonObservable { get; }
 
     internal void PutInfo(Component info) => _itemDetailInfoParent.Put(info.FillAcross());

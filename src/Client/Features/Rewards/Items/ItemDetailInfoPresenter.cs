@@ -5,10 +5,10 @@ using KIND = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>An item with its name, how many the player has and, if asked for, how many are needed.</summary>
+/// <summary>An item with its name, how many the player has and, if requested, how many are needed.</summary>
 public sealed class ItemDetailInfoPresenter : BasePresenter
 {
-    /// <summary>Nobody counts these: they do their work when they are received.</summary>
+    /// <summary>These have no amount, since they take effect when the player receives them.</summary>
     static readonly KIND[] REQUIRED_CONDITIONAL_DISPLAY_KINDS =
     [
         KIND.PlayerExp,

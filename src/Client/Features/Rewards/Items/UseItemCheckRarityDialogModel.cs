@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Dialog;
 
-/// <summary>What is about to be spent. The caller shows this model's dialog first, and goes on only when it admits.</summary>
+/// <summary>The items to be spent. The caller shows this model's dialog first, and goes on only if the player agrees.</summary>
 public sealed class UseItemCheckRarityDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<UseItemCheckRarityDialogPresenter>();

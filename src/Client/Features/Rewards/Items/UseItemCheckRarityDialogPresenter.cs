@@ -4,7 +4,7 @@ using Tarvo.Model.Dialog;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Has no face of its own: it asks only when something rare would be spent.</summary>
+/// <summary>A dialog without a view of its own. It asks the player only if something rare would be spent.</summary>
 public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPresenter
 {
     const string UseItem = "UseItem";

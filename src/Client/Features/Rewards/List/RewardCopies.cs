@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lists count rewards together; the server's answer, which others still read, stays as it was.</summary>
+/// <summary>Copies rewards for lists that add them up, so that the server's answer stays unchanged for others.</summary>
 static class RewardCopies
 {
     public static RewardItemPartDTO Copy(this RewardItemPartDTO from, int quantity) =>

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Rows of rewards: no wider and no higher than they need, and scrolling when there are many.</summary>
+/// <summary>Rows of rewards. The view is no larger than necessary, and scrolls if there are many.</summary>
 public sealed class RewardGridView : BaseView
 {
     const int FewestColumns = 3;

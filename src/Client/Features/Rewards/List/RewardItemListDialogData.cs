@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tarvo.Data;
 
-/// <summary>All that was granted at once.</summary>
+/// <summary>All rewards that were granted at once.</summary>
 public class RewardItemListDialogData : DialogData
 {
     public GemDTO RewardGem { get; set; } = new();

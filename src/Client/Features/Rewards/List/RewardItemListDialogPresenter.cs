@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lists everything that was received at once.</summary>
+/// <summary>Lists all rewards that were received at once.</summary>
 public sealed class RewardItemListDialogPresenter : BaseDialogPresenter<RewardItemListDialogView, RewardItemListDialogData>
 {
     const int _horizontalCount = 7;

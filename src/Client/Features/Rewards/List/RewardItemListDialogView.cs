@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>All that was received, as a sheet of stickers.</summary>
+/// <summary>All received rewards, as a sheet of stickers.</summary>
 public sealed class RewardItemListDialogView : DialogView
 {
     readonly Panel _panel;
@@ -19,10 +19,10 @@ public sealed class RewardItemListDialogView : DialogView
 
     public RewardGridView Grid { get; } = new();
 
-    /// <summary>The button, or a tap beside the dialog.</summary>
+    /// <summary>Sent by the close button, or on a tap outside the dialog.</summary>
     public Observable<Unit> CloseButtonObservable { get; }
 
-    /// <summary>Once the grid has its rows.</summary>
+    /// <summary>Call it once the grid has its rows.</summary>
     public void Initialize(string title, string message)
     {
         _panel.Sized(Grid.Place.Size.X + 144, 0);

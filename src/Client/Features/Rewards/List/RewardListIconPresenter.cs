@@ -6,14 +6,14 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One reward of a list, with its amount and its name below; a tap tells more about it.</summary>
+/// <summary>A reward in a list, with its amount and its name below. A tap shows its details.</summary>
 public sealed class RewardListIconPresenter : BasePresenter
 {
     public const float IconSize = 136;
     public const float Width = 184;
     public const float Height = 212;
 
-    /// <summary>What two lines hold.</summary>
+    /// <summary>The number of characters that fit on two lines.</summary>
     const int LongestName = 16;
 
     [Inject]
@@ -74,7 +74,7 @@ public sealed class RewardListIconPresenter : BasePresenter
         SetActiveIcon(!_animationPlaying);
     }
 
-    /// <summary>A name that is only a little too long shrinks into one line, so that no letter stands alone on the second.</summary>
+    /// <summary>A name that is slightly too long shrinks to fit on one line, so that no single letter is left on the second.</summary>
     static float SizeOf(string name) =>
         name.Length switch
         {
@@ -109,7 +109,7 @@ public sealed class RewardListIconPresenter : BasePresenter
         _view.SetSealNumTextColor(color ?? SKColors.White);
     }
 
-    /// <summary>Cells are used again, so the usual colour is set as well.</summary>
+    /// <summary>Cells are reused, so this sets the default colour too.</summary>
     void SetNum(int quantity, SKColorF? color)
     {
         _view.SetNumText(quantity);

@@ -61,7 +61,7 @@ public sealed class RewardListItemPresenter : BasePresenter, IScrollItem
         _nowPlaying = false;
     }
 
-    /// <summary>Cuts a list into rows; the last one is filled up with nothing.</summary>
+    /// <summary>Splits a list into rows. The last one is filled up with null.</summary>
     public static IReadOnlyList<IReadOnlyList<RewardItemPartDTO?>> Rows(IReadOnlyList<RewardItemPartDTO> entries, int horizontalCount) =>
         [
             .. entries

@@ -2,7 +2,6 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A row of rewards.</summary>
 public sealed class RewardListItemView : BaseScrollItemView
 {
     const float Gap = 8;
@@ -20,7 +19,7 @@ public sealed class RewardListItemView : BaseScrollItemView
 
     public static float WidthOf(int count) => count * (RewardListIconPresenter.Width + Gap) - Gap;
 
-    /// <summary>Each icon in a place of its own, which the row shows or hides.</summary>
+    /// <summary>Creates each icon in a place of its own, which the row shows or hides.</summary>
     public IEnumerable<RewardListIconPresenter> CreateChildItems(int horizontalCount)
     {
         this.Sized(WidthOf(horizontalCount), RewardListIconPresenter.Height);

@@ -4,8 +4,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>
-/// Everything that a grant brought, equal things counted together, and what was exchanged shown as what it became: units first, then seals,
-/// then items in their own order.
+/// The sum of all rewards of a grant. Equal rewards are added up, and exchanged ones appear as what they became. Units come first, then
+/// seals, then items in their own order.
 /// </summary>
 public sealed class RewardSummary
 {
@@ -33,10 +33,10 @@ public sealed class RewardSummary
 
     public IReadOnlyList<RewardItemPartDTO> Entries { get; }
 
-    /// <summary>Entries whose amount a campaign has raised.</summary>
+    /// <summary>The colours of entries whose amounts a campaign has raised.</summary>
     public IReadOnlyDictionary<RewardItemPartDTO, SKColorF> NumTextColorDic => _numTextColorDic;
 
-    /// <summary>Stamina and gems, which are no items of the bag.</summary>
+    /// <summary>Returns stamina and gems, which aren't in the player's list of items.</summary>
     public static IEnumerable<RewardItemPartDTO> PlayerRewards(RewardItemListDialogData data, ItemMasterModel masters, bool isStaminaHidden)
     {
         if (!isStaminaHidden && data.RewardPlayer is { Stamina: > 0 } player && masters.StaminaItemMaster is { } stamina)
@@ -47,7 +47,7 @@ public sealed class RewardSummary
             yield return Entry(paidGem, paid.Paid);
     }
 
-    /// <summary>One entry each, also for two of the same. What the tables don't know can't be shown.</summary>
+    /// <summary>Returns one entry for each, even if two are the same. Leaves out unknown ones.</summary>
     public static IEnumerable<RewardItemPartDTO> Owned<T>(
         ItemMasterModel masters,
         ItemMaster.ITEM_KIND kind,
@@ -78,7 +78,7 @@ public sealed class RewardSummary
         else if (reward.UnitMaster is { } unit)
             Merge(_units, reward, reward.Quantity, ItemMaster.ITEM_KIND.Unit, entry => entry.UnitMaster?.Code == unit.Code);
         else if (reward.SealMaster is { } seal)
-            // Only of seals a part can be left over.
+            // Only seals can be exchanged in part.
             Merge(_seals, reward, reward.Quantity - exchanged, ItemMaster.ITEM_KIND.Seal, entry => entry.SealMaster?.Code == seal.Code);
     }
 

@@ -3,12 +3,12 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Shows what came out of a pack, one thing after another, in the order in which it came.</summary>
+/// <summary>Reveals the contents of a pack one by one, in the order in which they were drawn.</summary>
 public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<UnPackRewardItemListDialogView, ItemGachaRewardDialogData>
 {
     const int _horizontalCount = 5;
 
-    /// <summary>So many rows stay in view above the one that fills.</summary>
+    /// <summary>The number of rows that stay visible above the one that is being filled.</summary>
     const int _nonMoveCount = 1;
 
     [Inject]
@@ -52,7 +52,7 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
             .. data.RewardItems.SelectMany(static reward => Unpack(reward.MainIcon)),
         ];
 
-    /// <summary>What the player had enough of is shown as what it became.</summary>
+    /// <summary>Returns surplus rewards as what they became.</summary>
     static IEnumerable<RewardItemPartDTO> Unpack(RewardItemPartDTO reward) =>
         reward.ExchangeItems.Count == 0
             ? [reward]
@@ -65,7 +65,7 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
 
     async Task PlayOpenAnimation()
     {
-        // A single row is there before anybody could press a button.
+        // A single row is complete before a player could click the button.
         _view.SkipButtonSetActive(_exchangeRewards.Count > 1);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(_animationCancellationTokenSource.Token, Gone);
         for (var index = 0; index < _exchangeRewards.Count; index++)

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A plate, if there is one, and below it what came out.</summary>
+/// <summary>The rewards, below a plate if there is one.</summary>
 public sealed class UnPackRewardItemListDialogView : DialogView
 {
     readonly Image _plateImage = new() { TakesHits = false };
@@ -15,7 +15,7 @@ public sealed class UnPackRewardItemListDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         this.DarkenBelow();
         CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
-        // Beside the other button, which stays where it is when this one goes.
+        // Beside the other button, which keeps its place when this one disappears.
         _skipButton.Hidden().Floating().Place.Pin(1, 0).At(-56, 54).Sized(240, 84);
         _panel = Ui.Dialog("獲得報酬", 1112, _plateImage.Room(480, 120).Hidden(), Grid, Ui.Buttons(_closeButton), _skipButton);
         Body(_panel);
@@ -23,7 +23,7 @@ public sealed class UnPackRewardItemListDialogView : DialogView
 
     public RewardGridView Grid { get; } = new();
 
-    /// <summary>The button, or a tap beside the dialog.</summary>
+    /// <summary>Sent by the close button, or on a tap outside the dialog.</summary>
     public Observable<Unit> CloseButtonObservable { get; }
     public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;
 
@@ -34,7 +34,7 @@ public sealed class UnPackRewardItemListDialogView : DialogView
         this.PlaySound("reward").Forget();
     }
 
-    /// <summary>A plate that can't be had leaves no hole.</summary>
+    /// <summary>If the plate can't be loaded, it leaves no gap.</summary>
     public async Task SetResultPlateImage(string assetName)
     {
         _plateImage.Sprite = await LoadTextureAsset(assetName, cancellation: Gone);
@@ -43,7 +43,7 @@ public sealed class UnPackRewardItemListDialogView : DialogView
 
     public void SkipButtonSetActive(bool isActive) => _skipButton.Object.Active = isActive;
 
-    /// <summary>First everything is shown, then the dialog closes.</summary>
+    /// <summary>The first press shows everything, the next one closes the dialog.</summary>
     public override Task OnBackKey(Action action)
     {
         if (!_skipButton.Object.Active)

@@ -17,7 +17,7 @@ public sealed class MissionCategoryTabPresenter : BasePresenter
 
     public bool IsLock { get; private set; }
 
-    /// <summary>Sent when the tab is chosen.</summary>
+    /// <summary>Sent when the tab is selected.</summary>
     public Observable<MissionCategoryMaster> ClickTabObservable =>
         _view.ToggleObservable.Where(static isOn => isOn).Select(_ => _category).OfType<MissionCategoryMaster?, MissionCategoryMaster>();
 

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A tab with a mark for what can be taken there, and a lock that lies over it while it isn't open.</summary>
+/// <summary>A tab with a badge for available rewards, and a lock over it until it is unlocked.</summary>
 public sealed class MissionCategoryTabView : BaseView
 {
     public const float Width = 280;
@@ -39,7 +39,7 @@ public sealed class MissionCategoryTabView : BaseView
         _toggle.Group = group;
     }
 
-    /// <summary>A tab with a template of its own is higher, and bears that beside its name.</summary>
+    /// <summary>Makes the tab higher, with a picture of its own beside its name.</summary>
     public async Task SetArt(string assetName)
     {
         this.High(ArtSize);
@@ -62,7 +62,7 @@ public sealed class MissionCategoryTabView : BaseView
 
     public void SetToggleOn(bool isOn) => _toggle.IsOn = isOn;
 
-    /// <summary>The lock rattles, swells and is gone.</summary>
+    /// <summary>The lock shakes, grows and disappears.</summary>
     public Task PlayOpen()
     {
         const string tabOpen = "TabOpen";

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What every cell of a mission can show: what to do, how far it is, what it brings. Each kind lays out the parts it has room for.</summary>
+/// <summary>The common parts of mission cells: task, progress and rewards. Each kind of cell lays out those that it has room for.</summary>
 public abstract class MissionCellView : BaseScrollItemView
 {
     protected readonly Card _card = Ui.Card();
@@ -24,7 +24,7 @@ public abstract class MissionCellView : BaseScrollItemView
         this.Put(_card);
     }
 
-    /// <summary>Of each reward.</summary>
+    /// <summary>The size of a reward's icon.</summary>
     public float IconSize { get; }
     public Observable<MissionDTO> CompleteButtonObservable => Clicks(_completeButton);
     public Observable<MissionDTO> ChallengeButtonObservable => Clicks(_challengeButton);

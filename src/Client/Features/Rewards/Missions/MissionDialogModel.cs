@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>Says whose missions the dialog shows. The caller sets it before opening.</summary>
+/// <summary>Decides which missions the dialog shows. The caller sets it before opening.</summary>
 public sealed class MissionDialogModel : DialogModel
 {
     readonly Signal _closeCommand = new();
@@ -13,7 +13,7 @@ public sealed class MissionDialogModel : DialogModel
     public bool IsBattlePassMission { get; private set; }
     public bool IsEventBattlePassMission { get; private set; }
 
-    /// <summary>Null for the usual missions.</summary>
+    /// <summary>Null for the normal missions.</summary>
     public string? BattlePassCode { get; private set; }
     public Observable<Unit> CloseCommand => _closeCommand;
 

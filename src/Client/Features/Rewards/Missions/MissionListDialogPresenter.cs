@@ -9,7 +9,7 @@ using CATEGORY_KIND = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The player's missions by category: the usual ones, or those of a battle pass.</summary>
+/// <summary>The player's missions by category: the normal ones, or those of a battle pass.</summary>
 public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionListDialogView>
 {
     /// <summary>These have screens of their own.</summary>
@@ -136,7 +136,7 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
             UpdateSealMissionTab().Forget();
     }
 
-    /// <summary>When the last seal mission of a category is taken, the next category takes its place.</summary>
+    /// <summary>When the last reward of a category of seal missions has been claimed, the next category replaces it.</summary>
     async Task UpdateSealMissionTab()
     {
         if (

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Tabs on the left, the missions of the chosen one beside them. Below the tabs stands that of the seals.</summary>
+/// <summary>Tabs on the left, and the missions of the selected one beside them. The tab for seals is below the others.</summary>
 public sealed class MissionListDialogView : DialogView
 {
     const string IsUpdate = "IsUpdate";
@@ -56,7 +56,7 @@ public sealed class MissionListDialogView : DialogView
     public MissionCategoryTabPresenter CreateTab(bool isSeal) =>
         vInstantiate(_tabPrefab, isSeal ? _footParent : _tabParent).Get<MissionCategoryTabPresenter>()!;
 
-    /// <summary>Brings a tab into sight that stands far down its column.</summary>
+    /// <summary>Scrolls to a tab that is far down its column.</summary>
     public void ShowTab(MissionCategoryTabPresenter tab)
     {
         if (tab.Object.Parent != _tabParent.Object || tab.Object.SiblingIndex < TabsInSight)
@@ -65,7 +65,7 @@ public sealed class MissionListDialogView : DialogView
         _tabScroll.NormalizedPosition = new(0, 1 - tab.Object.SiblingIndex / (_tabParent.Object.Children.Count - 1f));
     }
 
-    /// <summary>A pass has no tab for seals; the week's experience stands in its place.</summary>
+    /// <summary>A pass has no tab for seals. The week's experience is in its place.</summary>
     public WeeklyExpPresenter CreateWeeklyExp()
     {
         var gauge = new WeeklyExpPresenter(Model.BattlePassModel.TRIGGER_KIND.MissionComplete);
@@ -75,7 +75,7 @@ public sealed class MissionListDialogView : DialogView
 
     public void SetTitle(string title) => _panel.Title = title;
 
-    /// <summary>The screen turns white for a moment, which hides the change.</summary>
+    /// <summary>Hides the change behind a white screen.</summary>
     public async Task PlayUpdate(Action change)
     {
         this.PlaySound("star").Forget();

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One mission: a row of a list, unless it is given another kind of cell.</summary>
+/// <summary>A mission. It is a row of a list, unless the caller passes another kind of cell.</summary>
 public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]

@@ -1,6 +1,5 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>A mission as a row of a list.</summary>
 public sealed class MissionListItemView : MissionCellView
 {
     public const float Width = 1188;

@@ -13,15 +13,15 @@ public sealed class MissionListModel : BaseModel
 
     readonly ReactiveProperty<IReadOnlyList<MissionDTO>?> _missions = new(null);
 
-    /// <summary>Each new list; the one that is there already isn't told again.</summary>
+    /// <summary>Sends each new list, but not the current one.</summary>
     public Observable<IReadOnlyList<MissionDTO>> MissionsObservable =>
         _missions.Skip(1).OfType<IReadOnlyList<MissionDTO>?, IReadOnlyList<MissionDTO>>();
     public IReadOnlyList<MissionDTO> Missions => _missions.Value ?? [];
     public MissionCategoryMaster? CurrentCategoryMaster { get; private set; }
 
     /// <summary>
-    /// Of missions that build on each other only the next one is listed. What is ready to be taken comes first, except on panels, where each
-    /// mission keeps its place.
+    /// Of missions that build on each other, only the next one is listed. Those with available rewards come first, except on panels, where
+    /// each mission keeps its place.
     /// </summary>
     public void SetMissions(MissionCategoryMaster categoryMaster, bool isPanelMission)
     {
@@ -34,7 +34,7 @@ public sealed class MissionListModel : BaseModel
         var next = _missionModel
             .GetMissionList(codes, isAll: isPanelMission)
             .Where(static mission => mission.MissionMaster is not null)
-            // A mission that belongs to no chain stands for itself.
+            // A mission without a chain is in a group of its own.
             .GroupBy(static mission => mission.MissionMaster!.GroupCode is { Length: > 0 } group ? group : "/" + mission.MissionCode)
             .Select(static chain => chain.MinBy(static mission => mission.MissionMaster!.SortOrder)!)
             .OrderBy(static mission => mission.MissionMaster!.SortOrder);

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The missions of a category, whose rewards the player takes here.</summary>
+/// <summary>The missions of a category. The player claims their rewards here.</summary>
 public class MissionListPresenter : BasePresenter
 {
     [Inject]
@@ -37,7 +37,7 @@ public class MissionListPresenter : BasePresenter
         Object.Put(view);
     }
 
-    /// <summary>The player wants to go where the mission is.</summary>
+    /// <summary>Sent when the player wants to go where the mission can be done.</summary>
     public Observable<MissionDTO> ChallengeButtonObservable => _challenges;
 
     public void Initialize()
@@ -55,7 +55,7 @@ public class MissionListPresenter : BasePresenter
             .AddTo(this);
     }
 
-    // --- taking
+    // --- claiming rewards
 
     public async Task OnClickCompleteButton(MissionDTO mission)
     {
@@ -78,7 +78,7 @@ public class MissionListPresenter : BasePresenter
             _resultPresenter.ShowAnimations(result, isOverStamina, isPanelMission: false);
     }
 
-    /// <summary>Takes all of the open category that the server gives. What would overfill the stamina stays; if all would, nothing is asked for.</summary>
+    /// <summary>Claims the open category's rewards, except those that would overfill the stamina. Sends no request if all would.</summary>
     protected async Task<(MissionCompleteResultDTO Result, bool IsOverStamina)?> TakeAll(IEnumerable<MissionDTO> cleared)
     {
         var isOver = cleared.ToLookup(mission => IsOverStamina(mission.MissionRewardItemMasters));
@@ -105,7 +105,7 @@ public class MissionListPresenter : BasePresenter
 
     // --- passes that end while their missions are open
 
-    /// <summary>False when the pass is over: then the player is told, and led home.</summary>
+    /// <summary>Returns false if the pass is over. It then tells the player, and goes home.</summary>
     public bool CheckTerm() =>
         _missionDialogModel.BattlePassCode is not { } code || _battlePassTerm.Check(code, _missionDialogModel.OnClose);
 }

@@ -21,7 +21,7 @@ public sealed class MissionListView : BaseView
         AllCompleteButton.Hidden();
     }
 
-    /// <summary>Stands among the buttons of its dialog.</summary>
+    /// <summary>The dialog puts it among its own buttons.</summary>
     public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて受け取る");
     public Observable<Unit> AllCompleteButtonObservable => AllCompleteButton.Clicked;
 

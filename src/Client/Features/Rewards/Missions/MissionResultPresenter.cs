@@ -2,7 +2,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Presents what missions brought; afterwards the list shows what is left.</summary>
+/// <summary>Presents the rewards of missions. Afterwards, the list shows the remaining ones.</summary>
 public sealed class MissionResultPresenter : BasePresenter
 {
     [Inject]

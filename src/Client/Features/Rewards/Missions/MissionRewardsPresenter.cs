@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What a mission brings: up to three items, or a title, a seal or a unit alone.</summary>
+/// <summary>A mission's rewards: up to three items, or a single title, seal or unit.</summary>
 public sealed class MissionRewardsPresenter : BasePresenter
 {
     const int REWARD_ITEM_LIMIT = 3;
@@ -32,7 +32,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly UnitIconPresenter _unitIconPresenter = new();
 
-    /// <param name="size">Of each icon.</param>
+    /// <param name="size">The size of each icon.</param>
     public MissionRewardsPresenter(float size, LayoutAlign side)
     {
         var row = Ui.Row().Gap(6).Aligned(side);
@@ -61,7 +61,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
                 return;
     }
 
-    /// <returns>Whether the reward stands alone.</returns>
+    /// <returns>Whether it is shown as the only reward.</returns>
     bool SetReward(ItemIconPresenter icon, ItemMaster master, int amount)
     {
         if (master.IsTitle)

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How long missions stay.</summary>
+/// <summary>Formats the remaining time of missions.</summary>
 static class MissionTimes
 {
     /// <summary>Empty for a mission that never ends.</summary>

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What the whole board brings once all of it is done, below a small print of its picture.</summary>
+/// <summary>The bonus for completing the whole panel, below a small copy of its picture.</summary>
 public sealed class PanelMissionBonusView : MissionCellView
 {
     readonly Image _backGroundImage = new() { TakesHits = false };
@@ -34,7 +34,7 @@ public sealed class PanelMissionBonusView : MissionCellView
         (_waitingText.Text, _waitingText.Object.Active) = ("絵がすべて見えたら\n受け取れます", !mission.Cleared);
     }
 
-    /// <summary>A panel that isn't open has nothing to take.</summary>
+    /// <summary>Nothing can be claimed on a panel that isn't open.</summary>
     public void SetClosed()
     {
         _mission.Object.Active = _completeButton.Object.Active = _completeObj.Object.Active = false;

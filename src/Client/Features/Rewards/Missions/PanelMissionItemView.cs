@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>One of the nine. Its card hides a piece of the panel's picture until the reward is taken.</summary>
+/// <summary>One of the nine missions. Its card hides a piece of the panel's picture until the reward is claimed.</summary>
 public sealed class PanelMissionItemView : MissionCellView
 {
     readonly CanvasGroup _cover = new();
@@ -29,7 +29,7 @@ public sealed class PanelMissionItemView : MissionCellView
         (_cover.Alpha, _card.Place.LocalScale) = (1, System.Numerics.Vector3.One);
     }
 
-    /// <summary>The card comes off the picture.</summary>
+    /// <summary>Removes the card from the picture.</summary>
     public void Uncover(float delay)
     {
         _card.ScaleTo(1.15f, .25f).Delay(delay).Unscaled();

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Boards of missions, one after the other: each opens once the bonus of the one before is taken.</summary>
+/// <summary>Mission panels. Each is unlocked once the bonus of the one before has been claimed.</summary>
 public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelMissionListDialogView, PanelMissionDialogData>
 {
     [Inject]
@@ -44,7 +44,7 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
         SetTabItems(group.Code);
     }
 
-    /// <summary>The first panel that isn't done lies open, and those behind it are locked. Finished ones can be looked at again.</summary>
+    /// <summary>Opens the first unfinished panel, and locks those after it. Finished ones can still be viewed.</summary>
     void SetTabItems(string groupCode)
     {
         var panels = _missionMasterModel.GetMissionCategoryMastersByPanelGroupCode(groupCode);
@@ -77,7 +77,7 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
         CompleteAll(category);
     }
 
-    /// <summary>What is done is taken at once, unless only the bonus is left: that one waits for the player's tap.</summary>
+    /// <summary>Claims the rewards of completed missions at once. If only the bonus is left, it waits for the player's tap.</summary>
     void CompleteAll(MissionCategoryMaster category)
     {
         if (_missionMasterModel.GetPanelMasterByCategoryCode(category.Code) is not { IsAvailable: true })
@@ -88,7 +88,7 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
             _listPresenter.CompleteAll().Forget();
     }
 
-    /// <summary>After the bonus, the next board.</summary>
+    /// <summary>After the bonus, unlocks the next panel.</summary>
     async Task OnUpdateMissions()
     {
         if (

@@ -4,7 +4,7 @@ using KIND = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A board of missions. What is done on it is taken by itself; the bonus of the whole board waits for a tap.</summary>
+/// <summary>A mission panel. Rewards are claimed automatically, except for the bonus of the whole panel, which waits for a tap.</summary>
 public sealed class PanelMissionListPresenter : MissionListPresenter
 {
     [Inject]
@@ -21,7 +21,7 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
         _completeItemPresenter = new(view.Bonus, LayoutAlign.MiddleCenter);
     }
 
-    /// <summary>The player wants to go where one of the nine is.</summary>
+    /// <summary>Sent when the player wants to go where one of the nine missions can be done.</summary>
     public Observable<MissionDTO> PanelChallengeObservable =>
         Observable.Merge(_missionItemPresenters.Select(static item => item.ChallengeButtonObservable)).FirstOfEach(.1f);
 
@@ -60,13 +60,13 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
 
     public static bool IsBonus(MissionDTO mission) => mission.MissionMaster?.Kind == KIND.ClearCount;
 
-    /// <summary>A panel that isn't open keeps its picture to itself.</summary>
+    /// <summary>Hides the picture of a panel that isn't open.</summary>
     public Task SetCompPanelImage() =>
         Panel is { IsAvailable: true, AssetName.Length: > 0 } panel
             ? Task.WhenAll(_panelMissionView.SetPicture(panel.AssetName), _panelMissionView.Bonus.SetBGImage(panel.CompBonusAssetName))
             : _panelMissionView.Bonus.SetBGImage(MissionPanelMaster.NotOpenAssetName);
 
-    /// <summary>Takes everything on the board that is done.</summary>
+    /// <summary>Claims the rewards of all completed missions on the panel.</summary>
     public async Task CompleteAll()
     {
         var cells = Cells.Select(static mission => mission.MissionCode).ToList();
@@ -98,7 +98,7 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
         _resultPresenter.ShowAnimations(result, isOverStamina: false, isPanelMission: true);
     }
 
-    /// <summary>Nothing can be touched until the board has come to rest.</summary>
+    /// <summary>Blocks taps until the animation is over.</summary>
     async Task Celebrate(string animation)
     {
         using var hold = HoldScreen();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Nine missions that cover a picture, and what the whole board brings.</summary>
+/// <summary>Nine missions that cover a picture, and the bonus for all of them.</summary>
 public sealed class PanelMissionListView : BaseView
 {
     public const int VERTICAL_ITEM_COUNT = 3;
@@ -63,7 +63,7 @@ public sealed class PanelMissionListView : BaseView
             .Scale(Words, (0, .6f), (.2f, 1.12f), (.3f, 1), (1.4f, 1), (1.6f, .9f))
             .Alpha(Words, (0, 0), (.12f, 1), (1.4f, 1), (1.6f, 0));
 
-    /// <summary>The dialog's own parts stand above the board and below the bonus.</summary>
+    /// <summary>Adds the dialog's tabs above the panel, and its close button below the bonus.</summary>
     internal void PutAround(SceneObject tabs, CustomButton closeButton)
     {
         _head.Put(tabs, Ui.Spacer(), _timeLimitText, _panelCountText);
@@ -72,7 +72,7 @@ public sealed class PanelMissionListView : BaseView
 
     public Task SetPicture(string assetName) => SetImage(_picture, assetName);
 
-    /// <summary>Ends when the board has come to rest.</summary>
+    /// <summary>Completes when the animation is over.</summary>
     public Task Play(string animation)
     {
         var isComplete = animation == CompleteAnimation;
@@ -81,7 +81,7 @@ public sealed class PanelMissionListView : BaseView
         return AnimatorPresenter.Run(animation, Gone);
     }
 
-    /// <returns>Whether the board is closed: its days are still to come, or over.</returns>
+    /// <returns>Whether the panel is closed, because it hasn't begun yet or is over.</returns>
     public bool SetClosedObject(DateTime begin, DateTime end)
     {
         var now = ServerTime.Now;

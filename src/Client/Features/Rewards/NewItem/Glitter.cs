@@ -3,13 +3,13 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What flies and flashes around something precious. Particles start whenever their object is switched on.</summary>
+/// <summary>Particles and lights around something precious. Particles start whenever their object becomes active.</summary>
 static class Glitter
 {
     static readonly SKPath _slip = Shape.Round(new(-.5f, -.25f, .5f, .25f), .08f);
     static readonly SKPath _twinkle = Shape.Star(0, 0, .5f, points: 4, inner: .3f);
 
-    /// <summary>Slips of paper, thrown at once.</summary>
+    /// <summary>Creates a burst of paper slips.</summary>
     /// <param name="spread">Degrees around straight up.</param>
     public static ParticleSystem Confetti(int count, float speed, SKColor[] colors, float spread = 360) =>
         Of(
@@ -27,7 +27,7 @@ static class Glitter
             }
         );
 
-    /// <summary>Sparks that fly apart and are soon gone.</summary>
+    /// <summary>Creates a burst of sparks that soon disappear.</summary>
     public static ParticleSystem Sparks(int count, float speed, SKColor[] colors) =>
         Of(
             new()
@@ -42,7 +42,7 @@ static class Glitter
             }
         );
 
-    /// <summary>Sparks that keep rising from an area.</summary>
+    /// <summary>Creates sparks that keep rising from an area.</summary>
     public static ParticleSystem Dust(float width, float height, float rate, params SKColor[] colors) =>
         Of(
             new()
@@ -112,13 +112,13 @@ static class Glitter
             .Sized(size, size)
             .Hidden();
 
-    /// <summary>At that moment the wave at the path runs outwards and fades.</summary>
+    /// <summary>At the given time, the wave at the path spreads outwards and fades.</summary>
     public static Clip Spread(this Clip clip, string path, float time) =>
         clip.Active(path, (0, false), (time, true), (time + .5f, false))
             .Scale(path, new Frame<System.Numerics.Vector2>(time, new(.1f), Ease.OutCubic), new(time + .5f, new(1)))
             .Alpha(path, (time + .15f, 1), (time + .5f, 0));
 
-    /// <summary>At that moment the particles at the path are let go.</summary>
+    /// <summary>At the given time, starts the particles at the path.</summary>
     public static Clip Throw(this Clip clip, string path, float time) => clip.Active(path, (0, false), (time, true));
 
     static ParticleSystem Of(ParticleStyle style) => new(style) { TakesHits = false };

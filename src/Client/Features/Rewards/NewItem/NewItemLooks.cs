@@ -6,12 +6,12 @@ using Tarvo.Shared;
 namespace Tarvo.View.Shared;
 
 /// <summary>
-/// How new things appear: rays in the colours of the rarity, the seal turning into place or the figure dropping in, then the name.
-/// The rarest seals have a reveal of their own.
+/// The animations of new units and seals: rays in the colours of the rarity, the seal spinning into place or the figure dropping in, then
+/// the name. The rarest seals have their own animation.
 /// </summary>
 static class NewItemLooks
 {
-    /// <summary>The part of the rarest seals' timeline at which the light bursts.</summary>
+    /// <summary>When the light bursts, as a share of the rarest seals' timeline.</summary>
     public const double BurstPoint = .365;
 
     const float SealSize = 560;
@@ -32,7 +32,8 @@ static class NewItemLooks
     public static SKColor[] LightOfUnit(int stars) => LightOfSeal(stars >= 3 ? (int)Rarity.UR : stars - 1);
 
     /// <param name="isHead">
-    /// For the seals of leaders, whatever their rarity: a ring of stars stands around them. The rarest appear by the first timeline.
+    /// Whether it is for the seals of leaders of any rarity, with a ring of stars around them. The rarest ones appear by the first
+    /// timeline.
     /// </param>
     public static NewItemOverlayView.RarityPair Seal(int rarity, bool isHead, bool isCollabo)
     {
@@ -50,7 +51,7 @@ static class NewItemLooks
         if (isRarest)
             AddBurst(pair.Target, pair.Director.Timeline!, Gems);
         else if (isHead)
-            // The stars stand where the gems would.
+            // The stars are in the place of the gems.
             AddBurst(pair.Target, pair.Playable1, gemCount: 0);
         return pair;
     }
@@ -60,7 +61,7 @@ static class NewItemLooks
         var item = new SceneObject("Item");
         item.Place.At(0, Ground);
         item.Place.LocalScale = new(FigureScale, FigureScale, 1);
-        // First the stars alone; they make room for the figure, and the name comes when it has landed.
+        // The stars appear alone first. They make room for the figure, and the name follows when it has landed.
         var announce = new Clip("Announce", 1)
             .Alpha("Rays", (0, 0), (.3f, 1))
             .Rotation("Rays", (0, 0), (1, 14))
@@ -100,21 +101,21 @@ static class NewItemLooks
         return pair;
     }
 
-    /// <summary>Rays and name plate take the colours of a rarity.</summary>
+    /// <summary>Gives the rays and the name plate the colours of a rarity.</summary>
     public static void Light(NewItemOverlayView.RarityPair pair, SKColor[] colors)
     {
         Shine(pair.Rays, colors);
         pair.Decoration.Get<Sticker>()!.Show((string.Join(' ', colors), "name plate"), (c, r) => DrawPlate(c, r, colors));
     }
 
-    /// <summary>Writes a seal's rarity on its look.</summary>
+    /// <summary>Draws a seal's rarity.</summary>
     public static void Name(Sticker word, int rarity)
     {
         var text = $"{(SealEnum.RARITY)rarity}";
         word.Show((rarity, "rarity word"), (c, r) => c.Letters(text, r.MidX, r.MidY, r.Height, 4, LightOfSeal(rarity)));
     }
 
-    /// <summary>Light behind something precious; the rays take the colours in turn.</summary>
+    /// <summary>Creates the light behind something precious. The rays alternate between the colours.</summary>
     public static Sticker Rays(float size, params SKColor[] colors) =>
         Shine(
             new Sticker("no rays", static (_, _) => { }, 0) { Fineness = Math.Min(1, 900 / size) }
@@ -137,7 +138,7 @@ static class NewItemLooks
             .Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
             .Turn("Item", (0, -360), (.7f, 0));
 
-    /// <summary>In the dark a star gathers itself, trembles and bursts; gems fly out, and the seal spins down from above the player.</summary>
+    /// <summary>A star forms in the dark, trembles and bursts. Gems fly out, and the seal spins from the front into its place.</summary>
     static Clip RarestClip(float length)
     {
         var burst = length * (float)BurstPoint;
@@ -162,7 +163,7 @@ static class NewItemLooks
             .Scale("Rarity", (from + .1f, 0), (from + .3f, 1.2f), (from + .4f, 1))
             .Scale("New", (from + .2f, 0), (from + .4f, 1.2f), (from + .5f, 1));
 
-    /// <summary>Nothing of this is seen unless the rarest seals' own clip plays.</summary>
+    /// <summary>Adds the objects of the rarest seals' animation, which are invisible unless its clip plays.</summary>
     static void AddBurst(SceneObject look, Timeline appear, int gemCount)
     {
         var spark = new Sticker("rarest spark", static (c, r) => DrawSpark(c, r), 0).Sized(260, 260).Named("Spark");
@@ -212,10 +213,10 @@ static class NewItemLooks
         var rays = Rays(1700, SKColors.White);
         if (isHead)
             rays.Put(Ring("Crown", 12, static _ => Ui.Glyph(Sign.Star, 56, Palette.Gold)));
-        // Guests have a wider, fainter light of mint behind their own.
+        // Collaboration units and seals have a wider, fainter mint light behind their own.
         if (isCollabo)
             rays.Put(Rays(2400, Palette.Mint).Placed(static p => p.LocalRotation = new(0, 0, 12)).With(new CanvasGroup { Alpha = .3f }));
-        // The clips move the light as a whole; inside it the rays go on turning when the clips are over.
+        // The clips move the light as a whole. Inside it, the rays keep turning after the clips have ended.
         var light = new CanvasGroup()
             .Named("Rays")
             .Put(rays.Named("Turning").Turning(6), Glitter.Dust(1300, 800, 14, Palette.Paper, Palette.Gold));

@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Greets a new seal, or a new unit with its seal, before anything else can happen.</summary>
+/// <summary>Presents a new seal, or a new unit with its seal, before anything else can happen.</summary>
 public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
 {
     [Inject]
@@ -41,7 +41,9 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
 
     public void ShowAnimation() { }
 
-    /// <summary>The dialog stays until the shade behind it is gone, and the next greeting may begin before that.</summary>
+    /// <summary>
+    /// Clears the view at once. The dialog stays until its shade is gone, but the next presentation may begin before that.
+    /// </summary>
     public Task HideAnimation()
     {
         _view.Clear();
@@ -52,7 +54,7 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
 
     public void OnHideOverredLayer() { }
 
-    /// <summary>"Yes" when the player wants to see no more of them.</summary>
+    /// <summary>Answers "yes" if the player wants to skip all further ones.</summary>
     public async Task<ButtonMode> WaitButton()
     {
         using var hold = HoldBackKey();

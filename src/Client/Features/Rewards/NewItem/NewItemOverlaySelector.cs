@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Chooses how a new unit or seal is greeted: guests from elsewhere have a greeting of their own.</summary>
+/// <summary>Chooses the presentation of a new unit or seal. Those of collaborations have their own.</summary>
 public sealed class NewItemOverlaySelector : Component
 {
     const string COLLABO_COMMON_ASSET_NAME = "collabo_common";
@@ -15,7 +15,7 @@ public sealed class NewItemOverlaySelector : Component
         new NewItemOverlayPresenter(isCollabo: true).Object
     );
 
-    /// <summary>A greeting that the game doesn't know is the usual one, so that nothing new goes unseen.</summary>
+    /// <summary>An unknown name returns the default presentation, so that nothing new is left out.</summary>
     public Task<ObjectTemplate> GetNewItemDialogPrefab(string? assetName) =>
         Task.FromResult(assetName == COLLABO_COMMON_ASSET_NAME ? _newItemDialogForCollaboPrefab : _newItemDialogPrefab);
 

@@ -2,7 +2,7 @@ namespace Tarvo.View.Shared;
 
 partial class NewItemOverlayView
 {
-    /// <summary>One look: what is shown, and the two ways in which it can appear.</summary>
+    /// <summary>The objects of one look, and the two timelines by which it can appear.</summary>
     public sealed class RarityPair
     {
         public required SceneObject Target { get; init; }
@@ -12,7 +12,7 @@ partial class NewItemOverlayView
         public required Label NameLabel { get; init; }
         public required Label SecondNameLabel { get; init; }
 
-        /// <summary>Where the seal or the figure stands.</summary>
+        /// <summary>The parent of the seal or the figure.</summary>
         public required SceneObject ItemParent { get; init; }
         public required SceneObject NewMark { get; init; }
         public required SceneObject Rarity { get; init; }

@@ -27,7 +27,7 @@ public sealed partial class NewItemOverlayView : BaseView
         Place.Stretch();
         _closeButton.Place.Stretch();
         _closeButton.Feedback = null;
-        // Heads come last in both lists.
+        // Leaders come last in both lists.
         _sealRarityPairs =
         [
             .. Enumerable.Range(0, SealRarities + 1).Select(i => NewItemLooks.Seal(i, isHead: i == SealRarities, isCollabo)),
@@ -53,7 +53,7 @@ public sealed partial class NewItemOverlayView : BaseView
     public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;
     public Observable<Unit> AllSkipButtonObservable => _allSkipButton.Clicked;
 
-    /// <summary>Of the timeline that plays now.</summary>
+    /// <summary>Sent at the end of the current timeline.</summary>
     public Observable<Unit> OnEndTimeline => _targetDirector?.Stopped ?? Observable.Empty<Unit>();
 
     /// <summary>Jumps to the last part, which still plays.</summary>
@@ -87,7 +87,7 @@ public sealed partial class NewItemOverlayView : BaseView
         Play(pair, AppearanceOf(sealMaster, pair));
     }
 
-    /// <summary>The seal announces its unit; its own name isn't the news.</summary>
+    /// <summary>The seal only announces its unit, so this hides the seal's own name.</summary>
     public void ShowSealOnlyUnit(SealMaster sealMaster, int unitRarity)
     {
         var pair = SetSeal(sealMaster, unitRarity);
@@ -105,7 +105,7 @@ public sealed partial class NewItemOverlayView : BaseView
             pair.Director.Elapsed = (float)(pair.Director.Duration * SKIP_UR_DRAVEL_TIMELINE_POINT);
     }
 
-    /// <summary>Leaders of all rarities share a look. The rarest lose nothing by that, and appear like others of their rarity.</summary>
+    /// <summary>Leaders of all rarities share a look. The rarest ones still appear like other seals of their rarity.</summary>
     static Timeline? AppearanceOf(SealMaster seal, RarityPair pair) =>
         seal.IsHead && seal.Rarity == SealRarities - 1 ? pair.Playable1 : null;
 
@@ -130,7 +130,7 @@ public sealed partial class NewItemOverlayView : BaseView
         Play(pair, pair.Playable1);
     }
 
-    /// <summary>Ends when the figure stands there. Without one, the name still greets.</summary>
+    /// <summary>Completes when the figure is in its place. Without a figure, still shows the name.</summary>
     public async Task ShowUnit(UnitMaster unitMaster)
     {
         var pair = PairOf(unitMaster);
@@ -159,7 +159,7 @@ public sealed partial class NewItemOverlayView : BaseView
         pair.SecondNameLabel.Object.Active = secondName.Length > 0;
     }
 
-    /// <param name="timeline">Null for the one that the look holds already.</param>
+    /// <param name="timeline">Null for the one that the look already has.</param>
     void Play(RarityPair pair, Timeline? timeline)
     {
         if (timeline is not null)

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Shared;
 
-/// <summary>The present box as its dialog shows it: in one order or the other.</summary>
+/// <summary>The present box in the order that its dialog shows.</summary>
 public sealed class PresentBoxDialogModel : BaseModel
 {
     [Inject]
@@ -11,7 +11,7 @@ public sealed class PresentBoxDialogModel : BaseModel
 
     readonly Signal _updateViewCommand = new();
 
-    /// <summary>Asks for the list to be drawn anew.</summary>
+    /// <summary>Sent when the list has to be updated.</summary>
     public Observable<Unit> UpdateViewCommand => _updateViewCommand;
     public bool IsAscending { get; private set; }
     public int TotalCount => _presentBoxModel.TotalCount;
@@ -23,7 +23,7 @@ public sealed class PresentBoxDialogModel : BaseModel
 
     public IReadOnlyList<PresentDTO> ReceivedPresents => _presentBoxModel.ReceivedPresents;
 
-    /// <summary>Seal missions of the chain's current link count what presents bring.</summary>
+    /// <summary>The contents of presents count for the current category of seal missions.</summary>
     string SealCategoryCode => _missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? "";
 
     public Task Initialize()
@@ -40,11 +40,11 @@ public sealed class PresentBoxDialogModel : BaseModel
         _updateViewCommand.Send();
     }
 
-    /// <returns>Nothing when another call was under way.</returns>
+    /// <returns>Null if another request was running.</returns>
     public async Task<PresentReceiveDTO?> ReceivePresent(PresentDTO present) =>
         Show(await _presentBoxModel.Receive(present.Id, SealCategoryCode));
 
-    /// <returns>Nothing when another call was under way.</returns>
+    /// <returns>Null if another request was running.</returns>
     public async Task<PresentReceiveDTO?> ReceivePresentAll() => Show(await _presentBoxModel.ReceiveAll(IsAscending, SealCategoryCode));
 
     PresentReceiveDTO? Show(PresentReceiveDTO? result)

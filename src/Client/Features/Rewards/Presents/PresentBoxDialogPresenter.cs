@@ -5,10 +5,10 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What waits for the player, to be taken one by one or all at once, and what was taken lately.</summary>
+/// <summary>Lists the presents, which the player can accept one by one or all at once, and those accepted recently.</summary>
 public sealed class PresentBoxDialogPresenter : BaseDialogPresenter<PresentBoxDialogView>
 {
-    /// <summary>Shown at most, and taken at once at most.</summary>
+    /// <summary>The maximum number of presents that are shown, and that are accepted at once.</summary>
     const int SHOW_LIMIT_COUNT = 100;
 
     [Inject]
@@ -46,7 +46,7 @@ public sealed class PresentBoxDialogPresenter : BaseDialogPresenter<PresentBoxDi
 
     void OnUpdateViewCommand()
     {
-        // An answer may come after the player has turned to the history.
+        // An answer may arrive after the player has switched to the history.
         IReadOnlyList<PresentDTO> shown = [.. (_isHistory ? _model.ReceivedPresents : _model.Presents).Take(SHOW_LIMIT_COUNT)];
         if (_isHistory)
             _view.UpdateHistory();

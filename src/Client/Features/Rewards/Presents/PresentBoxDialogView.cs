@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A box full of presents, and what was taken out of it.</summary>
+/// <summary>The list of presents, and the history of accepted ones.</summary>
 public sealed class PresentBoxDialogView : DialogView
 {
     static readonly ObjectTemplate _presentInfoPrefab = ObjectTemplate.Of<PresentInfoItemPresenter>();
@@ -47,7 +47,7 @@ public sealed class PresentBoxDialogView : DialogView
                     _noHistoryNote.Hidden()
                 )
         );
-        // Nothing can be taken until the server has said what there is.
+        // Nothing can be accepted until the server has sent the list.
         _allReceiveButton.Interactable = false;
     }
 

@@ -2,7 +2,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Presents what came out of the present box.</summary>
+/// <summary>Presents the rewards from the present box.</summary>
 public sealed class PresentBoxResultPresenter : BasePresenter
 {
     [Inject]

@@ -46,7 +46,7 @@ public sealed class PresentInfoItemPresenter : BasePresenter, IScrollItem
         _view.UpdateItem(present, index);
     }
 
-    /// <returns>The icon that shows the present; null for what the tables don't know.</returns>
+    /// <returns>The icon for the present; null if its item is unknown.</returns>
     BasePresenter? Draw(ItemMaster? master)
     {
         switch (master?.Kind)

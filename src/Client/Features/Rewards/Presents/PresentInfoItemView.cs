@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A present: what it is, why it came, and how long it waits.</summary>
+/// <summary>A present: its content, the reason for it, and the remaining time.</summary>
 public sealed class PresentInfoItemView : BaseScrollItemView
 {
     public const float IconSize = 112;
@@ -40,7 +40,7 @@ public sealed class PresentInfoItemView : BaseScrollItemView
     public void UpdateItem(PresentDTO present, int index)
     {
         UpdateItem(index);
-        // The list draws its cells at each of its moves; a name that runs goes on running.
+        // The list updates its cells on every scroll. Don't restart a name that is scrolling.
         if (_currentDto != present)
             ScrollText.UpdateText($"{present.ItemMaster?.Name} × {present.Quantity:N0}");
         _currentDto = present;

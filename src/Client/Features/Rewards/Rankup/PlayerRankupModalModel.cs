@@ -3,7 +3,6 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>Names the greeting of a new rank.</summary>
 public sealed class PlayerRankupModalModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<PlayerRankupModalPresenter>();

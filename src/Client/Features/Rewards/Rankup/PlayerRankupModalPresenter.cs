@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Celebrates a new rank. While the game fights by itself, it closes by itself.</summary>
+/// <summary>Celebrates a new rank. During an auto battle, it closes by itself.</summary>
 public sealed class PlayerRankupModalPresenter : BaseDialogPresenter<PlayerRankupModalView, PlayerRankupModalData>
 {
     const int AUTO_WAIT_TIME = 2500;
@@ -41,7 +41,7 @@ public sealed class PlayerRankupModalPresenter : BaseDialogPresenter<PlayerRanku
     {
         await Wait.Delay(AUTO_WAIT_TIME, token: Gone);
         _view.AutoButtonClick();
-        // The button may not take clicks yet; the battle goes on all the same.
+        // The button may not take clicks yet, but the battle has to go on.
         Answer(ButtonMode.BUNDLE_DENY);
     }
 

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The rank, the stamina and what a party may cost: before, and from now on.</summary>
+/// <summary>The rank, the stamina and the maximum cost of a party, before and after.</summary>
 public sealed class PlayerRankupModalView : DialogView
 {
     public const string AnimationName = "PlayerRankUp";

@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Hands over a title.</summary>
+/// <summary>Presents a new title.</summary>
 public sealed class TitleRewardDialogPresenter : BaseDialogPresenter<TitleRewardDialogView, TitleRewardDialogData>
 {
     readonly TitleItemPresenter _titlePresenter = new();

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A title that the player may wear from now on.</summary>
+/// <summary>A title that the player has earned.</summary>
 public sealed class TitleRewardDialogView : DialogView
 {
     readonly SceneObject _plate = new("Plate");

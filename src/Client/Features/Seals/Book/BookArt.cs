@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>The paper of the album: binder, pages, rings, and the places where seals are stuck.</summary>
+/// <summary>The artwork of the album: binder, pages, rings, tabs, and covers for places without a seal.</summary>
 static class BookArt
 {
     public const float Width = 1600;
@@ -49,7 +49,7 @@ static class BookArt
             4
         );
 
-    /// <param name="isToCome">The place is still to be filled; otherwise its seal is missing.</param>
+    /// <param name="isToCome">Whether the place's seal is still to be released. Otherwise it is missing.</param>
     public static void Cover(SKCanvas c, SKRect r, bool isToCome)
     {
         var shape = Shape.Circle(r.MidX, r.MidY, r.Width * .4f);
@@ -58,7 +58,7 @@ static class BookArt
         c.Text("？", r.MidX, r.MidY, r.Width * .34f, Palette.Haze, SKTextAlign.Center);
     }
 
-    /// <summary>A tab at the edge; its left part lies under the binder.</summary>
+    /// <summary>A tab at the edge, with its left part under the binder.</summary>
     public static Sticker Tab(int index, bool isOn) =>
         new(("album tab", index, isOn), (c, r) =>
             c.Sticker(Shape.Round(r, 26), Ink.Fill(isOn ? Palette.Paper : _tabs[index % _tabs.Length].Light(.15f)), 6, 3)

@@ -9,7 +9,7 @@ public sealed class CategoryTabPresenter : BasePresenter
 
     public CategoryTabPresenter(CategoryTabView view) => (_view = view).Object.Add(this);
 
-    /// <summary>The value now, then every change.</summary>
+    /// <summary>Sends the current value, then every change.</summary>
     public Observable<bool> ToggleObservable => _view.ToggleObservable;
 
     public void Initialize(string categoryLabel) => _view.Initialize(categoryLabel);

@@ -14,7 +14,7 @@ public sealed class CategoryTabView : BaseView
     readonly Label _labelOn = Ui.Text(Type.Heading with { Size = 24, Color = Palette.CoralDeep });
     readonly Label _labelOff = Ui.Text(Type.Heading with { Size = 24 });
 
-    /// <param name="hue">The tab's place among all.</param>
+    /// <param name="hue">The tab's index, which decides its colour.</param>
     public CategoryTabView(int hue, ToggleGroup group)
     {
         (_toggle.OnGameObject, _toggle.OffGameObject) = (Face(BookArt.Tab(hue, true), _labelOn), Face(BookArt.Tab(hue, false), _labelOff));
@@ -31,7 +31,7 @@ public sealed class CategoryTabView : BaseView
         return paper.Put(label.Spot(56, 0, Width - 64, Height));
     }
 
-    /// <summary>The value now, then every change.</summary>
+    /// <summary>Sends the current value, then every change.</summary>
     public Observable<bool> ToggleObservable => _toggle.ValueObservable;
 
     public void Initialize(string label) => _labelOn.Text = _labelOff.Text = label;

@@ -3,7 +3,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>How many of the seals in the album the player has. Those of other worlds count in neither number.</summary>
+/// <summary>Shows how many of the album's seals the player has. Collaboration seals aren't counted.</summary>
 public sealed class ObtainingCountPresenter : BasePresenter
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>The bar below the album: what is to be seen, in which order, and from which side.</summary>
+/// <summary>The bar below the album, with its filters, its order and the visible side of the seals.</summary>
 public sealed class OptionsPresenter : BasePresenter
 {
     [Inject]

@@ -1,19 +1,19 @@
 namespace Tarvo.Model;
 
-/// <summary>Tells the album's look at a seal what the list of its places does, so that both go and come together.</summary>
+/// <summary>Connects the album's seal dialog with the list of places for that seal. Both hide, return and close together.</summary>
 public sealed class ReverseLookupForPictorialBookDialogModel : BaseModel
 {
     Signal _hideCommand = new();
     Signal _closeCommand = new();
     Signal _showCommand = new();
 
-    /// <summary>One of the places is shown for a while.</summary>
+    /// <summary>Sent when the list is hidden, while the player looks at one of the places.</summary>
     public Observable<Unit> HideCommand => _hideCommand;
 
-    /// <summary>The player has gone to a place.</summary>
+    /// <summary>Sent when the player has gone to one of the places.</summary>
     public Observable<Unit> CloseCommand => _closeCommand;
 
-    /// <summary>The list is back.</summary>
+    /// <summary>Sent when the list is shown again.</summary>
     public Observable<Unit> ShowCommand => _showCommand;
 
     public void Initialize()

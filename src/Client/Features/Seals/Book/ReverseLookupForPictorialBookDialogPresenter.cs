@@ -4,7 +4,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Lists where a seal of the album can be had, and keeps the look at that seal in step with the list.</summary>
+/// <summary>Lists where to get a seal of the album, and keeps the seal's dialog in step with the list.</summary>
 public sealed class ReverseLookupForPictorialBookDialogPresenter : BaseDialogPresenter<ReverseLookupForPictorialBookDialogView>
 {
     [Inject]
@@ -40,7 +40,7 @@ public sealed class ReverseLookupForPictorialBookDialogPresenter : BaseDialogPre
         _model.ExecuteCloseCommand();
     }
 
-    /// <summary>A skipped quest may have brought the seal.</summary>
+    /// <summary>The player may have got the seal by skipping a quest.</summary>
     void OnShow()
     {
         ShowSeal();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>The places of a seal of the album.</summary>
+/// <summary>Lists where to get a seal of the album.</summary>
 public sealed class ReverseLookupForPictorialBookDialogView : DialogView
 {
     const float Width = 1500;
@@ -31,7 +31,7 @@ public sealed class ReverseLookupForPictorialBookDialogView : DialogView
 
     public ReverseLookupPresenter Places { get; } = new();
 
-    /// <summary>A tap beside the dialog.</summary>
+    /// <summary>Sent on a tap outside the dialog.</summary>
     public Observable<Unit> CloseObservable => _close.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 

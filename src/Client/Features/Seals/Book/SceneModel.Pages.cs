@@ -1,6 +1,6 @@
 namespace Tarvo.Model.SealPictorialBook;
 
-// Lines, pages and turns. A turn is what lies open at once; turns count from 1, and 0 is an empty album.
+// Lines, pages and turns. A turn is two facing pages. Turns count from 1, and 0 is an empty album.
 partial class SceneModel
 {
     const int SealsOfTurn = ONE_LINE_CONTENT_LIMIT_NUM * LINE_CONTENT_NUM;
@@ -10,7 +10,7 @@ partial class SceneModel
     List<ThreeDeadLockDataBinder> _threeDeadLockList = [];
     int _maxPage;
 
-    /// <summary>After a reset the album simply lies open there; otherwise it was leafed to.</summary>
+    /// <summary>Sends the open turn. After a reset the album opens there at once; otherwise a page is turned first.</summary>
     public Observable<(int Turn, bool IsReset)> CurrentTurnCountObservable => _currentTurnCountSubject;
     public IReadOnlyList<ThreeDeadLockDataBinder> ThreeDeadLockList => _threeDeadLockList;
     public int CurrentTurnCount { get; private set; }
@@ -46,7 +46,7 @@ partial class SceneModel
 
     static int Parts(int count, int size) => (count + size - 1) / size;
 
-    // --- the plain list
+    // --- the sorted list
 
     public void SetSeals(IReadOnlyList<KeyValuePair<SealMaster, SealDTO?>> seals)
     {
@@ -68,9 +68,9 @@ partial class SceneModel
         ResetPage();
     }
 
-    // --- what lies open
+    // --- the open turn
 
-    /// <summary>The lines of a turn, the first four on the left page; and the volume, unless it is 0.</summary>
+    /// <summary>Returns the lines of a turn, the first four on the left page, and its volume, or 0 for none.</summary>
     public (int Volume, IReadOnlyList<IReadOnlyList<SealCell>> Lines) GetLines(int turn)
     {
         if (!IsThreeDeadlockSort)
@@ -90,7 +90,7 @@ partial class SceneModel
         return (open.Volume, [.. lines.Select(static line => (IReadOnlyList<SealCell>)[.. line.Values])]);
     }
 
-    // --- the volumes as they were laid out
+    // --- the volumes in their original layout
 
     public void SetThreeDeadlocksSort(IReadOnlyList<KeyValuePair<SealMaster, SealDTO?>> seals)
     {
@@ -175,7 +175,7 @@ partial class SceneModel
             .Chunk(ONE_LINE_CONTENT_LIMIT_NUM)
             .Select(static line => new OrderedDictionary<int, SealCell>(line));
 
-    /// <summary>Of a seal that is there twice, the last one counts.</summary>
+    /// <summary>If the seal is there twice, the last place counts.</summary>
     public void SeTargetPageForThreeDeadlocksSort()
     {
         TargetPage = 0;

@@ -4,8 +4,8 @@ using Tarvo.Shared;
 namespace Tarvo.Model.SealPictorialBook;
 
 /// <summary>
-/// The album with all seals of the game: which of them are to be seen, in which order, and where it lies open. Category and selection
-/// outlive the screen, so that others can say where it opens.
+/// The album with all seals of the game: its filters, its order and the open turn. Category and selection outlive the screen, so that other
+/// screens can decide where it opens.
 /// </summary>
 public sealed partial class SceneModel : BaseModel, ISealPreview
 {
@@ -39,18 +39,18 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
     public bool IsInitialized { get; private set; }
     public SealEnum.CATEGORY CurrentCategory => _currentSealCategory.Value;
 
-    /// <summary>The category that was chosen last; where the album opens again after a trip to a seal's places.</summary>
+    /// <summary>The category that was chosen last. The album opens there after the player has visited one of a seal's places.</summary>
     public SealEnum.CATEGORY FirstSelectCategory { get; private set; }
     public IReadOnlyDictionary<SealMaster, SealDTO?> FilteredSeals => _filteredSealDic;
     public bool ShowSealPreview => _showSealPreview.Value;
 
-    /// <summary>The seal that a dialog was opened for; the album opens at it.</summary>
+    /// <summary>The seal whose dialog was opened. The album opens at its page.</summary>
     public SealMaster? SelectedSeal { get; private set; }
 
-    /// <summary>It was selected to look where it can be had.</summary>
+    /// <summary>Whether the seal was selected to see where to get it.</summary>
     public bool ForReverseLookup { get; private set; }
 
-    /// <summary>Not while a dialog is open.</summary>
+    /// <summary>False while a dialog is open.</summary>
     public bool CanSwipe { get; private set; } = true;
 
     public bool IsBackSide
@@ -59,7 +59,7 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
         set => _isBackSide.Value = value;
     }
 
-    /// <summary>The album shows its volumes as they were laid out, three seals that go together on a line.</summary>
+    /// <summary>Whether the album shows its volumes in their original layout, with three matching seals on a line.</summary>
     public bool IsThreeDeadlockSort =>
         _filterSortModel.CurrentFilterSortSetting?.SortKind == FilterSortEnum.SORT_KIND.ThreeDeadLock
         && CurrentCategory is SealEnum.CATEGORY.Normal or SealEnum.CATEGORY.All;
@@ -93,9 +93,9 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
     public static bool IsExtraCategory(SealEnum.CATEGORY category) =>
         category is SealEnum.CATEGORY.Extra or SealEnum.CATEGORY.Collab or SealEnum.CATEGORY.Custom;
 
-    // --- what is to be seen
+    // --- filter and order
 
-    /// <summary>Finds the seals anew by all that the player chose.</summary>
+    /// <summary>Selects the seals by category, search word and filters, and sorts them.</summary>
     public void SetFilteredMasters()
     {
         var category = CurrentCategory;
@@ -105,13 +105,13 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
             SetThreeDeadlocksSort([.. seals]);
             return;
         }
-        // Seals of other worlds are only shown to those who have them.
+        // Collaboration seals are shown only to players who have them.
         if (category is SealEnum.CATEGORY.Collab or SealEnum.CATEGORY.All)
             seals = seals.Where(static pair => !pair.Key.IsCollab || pair.Value is not null);
         SetSortedMasters(_filterSort.Filter(seals, category, _filterSortModel.SearchWord, _filterSortModel.GetSelectedFilterElements));
     }
 
-    /// <summary>The same seals in the order that the player has chosen now.</summary>
+    /// <summary>Shows these seals in the order that the player has chosen.</summary>
     public void SetSortedMasters(IEnumerable<KeyValuePair<SealMaster, SealDTO?>> seals) => SetSeals(GetSortedSeals(seals));
 
     public IReadOnlyList<KeyValuePair<SealMaster, SealDTO?>> GetSortedSeals(IEnumerable<KeyValuePair<SealMaster, SealDTO?>> seals) =>
@@ -119,7 +119,7 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
             ? SealBookFilterSort.Order(seals, setting.SortKind, setting.OrderByDescending)
             : [.. seals];
 
-    /// <summary>Puts changed records into the album as it stands.</summary>
+    /// <summary>Replaces changed records, without filtering or sorting the album again.</summary>
     public void UpdateSeals(IReadOnlyList<SealDTO> seals)
     {
         foreach (var seal in seals)
@@ -140,11 +140,11 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
             seals[master] = changed;
     }
 
-    // --- what was chosen
+    // --- selection
 
     public void SelectSeal(SealMaster? master, bool forReverseLookup) => (SelectedSeal, ForReverseLookup) = (master, forReverseLookup);
 
-    /// <summary>Notes for the way back where the album lies open.</summary>
+    /// <summary>Returns an action that restores the selection on the way back.</summary>
     public Action Keep()
     {
         var kept = (SelectedSeal, ForReverseLookup, FirstSelectCategory);

@@ -7,13 +7,13 @@ using Sort = Tarvo.Data.Enum.Scene.FilterSortEnum.SORT_KIND;
 
 namespace Tarvo.Model;
 
-/// <summary>How the album is searched, filtered and sorted. Unlike a list of the player's seals it also has those that are missing.</summary>
+/// <summary>Searches, filters and sorts the album. Unlike a list of the player's seals, it includes missing ones.</summary>
 public sealed class SealBookFilterSort
 {
     [Inject]
     readonly FilterMasterModel _filterMasterModel;
 
-    /// <param name="selected">The chosen values of a filter, which are alternatives.</param>
+    /// <param name="selected">Returns the selected values of a filter. A seal has to match one of them.</param>
     public IEnumerable<Pair> Filter(
         IEnumerable<Pair> seals,
         SealEnum.CATEGORY category,
@@ -41,7 +41,7 @@ public sealed class SealBookFilterSort
         }
     }
 
-    /// <summary>A volume that the category doesn't have would hide everything.</summary>
+    /// <summary>Whether the category contains the volume. Filtering by any other volume would hide everything.</summary>
     static bool IsVolumeOf(SealEnum.CATEGORY category, string volume) =>
         category switch
         {
@@ -51,7 +51,7 @@ public sealed class SealBookFilterSort
             _ => true,
         };
 
-    /// <summary>Those that the player has, or those that are missing; both together are all.</summary>
+    /// <summary>Keeps the seals that the player has, or those that are missing. With both filters, or none, keeps all.</summary>
     public static IEnumerable<Pair> UpdateOtherFilters(IEnumerable<Pair> seals, IReadOnlyList<FilterElement> elements)
     {
         var filters = elements
@@ -64,13 +64,13 @@ public sealed class SealBookFilterSort
         return owned == missing ? seals : seals.Where(pair => pair.Value is not null == owned);
     }
 
-    /// <summary>Equal ones keep their order, whichever the direction.</summary>
+    /// <summary>Seals that compare equal keep their order, in both directions.</summary>
     public static IReadOnlyList<Pair> Order(IEnumerable<Pair> seals, Sort kind, bool descending)
     {
         return kind switch
         {
             Sort.Rarity => By(seals, static pair => pair.Key.Rarity),
-            // What the player has comes first in both directions.
+            // The player's seals come first in both directions.
             Sort.Obtaining =>
             [
                 .. By(seals.Where(static pair => pair.Value is not null), static pair => pair.Value!.Id),

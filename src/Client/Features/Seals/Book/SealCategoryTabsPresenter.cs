@@ -5,7 +5,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>The tabs at the edge of the album. Special seals have one only when there are any.</summary>
+/// <summary>The tabs at the edge of the album. Extra categories have one only if they contain seals.</summary>
 public sealed class SealCategoryTabsPresenter : BasePresenter
 {
     [Inject]
@@ -50,7 +50,7 @@ public sealed class SealCategoryTabsPresenter : BasePresenter
     bool HasTab(SealEnum.CATEGORY category) =>
         !SceneModel.IsExtraCategory(category) || _sealMasterModel.Masters.Any(master => master.SealCategory == category);
 
-    /// <summary>Special seals come by number and unfiltered; what the player had chosen is kept for the way back.</summary>
+    /// <summary>Extra categories start sorted by number and unfiltered. The player's own settings return with the others.</summary>
     void OnChangeToggleValue(bool isOn, SealEnum.CATEGORY category)
     {
         var current = _sceneModel.CurrentCategory;

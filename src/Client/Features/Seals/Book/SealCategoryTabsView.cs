@@ -2,7 +2,7 @@ using Tarvo.Presenter.SealPictorialBook;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>Two sets of tabs below each other; one of all is on.</summary>
+/// <summary>Two groups of tabs, one below the other. Only one tab of all is on.</summary>
 public sealed class SealCategoryTabsView : BaseView
 {
     const float Gap = 16;

@@ -4,10 +4,10 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Three places beside each other. A tap on a seal shows it from near.</summary>
+/// <summary>Three places side by side. A tap on a seal opens its dialog.</summary>
 public sealed class SealLineContentPresenter : BasePresenter
 {
-    /// <summary>All places of a turn come in together, just after their page.</summary>
+    /// <summary>The same for all places of a turn, so that they appear together, just after their page.</summary>
     const int AnimationIndex = 1;
 
     [Inject]

@@ -5,7 +5,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Fills the open pages. A newer turn takes the place of one that is still being shown.</summary>
+/// <summary>Fills the open pages. A newer turn replaces one that is still being shown.</summary>
 public sealed class SealListPresenter : BasePresenter
 {
     const string UN_IMPLEMENT = "UN_IMPLEMENT";
@@ -40,7 +40,7 @@ public sealed class SealListPresenter : BasePresenter
         );
     }
 
-    /// <summary>What goes away while a seal is looked at alone.</summary>
+    /// <summary>Sets the components that are hidden during a seal's preview.</summary>
     public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
 
     public void Initialize()
@@ -58,7 +58,7 @@ public sealed class SealListPresenter : BasePresenter
         await _view.UpdateTurnCount(turn, _sceneModel.MaxTurnCount, isReset, token);
         if (token.IsCancellationRequested)
         {
-            // Leafing on before the page has turned is no fault.
+            // It isn't an error if the player turns on before the page has finished.
             Log.Info("非同期を中断しました");
             return;
         }
@@ -95,7 +95,7 @@ public sealed class SealListPresenter : BasePresenter
 
     void OnChangeSide(bool isBackSide) => _listPresenters.ForEach(line => line.ChangeSide(isBackSide));
 
-    /// <summary>The screen makes room for the seal, and comes back with the dialog that led to it.</summary>
+    /// <summary>Hides the screen for the preview. Afterwards, shows it again with the dialog that opened the preview.</summary>
     async Task OnValueChangedShowSealPreview(bool isOn)
     {
         if (_viewComponent is not { } screen)
@@ -103,7 +103,7 @@ public sealed class SealListPresenter : BasePresenter
         if (isOn)
         {
             await screen.HideComponents();
-            // It may have been left again meanwhile.
+            // The player may have left the preview meanwhile.
             screen.Object.Active = !_sceneModel.ShowSealPreview;
             return;
         }

@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>The open album. A page that is turned folds up at the rings; the next one lies there when the new seals are in.</summary>
+/// <summary>The open album. A turned page folds up at the rings. The next one appears when its seals are in place.</summary>
 public sealed class SealListView : BaseView
 {
     const float LinesTop = 76;
@@ -12,7 +12,7 @@ public sealed class SealListView : BaseView
     const float TurnSeconds = .38f;
     const float FadeAfterSeconds = .3f;
 
-    /// <summary>A page that is turned rises over the rings by this much.</summary>
+    /// <summary>How far a turning page moves over the rings.</summary>
     const float MovedDistance = 28;
 
     [Inject]
@@ -30,7 +30,7 @@ public sealed class SealListView : BaseView
     readonly List<Tween> _turning = [];
     int _currentTurn;
 
-    /// <param name="categoryTabs">Stick out from under the binder.</param>
+    /// <param name="categoryTabs">The tabs that stick out from under the binder.</param>
     public SealListView(Component categoryTabs)
     {
         var binder = BookArt.Binder();
@@ -74,7 +74,7 @@ public sealed class SealListView : BaseView
         _rightLines.DestroyAllChildren();
     }
 
-    /// <summary>Tells where the album lies open; when it was leafed to, the page turns first.</summary>
+    /// <summary>Updates the page number. Unless it is a reset, also turns the page.</summary>
     public async Task UpdateTurnCount(int turnCount, int maxTurnCount, bool isReset, CancellationToken token)
     {
         _notFoundText.Object.Active = maxTurnCount == 0;
@@ -86,7 +86,7 @@ public sealed class SealListView : BaseView
             await TurnPageDirection(isNext, token);
     }
 
-    /// <summary>One page folds up; when it is nearly upright, what is on both fades.</summary>
+    /// <summary>Folds up one page. When it is nearly upright, the contents of both pages fade out.</summary>
     async Task TurnPageDirection(bool isNext, CancellationToken token)
     {
         ShowPage();
@@ -114,7 +114,7 @@ public sealed class SealListView : BaseView
         Tween Fade(CanvasGroup group) => group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
     }
 
-    /// <summary>Both pages lie flat again.</summary>
+    /// <summary>Lays both pages flat again.</summary>
     public void ShowPage()
     {
         _turning.ForEach(static tween => tween.Kill());

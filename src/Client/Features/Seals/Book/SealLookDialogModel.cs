@@ -2,7 +2,7 @@ using Tarvo.Presenter.SealPictorialBook;
 
 namespace Tarvo.Model;
 
-/// <summary>The seal of the album that is looked at from near.</summary>
+/// <summary>The seal in the album's large view.</summary>
 public sealed class SealLookDialogModel : BaseModel
 {
     public static readonly ObjectTemplate Prefab = ObjectTemplate.Of<SealLookDialogPresenter>();
@@ -10,11 +10,11 @@ public sealed class SealLookDialogModel : BaseModel
     [Inject]
     readonly ReverseLookupDataModel _reverseLookupDataModel;
 
-    /// <summary>Null while the player lacks it.</summary>
+    /// <summary>Null if the player doesn't have it.</summary>
     public SealDTO? CurrentSeal => _reverseLookupDataModel.TargetSealDTO;
     public SealMaster? CurrentSealMaster => _reverseLookupDataModel.TargetSealMaster;
 
-    /// <summary>The places where it can be had are to be shown at once.</summary>
+    /// <summary>Whether to open the list of the seal's places at once.</summary>
     public bool IsReverseLookup { get; private set; }
     public bool HasPlaces => _reverseLookupDataModel.ReverseLookupInfoViewDataList.Count > 0;
 

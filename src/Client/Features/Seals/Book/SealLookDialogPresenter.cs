@@ -6,7 +6,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Shows a seal of the album from both sides, and leads to all that can be known about it.</summary>
+/// <summary>Shows both sides of a seal from the album, and leads to its details, its preview and the places where to get it.</summary>
 public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialogView>
 {
     const string LockReverseLookupMessage = "いまはクエスト・ショップ・ガチャでは手に入りません";
@@ -41,7 +41,7 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
         OnClickReverseLookup();
     }
 
-    /// <summary>This dialog goes and comes with the list of places. The album keeps its seal, for the way back.</summary>
+    /// <summary>Hides, shows and closes this dialog with the list of places. The album keeps its selected seal, for the way back.</summary>
     void FollowPlaces()
     {
         var places = _reverseLookupForPictorialBookDialogModel;

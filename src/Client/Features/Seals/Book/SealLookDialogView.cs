@@ -47,17 +47,17 @@ public sealed class SealLookDialogView : DialogView
         );
     }
 
-    /// <summary>The button, or a tap beside the dialog.</summary>
+    /// <summary>Sent by the close button, or on a tap outside the dialog.</summary>
     public Observable<Unit> OnCloseObservable => _close.Clicked.Merge(_closeButton.Clicked);
     public Observable<Unit> OnDetailButtonObservable => _detailButton.Clicked;
 
-    // These tell why they are locked.
+    // These also send while they are locked, so that the player is told why.
     public Observable<bool> OnReverseLookupButtonObservable => _reverseLookupButton.OnClickAsObservableWithDisableFlag();
     public Observable<bool> OnPreviewButton => _previewButton.OnClickAsObservableWithDisableFlag();
 
     public void CallInitAnimation() => InitAnimation();
 
-    /// <param name="seal">Null while the player lacks it.</param>
+    /// <param name="seal">Null if the player doesn't have it.</param>
     public void Initialize(SealDTO? seal, SealMaster master, bool isPossibleReverseLookup)
     {
         var isOwned = seal is not null;

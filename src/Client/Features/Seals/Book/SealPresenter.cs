@@ -39,7 +39,7 @@ public sealed class SealPresenter : BasePresenter
         _view.Initialize(seal, isBackSide, cancellationToken).Forget();
     }
 
-    /// <summary>The place fades in; its pictures appear as they arrive.</summary>
+    /// <summary>Fades the place in. Its pictures appear as they are loaded.</summary>
     public void StartAnimation(int index)
     {
         _entry.ListAnimationIndex = index;

@@ -3,7 +3,7 @@ using Tarvo.Model.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Puts the chosen seal into the player's hand, and takes it back.</summary>
+/// <summary>Opens and closes the preview of the selected seal.</summary>
 public sealed class SealPreviewPresenter : BasePresenter
 {
     static readonly ObjectTemplate _previewObject = ObjectTemplate.Of<Shared.SealPreviewPresenter>();

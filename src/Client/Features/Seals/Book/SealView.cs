@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>A place of the album: the seal from the front or the back, grey while the player lacks it, or a cover.</summary>
+/// <summary>A place of the album: the front or back of its seal, greyed out if the player doesn't have it, or a cover.</summary>
 public sealed class SealView : BaseView
 {
     public const float SEAL_SIZE = 145;
@@ -53,7 +53,7 @@ public sealed class SealView : BaseView
     public Observable<SealMaster?> BackImageButtonObservable => _backImageButton.Clicked.Select(_ => _currentSealMaster);
     public Observable<SealMaster?> UnknownCoverButtonObservable => _unknownCoverButton.Clicked.Select(_ => _currentSealMaster);
 
-    /// <summary>Ends when the pictures are there, or are no longer wanted.</summary>
+    /// <summary>Completes when the pictures have loaded, or loading was cancelled.</summary>
     public async Task Initialize(SealCell seal, bool isBackSide, CancellationToken cancellationToken)
     {
         var master = seal.Master;
@@ -100,7 +100,7 @@ public sealed class SealView : BaseView
         EnableSealDisplayMode(!_isNotObtaining);
     }
 
-    /// <summary>Off for a seal that the player lacks: without colour, and nothing moves.</summary>
+    /// <summary>False for a seal that the player doesn't have: it is greyed out, and nothing moves.</summary>
     public void EnableSealDisplayMode(bool isEnable)
     {
         _frontGrayOut.EnableGrayOut(!isEnable);

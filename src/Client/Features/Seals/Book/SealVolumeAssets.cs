@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The signs of the seal volumes, which count from 1.</summary>
+/// <summary>The labels of the seal volumes, which count from 1.</summary>
 public sealed class SealVolumeAssets(IReadOnlyList<Sprite> sealVolumeSprites)
 {
     public SealVolumeAssets()

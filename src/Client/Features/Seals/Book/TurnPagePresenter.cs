@@ -3,7 +3,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Leafs through the album by buttons, strokes and the wheel.</summary>
+/// <summary>Turns the album's pages by buttons, swipes and the mouse wheel.</summary>
 public sealed class TurnPagePresenter : BasePresenter
 {
     const int SKIP_PAGE_NUM = 5;
@@ -22,7 +22,7 @@ public sealed class TurnPagePresenter : BasePresenter
         _sceneModel
             .CurrentTurnCountObservable.Subscribe(turn => _view.UpdateChangePageButton(turn.Turn, _sceneModel.MaxTurnCount))
             .AddTo(this);
-        // The tutorial leads to one seal, and nobody is to leaf away from it.
+        // The tutorial leads to one seal, so the player mustn't turn the page.
         if (!_tutorialManager.IsFinishTutorial)
             return;
         _view.PreviousObservable.Subscribe(_ => OnClickPreviousButton()).AddTo(this);
@@ -50,7 +50,7 @@ public sealed class TurnPagePresenter : BasePresenter
             _sceneModel.NextPage(SKIP_PAGE_NUM);
     }
 
-    /// <summary>Strokes arrive even through a dialog, so a single step asks whether the album may be leafed through.</summary>
+    /// <summary>Swipes arrive even through a dialog, so check whether the player can use the album.</summary>
     void Step(bool isPossible, Action<int> turn)
     {
         if (!isPossible || !_sceneModel.CanSwipe || _dialogManager.IsShowAnyDialog())

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>Buttons beside the album: one turn, or several at once. A stroke or the wheel turns a page, too.</summary>
+/// <summary>Buttons beside the album, for one turn or several. A swipe or the mouse wheel turns a page too.</summary>
 public sealed class TurnPageView : BaseView
 {
     const string FarBack = "M0-12L-11 0L0 12M13-12L2 0L13 12";
@@ -20,7 +20,7 @@ public sealed class TurnPageView : BaseView
     public TurnPageView()
     {
         foreach (var button in (CustomButton[])[_previousButton, _nextButton, _previousSkipButton, _nextSkipButton])
-            // The page itself is heard.
+            // The page has a sound of its own.
             button.SeTypeValue = CustomButton.SE_TYPE.NONE;
         this.With(_swipe)
             .Put(
@@ -36,11 +36,11 @@ public sealed class TurnPageView : BaseView
     public Observable<Unit> PreviousSkipObservable => _previousSkipButton.Clicked;
     public Observable<Unit> NextSkipObservable => _nextSkipButton.Clicked;
 
-    /// <summary>A wheel that spins turns one page after the other, each long enough to be seen.</summary>
+    /// <summary>Turns one page at a time while the wheel spins, so that the player can see each of them.</summary>
     Observable<Unit> Notches(bool away) =>
         _wheel.Turned.Where(notches => notches != 0 && notches > 0 == away).AsUnitObservable().FirstOfEach(.3f);
 
-    /// <summary>The wheel counts wherever the pointer is over this object.</summary>
+    /// <summary>Lets the wheel turn pages wherever the pointer is over this object.</summary>
     public void ListenToWheel(SceneObject book)
     {
         book.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
@@ -57,14 +57,14 @@ public sealed class TurnPageView : BaseView
 
     sealed class Wheel : Component, IWheel
     {
-        /// <summary>Seconds without a step of the wheel, after which two fingers on a touchpad begin anew.</summary>
+        /// <summary>Seconds without wheel events after which a new swipe on a touchpad begins.</summary>
         const double Rest = .15;
 
         double _steppedAt;
 
         public Signal<float> Turned { get; } = new();
 
-        /// <summary>A stroke on a touchpad comes in parts of a notch and rolls on by itself, but turns one page.</summary>
+        /// <summary>A swipe on a touchpad sends fractions of a notch and goes on by itself, but turns only one page.</summary>
         public void OnWheel(PointerEvent e)
         {
             var now = Time.UnscaledNow;

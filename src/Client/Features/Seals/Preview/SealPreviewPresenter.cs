@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the player turn a seal in the hand. The caller takes it away when the player has finished.</summary>
+/// <summary>Lets the player turn a seal in space. The caller removes it when the player has finished.</summary>
 public sealed class SealPreviewPresenter : BasePresenter
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class SealPreviewPresenter : BasePresenter
 
     public Observable<Unit> FinishButtonObservable => _view.FinishButtonObservable;
 
-    /// <summary>What goes away while nothing but the seal is to be seen.</summary>
+    /// <summary>Sets the components that are hidden while the player wants to see only the seal.</summary>
     public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
 
     public void Initialize(SealMaster master) =>
@@ -49,7 +49,7 @@ public sealed class SealPreviewPresenter : BasePresenter
 
     protected override void OnEnabled() => Stage.Current.Input.UseTouches().WhileEnabled(this);
 
-    // --- the hand
+    // --- turning
 
     protected override void OnFrame()
     {
@@ -105,7 +105,7 @@ public sealed class SealPreviewPresenter : BasePresenter
             _view.HideHelpText();
     }
 
-    // --- everything else goes, and comes back
+    // --- hiding everything else
 
     void OnClickUIInactiveButton() => SetHidden(true).Forget();
 
@@ -116,7 +116,7 @@ public sealed class SealPreviewPresenter : BasePresenter
         if (_isHideUI == isHidden || _playingAnimation)
             return;
         (_isHideUI, _playingAnimation) = (isHidden, true);
-        // A double click doesn't undo this.
+        // A double click mustn't undo this.
         Stage.Current.Input.RenewFront();
         try
         {

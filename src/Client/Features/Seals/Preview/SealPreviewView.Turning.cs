@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tarvo.View.Shared;
 
-// How the seal and the light follow the player's hand.
+// Turns the seal and the light with the player's input.
 partial class SealPreviewView
 {
-    /// <summary>Angles that a side keeps to: the front stays between them, the back and the pitch stay out of them.</summary>
+    /// <summary>Limits for the seal's angles. The front stays between them; the back and the pitch stay outside.</summary>
     public sealed record Limit(bool IsBack, float Min, float Max);
 
     const float LIGHT_ROTATE_LIMIT = 40;
@@ -19,13 +19,13 @@ partial class SealPreviewView
     public Limit RotLimitX { get; init; } = new(false, 35, 325);
     public IReadOnlyList<Limit> RotLimitYList { get; init; } = [new(false, 120, 240), new(true, 60, 300)];
 
-    /// <summary>Degrees of the seal about x, y and z.</summary>
+    /// <summary>The seal's angles about x, y and z, in degrees.</summary>
     public Vector3 SealAngles => _sealRoot.Place.LocalRotation;
 
-    /// <summary>How far the light has been turned, about the two axes.</summary>
+    /// <summary>The light's angles about x and y, in degrees.</summary>
     public Vector2 LightAngles => _lightRotateAngles;
 
-    /// <summary>A finger has moved, or the device has been tilted: then the last position is 0.</summary>
+    /// <summary>Called when a finger has moved or the device was tilted. For a tilt, the last position is 0.</summary>
     public void RotateTarget(Vector2 currentPos, Vector2 lastPos)
     {
         var dy = _isBack ? currentPos.Y - lastPos.Y : lastPos.Y - currentPos.Y;
@@ -61,7 +61,7 @@ partial class SealPreviewView
         _sealRoot.Place.LocalRotation = turned;
     }
 
-    /// <summary>Stops at the edge that it came from.</summary>
+    /// <summary>Stops an angle at the limit that it came from.</summary>
     static float KeptOut(float at, Limit limit, float angle) =>
         at <= limit.Min || at >= limit.Max ? at
         : angle >= 0 ? limit.Min
@@ -69,7 +69,7 @@ partial class SealPreviewView
 
     static float KeptIn(float at, Limit limit, float angle) => angle >= 0 ? Math.Min(at, limit.Max) : Math.Max(at, limit.Min);
 
-    /// <summary>Turns the seal over. Until it has arrived it keeps to the rules of its old side.</summary>
+    /// <summary>Turns the seal over. Until it has arrived, the limits of its old side apply.</summary>
     public void SideChange(bool isOn)
     {
         if (_seal is null)
@@ -91,7 +91,7 @@ partial class SealPreviewView
 
     void Lock(bool isLocked) => _sideToggle.Interactable = _switchControlToggle.Interactable = !isLocked;
 
-    /// <summary>The shorter way round.</summary>
+    /// <summary>Converts a turn to the shorter way round.</summary>
     public static float Convert180Angle(float angle) =>
         angle > 180 ? angle - 360
         : angle <= -180 ? angle + 360

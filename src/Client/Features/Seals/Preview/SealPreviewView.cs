@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A seal to hold up to the light: the player turns it, looks at its back, and can clear everything else away.</summary>
+/// <summary>A seal that the player can turn and see from behind, with everything else hidden if they like.</summary>
 public sealed partial class SealPreviewView : BaseView
 {
     static readonly Vector3 FRONT_SIDE_EULER_ANGLES = new(0, 180, 0);
@@ -82,10 +82,10 @@ public sealed partial class SealPreviewView : BaseView
             Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, SKColors.White.Fade(.6f), Palette.Haze.Fade(.35f), Palette.Haze.Fade(0))
         );
 
-    /// <summary>Everything but the seal; it fades away and back.</summary>
+    /// <summary>Everything but the seal. It can fade out and in.</summary>
     public ViewComponent Controls { get; }
 
-    /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
+    /// <summary>The help texts. The last one is for devices without a tilt sensor.</summary>
     public string GyroOperationHelpText { get; init; } = "パソコンを傾けると光が動きます";
     public string SwipeOperationHelpText { get; init; } = "ドラッグするとシールが回ります";
     public string NotGyroSupportText { get; init; } = "このパソコンは傾きを読み取れません";
@@ -101,7 +101,7 @@ public sealed partial class SealPreviewView : BaseView
     public Observable<bool> IsActiveHelpTextTimeLimitObservable => _isActiveHelpTextTimeLimit;
     public Observable<bool> IsOperatedObservable => _isOperated;
 
-    /// <summary>The player has turned something.</summary>
+    /// <summary>Whether the player has turned the seal or the light.</summary>
     public bool IsOperated
     {
         get => _isOperated.Value;
@@ -112,7 +112,7 @@ public sealed partial class SealPreviewView : BaseView
     {
         if (await LoadPrefabAsset(master.ThreeDName, Gone) is { } template && !IsGone)
         {
-            // The root shows its front when it has its back to the player, so the seal stands in it the other way round.
+            // The root shows the seal's front while it is turned by 180 degrees, so the seal is in it the other way round.
             var turned = new SceneObject("Turned");
             turned.Place.LocalRotation = FRONT_SIDE_EULER_ANGLES;
             turned.Place.LocalScale = new(1.4f, 1.4f, 1);
@@ -153,7 +153,7 @@ public sealed partial class SealPreviewView : BaseView
         _isActiveHelpTextTimeLimit.Value = false;
     }
 
-    /// <summary>While the controls are away, a tap anywhere brings them back.</summary>
+    /// <summary>Toggles the cover that brings hidden controls back on a tap anywhere.</summary>
     public void ChangeUIActiveButtonActive() => _uiActiveButton.Object.Active = !_uiActiveButton.Object.ActiveSelf;
 
     // --- help

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Turns in space, in degrees about x, y and z: about z first, then x, then y.</summary>
+/// <summary>Rotations as Euler angles in degrees about x, y and z. They apply about z first, then x, then y.</summary>
 static class SealTurn
 {
     public static Vector3 TurnedBy(this Vector3 angles, Vector3 axis, float degrees) =>
@@ -11,12 +11,12 @@ static class SealTurn
     static Quaternion ToRotation(Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(Radians(angles.Y), Radians(angles.X), Radians(angles.Z));
 
-    /// <summary>Each from 0 up to 360.</summary>
+    /// <summary>Returns angles from 0 up to 360.</summary>
     static Vector3 ToAngles(Quaternion q)
     {
         var sin = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
         var x = MathF.Asin(sin);
-        // Looking straight up or down, y and z mean the same.
+        // Gimbal lock: y and z turn about the same axis.
         if (MathF.Abs(sin) > .9999f)
             return new(Degrees(x), Degrees(2 * MathF.Atan2(q.Y, q.W)), 0);
         var y = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));

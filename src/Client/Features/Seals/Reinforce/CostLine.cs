@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>What a step costs: the item, how much of it there is, and how much is needed.</summary>
+/// <summary>The cost of a step: its item, how much the player has, and how much is needed.</summary>
 public sealed class CostLine : BaseView
 {
     public const float Width = 340;
@@ -20,7 +20,7 @@ public sealed class CostLine : BaseView
             )
             .Sized(Width, Height);
 
-    /// <param name="item">Null when nothing can be paid.</param>
+    /// <param name="item">Null if the player has none, or if there is nothing to pay.</param>
     /// <param name="needed">Null when there is no next step.</param>
     public void Show(ItemDTO? item, int? needed)
     {

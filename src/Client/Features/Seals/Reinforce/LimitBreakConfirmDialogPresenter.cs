@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows what a limit break changes before it is paid.</summary>
+/// <summary>Shows what a limit break changes before the player pays for it.</summary>
 public sealed class LimitBreakConfirmDialogPresenter
     : BaseDialogPresenter<LimitBreakConfirmDialogView, SealReinforceLimitBreakConfirmDialogData>
 {

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Before and after of a limit break.</summary>
+/// <summary>Compares a seal before and after a limit break.</summary>
 public sealed class LimitBreakConfirmDialogView : DialogView
 {
     readonly Label _limitBreakText = Ui.Text(Type.Heading);

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A band unrolls across the panel and the news of a limit break is stuck on it. The first extra break tears the old word off.</summary>
+/// <summary>Announces a limit break on a band across the panel. The first extra break tears the old label off.</summary>
 public sealed class LimitBreakDirectionView : BaseView
 {
     public const string NormalLimitBreak = "NormalLimitBreak";
@@ -40,7 +40,7 @@ public sealed class LimitBreakDirectionView : BaseView
 
     public Animator Animator { get; }
 
-    /// <summary>The last word lies on the band.</summary>
+    /// <summary>Sent when the final label is on the band.</summary>
     public Observable<Unit> LandedObservable => _landed;
 
     static Sticker Words(string name, string text, params SKColor[] hues) =>

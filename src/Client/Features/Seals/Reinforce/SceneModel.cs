@@ -4,7 +4,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.SealReinforce;
 
 /// <summary>
-/// The seal that the player is working on, and the stamps that its levels have brought. The list and its selection belong to
+/// The seal that the player is working on, and the stamps that its levels have earned. The list and its selection belong to
 /// <see cref="SealListModel"/>.
 /// </summary>
 public sealed class SceneModel : BaseModel
@@ -22,12 +22,12 @@ public sealed class SceneModel : BaseModel
     public Observable<SealDTO?> SelectedSealObservable => _selectedSeal;
     public Observable<StampDTO> RewardStampAddObservable => _rewardStampAdd;
 
-    /// <summary>The list was made anew for another reason than the player's choices.</summary>
+    /// <summary>Sends the list when it was rebuilt, except after the player has filtered, sorted or searched.</summary>
     public Observable<IReadOnlyList<SealDTO>> FilteredSealsObservable => _sealListModel.FilteredSealsObservable;
     public IReadOnlyList<StampDTO> RewardStamps => _rewardStamps;
     public SealDTO? SelectedSeal => _selectedSeal.Value;
 
-    /// <summary>The seal whose places the player went to see; it is shown again on the way back.</summary>
+    /// <summary>The seal whose places the player went to see. It is selected again on the way back.</summary>
     public SealDTO? FirstSelectSeal { get; private set; }
     public bool IsInitialized { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed class SceneModel : BaseModel
 
     public void UpdateSeals(IReadOnlyList<SealDTO> seals) => _sealListModel.UpdateSeals(seals);
 
-    /// <summary>Levels may bring stamps, which are announced one by one.</summary>
+    /// <summary>Levels up the selected seal, and announces each stamp that this earns.</summary>
     public async Task<bool> LevelUpSeal(int count)
     {
         if (SelectedSeal is not { } seal)
@@ -72,17 +72,17 @@ public sealed class SceneModel : BaseModel
 
     public void ChangeSeal(SealDTO? seal) => _selectedSeal.Value = seal;
 
-    /// <param name="sealDto">Null for the one that is selected now.</param>
+    /// <param name="sealDto">Null for the currently selected one.</param>
     public void ChangeFirstSelectSeal(SealDTO? sealDto) => FirstSelectSeal = sealDto ?? _sealListModel.SelectedSeal;
 
-    /// <summary>The player leaves for a while and is to find the seal again.</summary>
+    /// <summary>Remembers a seal before the player leaves, to select it again afterwards.</summary>
     public void SetFirstSeal(SealDTO? sealDto)
     {
         ChangeFirstSelectSeal(sealDto);
         _sealListModel.SetFirstSeal(SceneCodes.SealList, isNull: false);
     }
 
-    /// <summary>Notes that seal for the way back, which may lead over this screen. Without one, the seal that was selected is so again.</summary>
+    /// <summary>Returns an action that restores that seal, or else the selected one. The way back may lead over this screen.</summary>
     public Action Keep()
     {
         var (seal, selected) = (FirstSelectSeal, SelectedSeal);

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.SealReinforce;
 
-/// <summary>The screen on which the player's seals grow.</summary>
+/// <summary>The screen where the player levels up seals and breaks their limits.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class ScenePresenter : BasePresenter
         SetUpMenuButtons().Forget();
     }
 
-    /// <summary>They shut the way to the active screen, which this one is only once it has come in.</summary>
+    /// <summary>The buttons disable the way to the active screen, which is this one only once it has opened.</summary>
     async Task SetUpMenuButtons()
     {
         await Wait.Until(() => GetActiveSceneCode() == nameof(SceneCodes.SealList), Gone);

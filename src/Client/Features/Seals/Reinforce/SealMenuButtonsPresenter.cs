@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads from a menu to the screens on which seals and units grow.</summary>
+/// <summary>Leads to the screens where seals and units are improved.</summary>
 public sealed class SealMenuButtonsPresenter : BasePresenter
 {
     [Inject]

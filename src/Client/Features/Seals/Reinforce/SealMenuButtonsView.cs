@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The ways to growing seals and units.</summary>
+/// <summary>The buttons to the screens where seals and units are improved.</summary>
 public sealed class SealMenuButtonsView : BaseView
 {
     public const float Width = 536;

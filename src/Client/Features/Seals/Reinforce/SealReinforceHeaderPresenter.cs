@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>How much the player has of what levels cost.</summary>
+/// <summary>Shows how much the player has of the item that levels cost.</summary>
 public sealed class SealReinforceHeaderPresenter : BasePresenter
 {
     [Inject]

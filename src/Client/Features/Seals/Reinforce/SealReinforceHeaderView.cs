@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>How much there is of what levels cost, and the way to the saved decks.</summary>
+/// <summary>The amount of the item that levels cost, and a button to the saved decks.</summary>
 public sealed class SealReinforceHeaderView : BaseView
 {
     public const float Width = 560;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>Copies of a seal, spent to raise its limit.</summary>
+/// <summary>A limit break, paid with copies of the seal.</summary>
 public sealed class SealReinforceLimitBreakConfirmDialogData : DialogData
 {
     public required SealDTO TargetSeal { get; set; }

@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The player's seals on the left, the chosen one on the right with what makes it grow.</summary>
+/// <summary>The player's seals on the left; the selected one and its improvements on the right.</summary>
 public sealed class SealReinforceMainView : BaseView
 {
     const float Top = 136;

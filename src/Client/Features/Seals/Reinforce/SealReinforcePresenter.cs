@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the chosen seal, and pays for its levels and limit breaks.</summary>
+/// <summary>Shows the selected seal, and pays for its levels and limit breaks.</summary>
 public sealed class SealReinforcePresenter : BasePresenter
 {
     const string Shortage = "アイテムが不足しています";
@@ -78,7 +78,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _sceneModel.SelectedSealObservable.Subscribe(OnChangeSeal).WhileEnabled(this);
         _sceneModel.FilteredSealsObservable.Subscribe(_ => Show(_currentSeal)).WhileEnabled(this);
         _sceneModel.RewardStampAddObservable.Subscribe(OnAddReward).WhileEnabled(this);
-        // The album's rewards and skipped quests fill the bag while the panel stands.
+        // Album rewards and skipped quests can bring items while the panel is open.
         _itemModel.ServerChangedObservable.Subscribe(_ => ShowCosts()).WhileEnabled(this);
         if (_sceneModel.FirstSelectSeal is not { } seal)
             return;
@@ -240,7 +240,7 @@ public sealed class SealReinforcePresenter : BasePresenter
             OpenPlaces(seal).Forget();
     }
 
-    /// <summary>A player who goes to one of the places finds the seal and its places again afterwards.</summary>
+    /// <summary>Shows where to get a seal. If the player goes there, the seal and its places are open again afterwards.</summary>
     async Task OpenPlaces(SealDTO seal)
     {
         await _reverseLookupDialogModel.Initialize(seal.SealMaster, isSealReinforce: true);

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>A stamp that a seal brought at its highest level.</summary>
+/// <summary>A stamp earned with a seal at its highest level.</summary>
 public sealed class SealReinforceRewardDialogData : DialogData
 {
     public required StampDTO Stamp { get; set; }

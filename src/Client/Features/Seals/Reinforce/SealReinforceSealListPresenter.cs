@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Brings together the list of seals, the bar above it and the seal that the screen shows.</summary>
+/// <summary>Connects the list of seals, the bar above it, and the seal that the screen shows.</summary>
 public sealed class SealReinforceSealListPresenter : BasePresenter
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The player's seals on a sheet, below the bar that sorts them.</summary>
+/// <summary>The player's seals on a sheet, below the bar with filters and order.</summary>
 public sealed class SealReinforceSealListView : BaseView
 {
     public SealReinforceSealListView(Component list, Component filterSort) =>

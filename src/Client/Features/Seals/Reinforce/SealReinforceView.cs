@@ -7,14 +7,14 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The chosen seal: who is on it, what it can do, and what its next step costs.</summary>
+/// <summary>The selected seal: its character, its abilities, and the costs of its next steps.</summary>
 public sealed class SealReinforceView : BaseView
 {
     public const float Width = 804;
     public const float Height = 852;
     const float IconSize = 244;
 
-    /// <summary>From here on breaks are extra ones, which have no end to count towards.</summary>
+    /// <summary>From here on, limit breaks are extra ones. They have no maximum to show.</summary>
     const int FirstExBreak = SealMaster.LIMIT_BREAK_MAX_COUNT + 1;
 
     const string LevelUp = "LevelUp";
@@ -114,10 +114,10 @@ public sealed class SealReinforceView : BaseView
     static VerticalGroup Step(HorizontalGroup state, CostLine cost) =>
         Ui.Column(state.High(52), cost.Room(CostLine.Width, CostLine.Height)).Gap(0).Aligned(LayoutAlign.MiddleLeft).Grow();
 
-    /// <summary>For quick taps: the next level doesn't wait until the last one has been seen.</summary>
+    /// <summary>Sent by the button for quick taps, which doesn't wait for the animation of the last level.</summary>
     public Observable<Unit> OnClickReinforceSequence => _reinforceSequenceButton.Clicked;
 
-    /// <summary>Knows the states of <see cref="LimitBreakDirectionView"/>.</summary>
+    /// <summary>Its states are those of <see cref="LimitBreakDirectionView"/>.</summary>
     public Animator LimitBreakAnimator => _limitBreakDirection.Animator;
 
     public Observable<Unit> OnToggledFavorite => _favoriteButton.Clicked;
@@ -168,7 +168,7 @@ public sealed class SealReinforceView : BaseView
         (_levelMaxMessage.Object.Active, _reinforceLevelupButtonObject.Object.Active) = (isMax, !isMax);
     }
 
-    /// <summary>One level at a time: the button rests until the last one has been seen.</summary>
+    /// <summary>Disables the button until the player has seen the last level.</summary>
     public void SetReinforceButtonTapGuard(bool on) => _reinforceButton.Interactable = !on;
 
     public void PlayLevelUpAnimation()
@@ -179,11 +179,11 @@ public sealed class SealReinforceView : BaseView
         this.PlaySound("levelup").Forget();
     }
 
-    /// <summary>Ends when the new number has settled, which the clip's last event marks.</summary>
+    /// <summary>Completes when the new number has settled, which the clip's last event marks.</summary>
     public Task WaitLevelUpAnimation() =>
         Wait.Until(() => _levelUpAnimation.Current() is var now && now.Time * now.Length >= _levelUpClip.Events[^1].Time, Gone);
 
-    /// <summary>The mark of the break that was just made falls into its place.</summary>
+    /// <summary>Moves the icon of the new limit break into its place.</summary>
     public void PlayLimitBreakIconAnimation()
     {
         _particles.Play();

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>A part of the pass's screen.</summary>
+/// <summary>A component of the battle pass's screen.</summary>
 public abstract class BattlePassPresenter : BasePresenter
 {
     [Inject]

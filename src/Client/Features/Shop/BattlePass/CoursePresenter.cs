@@ -3,7 +3,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>One course: a cell for each level that has rewards, and beside them the next level that is worth looking forward to.</summary>
+/// <summary>A course: a cell for each level with rewards, and beside them the next featured level.</summary>
 public sealed class CoursePresenter : BattlePassPresenter
 {
     readonly LevelCellPresenter _pickUpLevelCellPresenter = new();
@@ -53,7 +53,7 @@ public sealed class CoursePresenter : BattlePassPresenter
         _pickUpLevelCellPresenter.UpdateStates();
     }
 
-    /// <summary>The last two cells lie at and beyond the edge of the list. After the last such level the cell keeps it.</summary>
+    /// <summary>Shows the next featured level, or keeps the last one. The list's last two cells are at and beyond its edge.</summary>
     void UpdatePickUpLevelCellPresenter()
     {
         var highest = _levelCellPresenters.Max(static cell => cell.CurrentLevel.Value);

@@ -2,7 +2,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>When the pass ends, and the way to its paid course.</summary>
+/// <summary>Shows when the pass ends, and leads to its paid course.</summary>
 public sealed class FooterPresenter : BattlePassPresenter
 {
     readonly FooterView _view = new();

@@ -22,7 +22,7 @@ public sealed class FooterView : BaseView
     public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought)
     {
         _purchaseButton.Say(isBought ? $"{courseName} 購入済" : $"{courseName}を購入").Interactable = isPurchasable;
-        // The way to the pass's shop stays open, but calls for no attention any more.
+        // The button still leads to the pass's shop, but no longer stands out.
         _purchaseButton.Get<ButtonFace>()!.Act = isBought ? Act.Secondary : Act.Gold;
     }
 }

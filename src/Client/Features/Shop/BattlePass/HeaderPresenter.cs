@@ -7,7 +7,7 @@ using TRIGGER_KIND = Tarvo.Model.BattlePassModel.TRIGGER_KIND;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>The player's level in the pass, the two ways to raise it, and what greets them on arrival.</summary>
+/// <summary>The player's level in the pass, the two ways to raise it, and the dialogs that open on arrival.</summary>
 public sealed class HeaderPresenter : BattlePassPresenter
 {
     [Inject]
@@ -36,7 +36,7 @@ public sealed class HeaderPresenter : BattlePassPresenter
     public void Initialize()
     {
         var isEvent = _sceneModel.IsEventBattlePass;
-        // A trigger that nobody was there to hear would keep the next one of its kind from being told.
+        // Reset a trigger that was sent before this screen. Otherwise the next one of its kind would be no change, and wouldn't be sent.
         _battlePassModel.SetBattlePassLevelUpTrigger(TRIGGER_KIND.None);
         _levelPresenter.Initialize();
         _weeklyExpPresenter.Initialize(_sceneModel.BattlePassCode);
@@ -52,13 +52,13 @@ public sealed class HeaderPresenter : BattlePassPresenter
         _battlePassModel.LevelUpTriggerObservable.Subscribe(_ => _view.Initialize(IsMaxLevel)).AddTo(this);
     }
 
-    /// <summary>One after the other: tips, the news of a new pass, missions whose rewards wait.</summary>
+    /// <summary>Opens one after the other: tips, the announcement of a new pass, and missions with unclaimed rewards.</summary>
     public async Task OpenDialogs()
     {
         using var hold = HoldScreen();
         await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
         await _firstTipsPresenter.ShowTipsAsync(Gone);
-        // Two passes may run side by side, and each is news only once.
+        // Two passes may run at the same time. Announce each of them only once.
         var (code, isEvent) = (_sceneModel.BattlePassCode, _sceneModel.IsEventBattlePass);
         var told = isEvent ? _playerConfigModel.ShowedDialogEventBattlePassCode : _playerConfigModel.ShowedDialogBattlePassCode;
         if (_sceneModel.Progress is null && told is { Length: > 0 } && told != code)

@@ -5,7 +5,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>One reward of a course. Its button takes all that is ready in the whole pass.</summary>
+/// <summary>A reward of a course. Its button claims all available rewards of the whole pass.</summary>
 public sealed class IconPresenter : BattlePassPresenter
 {
     [Inject]
@@ -40,7 +40,7 @@ public sealed class IconPresenter : BattlePassPresenter
 
     public void UpdateState()
     {
-        // The place for a second reward may never have been on the stage.
+        // The icon for a second reward may never have been used.
         if (_level == 0)
             return;
         var course = _battlePassModel.GetBattlePassCourse(_courseCode);

@@ -3,7 +3,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>What one level brings in one course. Rewards beyond its two places aren't shown.</summary>
+/// <summary>The rewards of a level in one course. Only the first two are shown.</summary>
 public sealed class LevelCellPresenter : BasePresenter, IScrollItem
 {
     readonly IconPresenter[] _iconPresenters = [new(), new()];
@@ -16,7 +16,7 @@ public sealed class LevelCellPresenter : BasePresenter, IScrollItem
         _view.Object.Add(this);
     }
 
-    /// <summary>0 until it shows one.</summary>
+    /// <summary>0 until it shows a level.</summary>
     public ReactiveProperty<int> CurrentLevel { get; } = new();
 
     public void Initialize(BattlePassCourseMaster courseMaster)

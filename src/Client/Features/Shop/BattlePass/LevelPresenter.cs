@@ -3,7 +3,7 @@ using TRIGGER_KIND = Tarvo.Model.BattlePassModel.TRIGGER_KIND;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>The level in a pass. What missions have brought is played when their dialog closes, as bought levels are.</summary>
+/// <summary>The level in a pass. Progress by missions is animated when their dialog closes, and so are bought levels.</summary>
 public sealed class LevelPresenter : BattlePassPresenter
 {
     readonly LevelView _view = new();

@@ -8,10 +8,10 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>Sells levels of a pass for gems, and shows what they would bring in the courses that the player has.</summary>
+/// <summary>Sells levels of a pass for gems, and previews their rewards in the player's courses.</summary>
 public sealed class LevelPurchaseDialogPresenter : BaseDialogPresenter<LevelPurchaseDialogView>
 {
-    /// <summary>Comes before the other plain items of the preview.</summary>
+    /// <summary>The item that comes before all other ordinary items in the preview.</summary>
     const string FeaturedItemCode = "item_0000_0061";
 
     [Inject]
@@ -59,7 +59,7 @@ public sealed class LevelPurchaseDialogPresenter : BaseDialogPresenter<LevelPurc
 
     void SetText() => _view.SetText(_currentLevel, Cost, _playerDataModel.Gem.TotalGem);
 
-    /// <summary>Each item once, the most precious first.</summary>
+    /// <summary>Returns each item once, the most valuable first.</summary>
     List<(ItemMaster Item, int Amount)> Preview(int upLevel) =>
         [
             .. _itemMasterModel

@@ -42,7 +42,7 @@ public sealed class LevelPurchaseDialogView : DialogView
 
     public QuantityStepper Stepper { get; } = Ui.Stepper();
 
-    /// <summary>How many levels are to be bought.</summary>
+    /// <summary>The number of levels to buy.</summary>
     public int UpLevel => Stepper.Value;
     public Observable<int> UpLevelObservable => Stepper.Changed;
     public Observable<Unit> OnClickedBuyButtonObservable => _buyButton.Clicked;
@@ -66,7 +66,7 @@ public sealed class LevelPurchaseDialogView : DialogView
         _afterText.Color = gems < cost ? Palette.CoralDeep : Palette.GoldDeep;
     }
 
-    /// <summary>As many as are seen at once stand in the middle; more begin at the left, and keep their place.</summary>
+    /// <summary>Centres the items if all are visible at once. More items start at the left, and keep their scroll position.</summary>
     public void UpdateItems(IReadOnlyList<(ItemMaster Item, int Amount)> items)
     {
         var position = _infiniteScroll.SaveCurrentMovePos();

@@ -4,7 +4,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>A reward that bought levels would bring, with its amount below it.</summary>
+/// <summary>A reward of the levels that the player can buy, with its amount below.</summary>
 public sealed class LevelPurchaseRewardIconPresenter : BasePresenter, IScrollItem
 {
     readonly GoodsIcon _icon = new(LevelPurchaseRewardIconView.Size, takesTaps: true);

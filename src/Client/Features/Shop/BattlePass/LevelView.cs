@@ -13,7 +13,7 @@ public sealed class LevelView : ExpGaugeView
     );
     IReadOnlyList<BattlePassLevelMaster> _levelMasters = [];
 
-    /// <summary>Where the gauge stands, or will when its run is over.</summary>
+    /// <summary>The gauge's value, or its target while it is moving.</summary>
     (int Level, int Exp) _current;
 
     public LevelView()
@@ -31,7 +31,7 @@ public sealed class LevelView : ExpGaugeView
         SetBattlePassGauge(level, exp);
     }
 
-    /// <summary>Fills each level that is gained, then the last one from empty. However it ends, the gauge stands at its goal.</summary>
+    /// <summary>Fills each gained level, then the last one from zero. The gauge ends at its target even if this is cancelled.</summary>
     public async Task UpdateBattlePassLevelGauge(int toLevel, int nowExp)
     {
         var from = _current;

@@ -2,7 +2,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>The courses of a pass, which open at the player's level.</summary>
+/// <summary>The courses of a pass, which open at the player's current level.</summary>
 public sealed class MainContentsPresenter : BattlePassPresenter
 {
     readonly MainContentsView _view = new();

@@ -3,7 +3,7 @@ using Tarvo.Presenter.BattlePass;
 
 namespace Tarvo.View.BattlePass;
 
-/// <summary>The courses below each other. They scroll together, so that a level's rewards stay in one column.</summary>
+/// <summary>The courses, one below the other. They scroll together, so that a level's rewards stay in one column.</summary>
 public sealed class MainContentsView : BaseView
 {
     static readonly ObjectTemplate _coursePrefab = ObjectTemplate.Of<CoursePresenter>();
@@ -25,7 +25,7 @@ public sealed class MainContentsView : BaseView
         return courses;
     }
 
-    /// <summary>Once the courses are filled and stand where they begin.</summary>
+    /// <summary>Call it once the courses have been filled and scrolled to where they begin.</summary>
     public void ScrollTogether()
     {
         foreach (var list in _infiniteScrolls)
@@ -37,7 +37,7 @@ public sealed class MainContentsView : BaseView
         }
     }
 
-    /// <summary>Whichever list moves leads, by drag or by wheel; the others give up their own glide.</summary>
+    /// <summary>Makes the other lists follow the one that moves, by drag or by wheel, and stops their own movement.</summary>
     void Follow(InfiniteScroll leader)
     {
         if (_isFollowing)

@@ -3,7 +3,7 @@ using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
-/// <summary>The screen of a pass. It shows nothing until the server has told how far the player is.</summary>
+/// <summary>The screen of a battle pass. It stays empty until the server has sent the player's progress.</summary>
 public sealed class UIPresenter : BattlePassPresenter
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class UIPresenter : BattlePassPresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>False for a screen whose records are there already.</summary>
+    /// <summary>False for a screen whose records have already been loaded.</summary>
     public bool AsksServer { get; init; } = true;
 
     protected override void OnStarted() => Open().Forget();
@@ -29,7 +29,7 @@ public sealed class UIPresenter : BattlePassPresenter
     {
         if (!CheckTerm())
             return;
-        // First, so that the way back is there also when the call fails.
+        // Show the header first, so that the player can go back even if the request fails.
         _sharedSceneModel.ShowHeader(true, _sceneModel.GetBattlePassTitle());
         if (AsksServer)
             await _battlePassModel.GetBattlePassTopData((int)_sceneModel.MissionKind, setMasters: true);

@@ -6,10 +6,10 @@ using POSITION = Tarvo.View.CurrencyInfoItemView.POSITION;
 
 namespace Tarvo.Presenter;
 
-/// <summary>How much the player has of what a shop takes.</summary>
+/// <summary>Shows how much the player has of a shop's currencies.</summary>
 public sealed class CurrencyHeaderPresenter : BasePresenter
 {
-    /// <summary>Shops write no greater number.</summary>
+    /// <summary>The greatest number that shops show.</summary>
     public const int MostShown = DefineValue.DISPLAY_LIMIT_NUM;
 
     [Inject]
@@ -24,7 +24,7 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
     readonly CurrencyInfoItemPresenter[] _currencyInfoPresenters;
     List<ItemMaster> _currencyMasters = [];
 
-    /// <param name="headerCount">Currencies beyond so many aren't shown.</param>
+    /// <param name="headerCount">The maximum number of currencies shown.</param>
     public CurrencyHeaderPresenter(int headerCount)
     {
         var view = new CurrencyHeaderView();
@@ -40,7 +40,7 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
 
     public void Initialize(PaymentShopDialogModel paymentShopDialogModel) => Follow(paymentShopDialogModel.UpdateContentCommand);
 
-    /// <summary>What costs given gems can be paid with bought ones too, so those are shown as well.</summary>
+    /// <summary>Goods for free gems can also be bought with paid ones, so shows those as well.</summary>
     public void SetCurrencyMasters(IEnumerable<ItemMaster> currencyMasters)
     {
         _currencyMasters = [.. currencyMasters];

@@ -1,13 +1,13 @@
 namespace Tarvo.View;
 
-/// <summary>A strip of currencies, side by side from the right.</summary>
+/// <summary>A row of currencies, aligned to the right.</summary>
 public sealed class CurrencyHeaderView : BaseView
 {
     readonly HorizontalGroup _row = new() { Align = LayoutAlign.MiddleRight };
 
     public CurrencyHeaderView() => this.With(_row).Sized(CurrencyInfoItemView.Width * 3, CurrencyInfoItemView.Height);
 
-    /// <returns>The places of the items, in order and hidden.</returns>
+    /// <returns>The places for the currencies, in order and hidden.</returns>
     public IReadOnlyList<SceneObject> CreateCurrencyInfos(int infoCount)
     {
         var infos = new SceneObject[infoCount];

@@ -4,20 +4,20 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>How much there is of one currency; gems say whether they were bought.</summary>
+/// <summary>The amount of one currency. Gems are labelled as paid or free.</summary>
 public sealed class CurrencyInfoItemView : BaseView
 {
     public const float Width = 300;
     public const float Height = 60;
 
-    /// <summary>In the strip; it decides which ends are round.</summary>
+    /// <summary>The position in the row, which decides which ends are rounded.</summary>
     public enum POSITION
     {
         Left,
         Center,
         Right,
 
-        /// <summary>Stands alone.</summary>
+        /// <summary>The only one in the row.</summary>
         None,
     }
 
@@ -36,7 +36,7 @@ public sealed class CurrencyInfoItemView : BaseView
         this.Put(_backgroundImage, _iconParent, _label, _quantityText);
     }
 
-    /// <param name="isFree">The gems were given, not bought.</param>
+    /// <param name="isFree">Whether these are free gems, not paid ones.</param>
     public void Initialize(bool isFree, int quantity, POSITION position)
     {
         Initialize(quantity, position);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Shop;
 
-/// <summary>The month of birth that the player has confirmed; whoever asked for it stores it.</summary>
+/// <summary>The month of birth that the player has confirmed. The dialog's caller stores it.</summary>
 public sealed class AgeConfirmationDialogModel
 {
     public int Year { get; private set; }

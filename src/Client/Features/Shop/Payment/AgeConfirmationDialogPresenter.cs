@@ -5,7 +5,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Asks for the year and month of birth, on which the monthly limit of purchases depends.</summary>
+/// <summary>Asks for the year and month of birth, which determine the monthly spending limit.</summary>
 public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConfirmationDialogView>
 {
     enum BIRTHDAY_ERROR_STATUS
@@ -33,7 +33,7 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_applicationConfigModel.Config.LimitPurchasePriceByAge);
-        // A field that is left empty is no mistake yet: the player may be on the way to the other, or out.
+        // An empty field isn't an error yet: the player may be about to fill in the other one, or to leave.
         _view
             .EndEditYearFieldObservable.Where(text => text.Length > 0 && CheckDishonestyYear())
             .Subscribe(_ => ShowErrorMessage(BIRTHDAY_ERROR_STATUS.YEAR))
@@ -73,7 +73,7 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
             .Forget();
     }
 
-    /// <summary>Enter in a field both ends its editing and decides; one message is enough.</summary>
+    /// <summary>Shows only one message, although Enter in a field both ends the editing and confirms the dialog.</summary>
     void ShowErrorMessage(BIRTHDAY_ERROR_STATUS status)
     {
         if (_isTellingError || !_view.IsOpen)

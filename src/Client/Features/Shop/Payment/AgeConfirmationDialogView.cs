@@ -50,14 +50,14 @@ public sealed class AgeConfirmationDialogView : DialogView
     public string YearText => _yearField.Text;
     public string MonthText => _monthField.Text;
 
-    /// <summary>False while it comes and goes.</summary>
+    /// <summary>False while the dialog opens and closes.</summary>
     public bool IsOpen => viewBaseCanvasGroup.Interactable;
     public Observable<string> EndEditYearFieldObservable => _yearField.EndEdit;
     public Observable<string> EndEditMonthFieldObservable => _monthField.EndEdit;
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
-    /// <summary>Three tiers at most: below the first age, between the last two, and from the last on.</summary>
+    /// <summary>Shows up to three age groups: below the first age, between the last two, and from the last one on.</summary>
     public void Initialize(IReadOnlyList<LimitPurchasePriceByAgeDTO> rows)
     {
         (_limits.Object.Active, _secondTier.Object.Active) = (rows.Count > 0, rows.Count > 1);

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shop;
 
-/// <summary>A subscription and the days that are left of it.</summary>
+/// <summary>A subscription and its remaining days.</summary>
 public sealed class ExpiredSubscriptionInfoView : BaseScrollItemView
 {
     readonly Image _subscriptionImage = new() { TakesHits = false };

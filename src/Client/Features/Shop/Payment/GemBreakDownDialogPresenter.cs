@@ -5,7 +5,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>How many of the player's gems were given and how many bought.</summary>
+/// <summary>Shows how many of the player's gems are free and how many are paid.</summary>
 public sealed class GemBreakDownDialogPresenter : BaseDialogPresenter<GemBreakDownDialogView>
 {
     [Inject]
@@ -27,7 +27,7 @@ public sealed class GemBreakDownDialogPresenter : BaseDialogPresenter<GemBreakDo
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
     }
 
-    /// <summary>A call that failed has been told already, and says nothing about the gems.</summary>
+    /// <summary>If the request fails, the player has already been told, and no list opens.</summary>
     async Task OnClickPaidGemDetailButton()
     {
         if (await _userModel.GetPaidGemDetails() is { } details)

@@ -6,8 +6,8 @@ using static Tarvo.Data.Enum.Share.IAPEnum;
 namespace Tarvo.Model.Shop;
 
 /// <summary>
-/// Talks to the store for the whole run. It checks no receipt: every purchase goes to its owner, and is confirmed to the store only when
-/// the game's server has accepted it.
+/// Talks to the store for as long as the program runs. It checks no receipts: it passes each purchase to its owner, and confirms it to the
+/// store only once the game's server has accepted it.
 /// </summary>
 public sealed partial class IAPManager : IStoreListener
 {
@@ -26,7 +26,7 @@ public sealed partial class IAPManager : IStoreListener
     public bool Initialized { get; private set; }
     public bool Purchasing { get; private set; }
 
-    /// <summary>The store has delivered something unasked: it was left over from an earlier run, or has been paid late.</summary>
+    /// <summary>Whether the store's last delivery wasn't requested now: it is left over from an earlier run, or was paid late.</summary>
     public bool NotUserOperation { get; private set; }
     public bool DeferredPurchaseNow { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed partial class IAPManager : IStoreListener
     static IStore Store => ScreenCatalog.Current.Get<IStore>();
 
     /// <summary>The handlers stay when the shop closes.</summary>
-    /// <param name="onFailed">Tells the player why nothing was bought.</param>
+    /// <param name="onFailed">Shows the player why the purchase has failed.</param>
     public void SetActions(
         Action<IAP_STATUS, IReadOnlyList<string>?> onInitialized,
         Action<StoreProduct> onPurchase,
@@ -81,13 +81,13 @@ public sealed partial class IAPManager : IStoreListener
             Fail("not valid product", ReasonOf(PURCHASE_RESULT.PRODUCT_UNAVAILABLE));
         else
         {
-            // Something left over may still wait, which was the last that the store has brought.
+            // Reset the flag, since the store's last delivery may be a leftover purchase that is still waiting.
             (Purchasing, NotUserOperation) = (true, false);
             Store.InitiatePurchase(product);
         }
     }
 
-    /// <summary>The game's server has accepted the purchase.</summary>
+    /// <summary>Called when the game's server has accepted the purchase.</summary>
     public void ProcessAfterValidation(StoreProduct product)
     {
         Store.ConfirmPendingPurchase(product);
@@ -100,7 +100,7 @@ public sealed partial class IAPManager : IStoreListener
 
     public void ResetPurchasing() => Purchasing = false;
 
-    /// <summary>Shuts the player out from one answer to the next, but for dialogs that open meanwhile.</summary>
+    /// <summary>Blocks all taps from one answer to the next, except in dialogs that open meanwhile.</summary>
     public void ShowTapGuard(bool showLoading) => _tapGuard ??= showLoading ? ScreenHolds.Current.Loading() : ScreenHolds.Current.Screen();
 
     public void HideTapGuard()
@@ -109,7 +109,7 @@ public sealed partial class IAPManager : IStoreListener
         _tapGuard = null;
     }
 
-    /// <returns>-1 for a receipt that doesn't tell.</returns>
+    /// <returns>-1 if the receipt contains no state.</returns>
     public static int GetPurchaseState(string receipt) =>
         PurchaseState().Match(receipt.Replace("\\", "", StringComparison.Ordinal)) is { Success: true } match ? match.Value[^1] - '0' : -1;
 

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The buttons to the three pages that must be at hand wherever money is paid.</summary>
+/// <summary>The buttons to the three legal pages that are required wherever players pay money.</summary>
 public sealed class LegalNoticesPresenter : BasePresenter
 {
     public const float StackWidth = 312;
@@ -11,7 +11,7 @@ public sealed class LegalNoticesPresenter : BasePresenter
     [Inject]
     readonly WebUrlModel _webUrlModel;
 
-    /// <param name="isStacked">Below each other, all of one width.</param>
+    /// <param name="isStacked">Whether the buttons are in a column, with the same width.</param>
     public LegalNoticesPresenter(bool isStacked = false)
     {
         CustomButton[] pages =

@@ -2,7 +2,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The player's bought gems by what one of them cost.</summary>
+/// <summary>Lists the player's paid gems by their unit price.</summary>
 public sealed class PaidGemDetailDialogPresenter : BaseDialogPresenter<PaidGemDetailDialogView, PaidGemDetailDialogData>
 {
     protected override void Initialize(PaidGemDetailDialogData data)

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shop;
 
-/// <summary>So many gems, bought at this price each.</summary>
+/// <summary>A number of gems with their unit price.</summary>
 public sealed class PaidGemDetailInfoItemView : BaseScrollItemView
 {
     public const float Width = 720;

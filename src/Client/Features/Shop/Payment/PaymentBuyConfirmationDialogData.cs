@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What is about to be bought for money.</summary>
+/// <summary>A product that the player is about to buy for money.</summary>
 public sealed class PaymentBuyConfirmationDialogData : DialogData
 {
     public PaymentDTO? TargetPaymentDTO { get; init; }

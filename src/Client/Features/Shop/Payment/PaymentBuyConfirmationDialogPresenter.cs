@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Shows all that a product brings before the store is asked for it.</summary>
+/// <summary>Shows everything that a product contains, before it is ordered from the store.</summary>
 public sealed class PaymentBuyConfirmationDialogPresenter
     : BaseDialogPresenter<PaymentBuyConfirmationDialogView, PaymentBuyConfirmationDialogData>
 {

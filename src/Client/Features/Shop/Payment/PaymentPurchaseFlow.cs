@@ -11,7 +11,8 @@ using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 namespace Tarvo.Presenter.Shop;
 
 /// <summary>
-/// The way from a tap on a product to its goods. It lives for the whole run, since the store also delivers while the shop is closed.
+/// Handles a purchase from the tap on a product to the delivery of its goods. It lives as long as the program, since the store also
+/// delivers while the shop is closed.
 /// </summary>
 public sealed class PaymentPurchaseFlow : ILeftPurchases
 {
@@ -47,31 +48,31 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     [Inject]
     readonly CrashReportManager _crashReportManager;
 
-    /// <summary>The transactions on their way to the server.</summary>
+    /// <summary>The transactions that are being sent to the server.</summary>
     readonly HashSet<string> _underWay = [];
 
-    /// <summary>Products that the store has brought unasked, and the server has refused.</summary>
+    /// <summary>Products that the store has delivered without a request, and that the server has refused.</summary>
     readonly HashSet<string> _refused = [];
 
-    /// <summary>The store was asked last by the home screen, and not by the shop.</summary>
+    /// <summary>Whether the home screen was the last to initialise the store, not the shop.</summary>
     bool _isAskedByHome;
 
-    /// <summary>What comes at once goes to the server in turn: an answer that came late would take back what the next one gave.</summary>
+    /// <summary>Whether a purchase is being sent. Only one at a time: a late answer would undo what the next one has granted.</summary>
     bool _isTelling;
 
-    /// <summary>The transactions whose goods have come.</summary>
+    /// <summary>Sends each transaction whose goods have arrived.</summary>
     readonly Signal<string> _arrived = new();
 
     readonly Signal _closeCommand = new();
     readonly Signal<IReadOnlyList<string>> _sellable = new();
 
-    /// <summary>The shop's dialog is to close, if it is open.</summary>
+    /// <summary>Sent when the shop's dialog has to close, if it is open.</summary>
     public Observable<Unit> CloseObservable => _closeCommand;
 
-    /// <summary>The codes of the products that the store can sell, each time that it has been initialised.</summary>
+    /// <summary>Sends the codes of the products that the store can sell, after each initialisation.</summary>
     public Observable<IReadOnlyList<string>> SellableObservable => _sellable;
 
-    /// <summary>Tells the store what is on sale. It answers with what it can sell, and with all that it hasn't been able to deliver.</summary>
+    /// <summary>Tells the store what is on sale. It answers with the products that it can sell, and with undelivered purchases.</summary>
     public void InitializeIAP() => AskStore(isHome: false);
 
     void AskStore(bool isHome)
@@ -92,7 +93,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         _iapManager.Initialize(_model.StoreMasters(IAPManager.KeptProducts));
     }
 
-    /// <summary>What the server has refused is left to the shop, so that the player isn't told of it at every turn.</summary>
+    /// <summary>Fetches leftover purchases. Leaves refused ones to the shop, so that the player isn't told about them each time.</summary>
     public async Task Fetch()
     {
         if (IAPManager.KeptProducts.Any(product => !_refused.Contains(product)) && await _model.GetPayments())
@@ -151,13 +152,13 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     {
         if (!_underWay.Add(product.TransactionId))
             return;
-        // Other deliveries may end before this one.
+        // Read these first: other deliveries may end before this one.
         var (isAsked, isDeferred) = (!_iapManager.NotUserOperation, _iapManager.DeferredPurchaseNow);
         await Wait.While(() => _isTelling);
         _isTelling = true;
         try
         {
-            // Sent on a dead line, it would fail after the next login, and end that game too.
+            // Without a connection, the request would fail only after the next login, and end that game too.
             if (_model.ServerConfig.ResponseStatusKind == ServerConfigModel.RESPONSE_STATUS_KIND.NETWORK_ERROR)
                 Log.Info("The purchase waits for the next login.");
             else if (_model.FindByProductId(product.Id) is not { } dto)
@@ -173,9 +174,9 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         }
     }
 
-    /// <summary>A purchase of the store, with the server's answer to it.</summary>
-    /// <param name="IsAsked">The player has just bought it. Otherwise the store brings what is left over.</param>
-    /// <param name="IsDeferred">Something was still to be paid, so that the message has to name what has come.</param>
+    /// <summary>A purchase from the store, with the server's answer.</summary>
+    /// <param name="IsAsked">Whether the player has just bought it. Otherwise it is a leftover purchase.</param>
+    /// <param name="IsDeferred">Whether a payment was still due, so that the message has to name the goods that have arrived.</param>
     public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer, bool IsAsked, bool IsDeferred);
 
     /// <param name="delivery">Null before the store has been asked.</param>
@@ -194,7 +195,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                 Tell("購入完了", success, _model.UpdateShop);
                 return true;
             case Status.ALREADY_COMPLETED when delivery is not null:
-                // The first answer was lost, so the goods and the counts are news here too.
+                // The first answer was lost, so the player doesn't have the goods and amounts yet.
                 Complete(delivery);
                 Tell(
                     "確認",
@@ -211,13 +212,13 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                     TellOfWait(delivery);
                 _iapManager.SetDeferredPurchaseNow(true);
                 break;
-            // The store brings such a thing at every visit, which must not close the shop or end the game each time.
+            // The store delivers these again on every visit. That mustn't close the shop or end the game each time.
             case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):
                 _refused.Add(delivery.Product.Id);
-                // Its buyer has got it, so the store may forget it.
+                // The buyer has the goods, so the store can forget the purchase.
                 if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
                     _iapManager.ProcessAfterValidation(delivery.Product);
-                // What somebody else has yet to pay for would greet this player at each start.
+                // Otherwise, another player's pending payment would greet this player at each start.
                 if (!_isAskedByHome || status != Status.DEFERRED_OTHER_PLAYER_RECEIPT)
                     Tell("エラー", error);
                 break;
@@ -239,7 +240,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
         return false;
     }
 
-    /// <summary>The message goes when the goods come, so that nobody who left it open reads it after their arrival.</summary>
+    /// <summary>Closes the message when the goods arrive, so that a player who has left it open doesn't read it afterwards.</summary>
     void TellOfWait(Delivery delivery)
     {
         var news = delivery.IsAsked ? "注文を受けつけました。" : "まだ支払いが済んでいない購入があります。";

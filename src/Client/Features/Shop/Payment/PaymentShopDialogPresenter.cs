@@ -7,7 +7,7 @@ using PAYMENT_KIND = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The shop that takes money: first the player's age, then the server's list, then what of it the store can sell.</summary>
+/// <summary>The shop for real money. Asks for the player's age, gets the server's list, and shows what the store can sell of it.</summary>
 public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShopDialogView, PaymentShopDialogData>
 {
     const string APP_PAY_DIALOG_DATA_KEY = "CONFIRM_TRANSITION_APP_PAY";
@@ -59,7 +59,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
 
     async Task Open()
     {
-        // The dialog is among the open ones from the next frame on; what is opened or held then lies above it.
+        // The dialog is registered as open from the next frame on. Whatever opens after that is above it.
         await Wait.NextFrame(Gone);
         if (!await ShowBirthDaySetting())
         {

@@ -52,7 +52,7 @@ public sealed class PaymentShopDialogView : DialogView
         _panel.Sized(1080, 860).Holding(Ui.Column(top, list, new LegalNoticesPresenter(), _closeButton.Wide(360).High(96)).Gap(24));
     }
 
-    /// <summary>The buttons stand beside the shelves, so that two of those are seen whole.</summary>
+    /// <summary>The buttons are beside the list, so that two full rows of goods are visible.</summary>
     void LayOutShelves()
     {
         var shelves = Ui.Column(CurrencyHeader, _infiniteScroll.Wide(ListWidth).Grow()).Aligned(LayoutAlign.UpperLeft);
@@ -73,13 +73,13 @@ public sealed class PaymentShopDialogView : DialogView
         _infiniteScroll.Fill(ObjectTemplate.Of<PaymentShopItemPresenter>(), cell => setUp(cell.Get<PaymentShopItemPresenter>()!));
     }
 
-    /// <summary>The first list begins at its top; after a purchase the player stays where they were.</summary>
+    /// <summary>The first list starts at the top. After a purchase, the list keeps its position.</summary>
     public void UpdateItemData(IReadOnlyList<PaymentDTO> items)
     {
         _emptyNote.Object.Active = items.Count == 0;
         var position = _hasList ? _infiniteScroll.SaveCurrentMovePos() : 1;
         _hasList = true;
-        // Fewer products than fill a row stand in its middle.
+        // Centre the products if they don't fill a row.
         var missing = Math.Max(0, _infiniteScroll.Columns - items.Count);
         _infiniteScroll.ScrollItemOffset = _infiniteScroll.ScrollItemOffset with { X = missing * (GoodsCardView.Width + Gap) / 2 };
         _infiniteScroll.UpdateItemData(items);

@@ -26,7 +26,7 @@ public sealed class PaymentShopItemPresenter : BasePresenter, IScrollItem
     public PaymentShopItemView View { get; }
     public Observable<PaymentDTO> ClickItemObservable => View.SelectObservable.Select(_ => _dto!);
 
-    /// <summary>Whether it is grey because the player can't hold more of its goods.</summary>
+    /// <summary>Sent on a tap on greyed-out goods: whether they are grey because the player can't hold more of them.</summary>
     public Observable<bool> GrayCoverObservable => View.GrayOutObservable.Select(_ => _dto!.IncludedPossessionLimitItem);
 
     public void UpdateItem(object itemData, int index) => UpdateData((PaymentDTO)itemData);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>Backgrounds of the things sold for money.</summary>
+/// <summary>The backgrounds of products that are sold for money.</summary>
 public sealed class ShopShareAssets(IReadOnlyList<Sprite> paymentShopItemBg)
 {
     public ShopShareAssets()
@@ -15,7 +15,7 @@ public sealed class ShopShareAssets(IReadOnlyList<Sprite> paymentShopItemBg)
         return sprite;
     }
 
-    /// <summary>Golden rays, for the goods to stand before.</summary>
+    /// <summary>Paints the golden rays behind the goods.</summary>
     static void PaintRays(SKCanvas c, SKRect r, int index)
     {
         c.ClipPath(Shape.Round(r, 18), antialias: true);

@@ -4,7 +4,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>Tells of subscriptions that end soon or have ended, and offers the way to the shop.</summary>
+/// <summary>Lists subscriptions that end soon or have ended, and leads to the shop.</summary>
 public sealed class SubscriptionNearExpiredConfirmationDialogPresenter
     : BaseDialogPresenter<SubscriptionNearExpiredConfirmationDialogView, SubscriptionNearExpiredConfirmationDialogData>
 {
@@ -17,7 +17,7 @@ public sealed class SubscriptionNearExpiredConfirmationDialogPresenter
         );
     }
 
-    /// <summary>Those that have ended are written down as told, in a form that reads the same in every language.</summary>
+    /// <summary>Saves which ended subscriptions the player has been told about, with dates in a culture-independent format.</summary>
     public override async Task<ButtonMode> WaitButton()
     {
         var button = await base.WaitButton();

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>Hears what an ability's effect says while it plays in a story.</summary>
+/// <summary>Receives the animation events of an ability's effect in a story.</summary>
 public sealed class EmptyBattleEffectView : BaseView
 {
     readonly Signal _nextScene = new();
@@ -8,13 +8,13 @@ public sealed class EmptyBattleEffectView : BaseView
     IReadOnlyList<string> _seAssetNames = [];
     int _seIndex;
 
-    /// <summary>The story may go on.</summary>
+    /// <summary>Sent when the story may go on.</summary>
     public Observable<Unit> NextSceneCommand => _nextScene;
 
     public void InitializeAudioSetting(AudioSource audioSource, IReadOnlyList<string> seAssetNames) =>
         (_audioSource, _seAssetNames) = (audioSource, seAssetNames);
 
-    /// <summary>Called by the effect's clip; each time the next of the sounds.</summary>
+    /// <summary>Called by the effect's clip. Each call plays the next sound.</summary>
     public void PlaySE() => PlayNext().Forget();
 
     async Task PlayNext()

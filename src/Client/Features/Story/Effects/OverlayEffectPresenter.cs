@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Lets the screen flash where a line asks for it.</summary>
+/// <summary>Flashes the screen when a line asks for it.</summary>
 public sealed class OverlayEffectPresenter : BasePresenter
 {
     [Inject]

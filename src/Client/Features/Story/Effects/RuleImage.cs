@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>Black that gives way in the order of a grey picture, the rule: where that is darkest first.</summary>
+/// <summary>A black cover that dissolves along a greyscale image, the rule: its darkest areas first.</summary>
 public sealed class RuleImage : Graphic
 {
-    /// <summary>The share of the greys that lies in the soft edge.</summary>
+    /// <summary>The width of the soft edge, as a share of the greyscale.</summary>
     const float Softness = .08f;
 
     Func<SKRect, SKShader>? _rule;
     float _threshold;
 
-    /// <summary>Without one all gives way at the same time.</summary>
+    /// <summary>Null dissolves the whole cover evenly.</summary>
     public Func<SKRect, SKShader>? Rule
     {
         get => _rule;
@@ -35,7 +35,7 @@ public sealed class RuleImage : Graphic
             canvas.DrawRect(box, even);
             return;
         }
-        // All colours become black; the alpha rises with the grey, beyond the threshold.
+        // Make all colours black. The alpha rises with the grey value, beyond the threshold.
         var matrix = new float[20];
         (matrix[15], matrix[19]) = (1 / Softness, 1 - _threshold * (1 + Softness) / Softness);
         using var rule = _rule(box);

@@ -4,10 +4,10 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Plays the effects of abilities on the stage. Each stays for its own line and the next one.</summary>
+/// <summary>Plays ability effects on the stage. Each lasts for its own line and the next one.</summary>
 public sealed class ScreenBattleEffectPresenter : BasePresenter
 {
-    /// <summary>Sounds of the story itself, which the line plays alone.</summary>
+    /// <summary>The prefix of the story's own sounds, which effects don't play.</summary>
     const string StorySound = "se_story_";
 
     [Inject]

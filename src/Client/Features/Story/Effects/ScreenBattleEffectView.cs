@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>An ability's effect somewhere on the stage; one at a time.</summary>
+/// <summary>Shows ability effects on the stage, one at a time.</summary>
 public sealed class ScreenBattleEffectView : BaseView
 {
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
@@ -16,7 +16,7 @@ public sealed class ScreenBattleEffectView : BaseView
         this.With(_audioSource);
     }
 
-    /// <summary>The effect asks to go on.</summary>
+    /// <summary>Sent when the effect lets the story go on.</summary>
     public Observable<Unit> NextSceneCommand => _nextScene;
 
     public void KillEffects()

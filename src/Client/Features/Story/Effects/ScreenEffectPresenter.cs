@@ -5,7 +5,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Lays colours and films over the stage. Any command for the screen that names a colour and doesn't ask for it takes it away.</summary>
+/// <summary>Puts colour and film effects over the stage. Any screen command but FadeIn and ScreenColor removes the one it names.</summary>
 public sealed class ScreenEffectPresenter : BasePresenter
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>Colours and films over the stage, and lines that lead the eye to its middle.</summary>
+/// <summary>Colour, film and noise effects over the stage, and focus lines towards its middle.</summary>
 public sealed class ScreenEffectView : BaseView
 {
     const int Lines = 72;
@@ -26,7 +26,7 @@ public sealed class ScreenEffectView : BaseView
         Filter = new PostProcessing(_blackVolume, _whiteVolume, _redVolume, _sepiaVolume, _noiseVolume, _filmVolume);
     }
 
-    /// <summary>Belongs on the object whose picture it changes.</summary>
+    /// <summary>Add it to the object that it filters.</summary>
     public PostProcessing Filter { get; }
 
     static void DrawFocus(SKCanvas canvas, SKRect box)
@@ -51,7 +51,7 @@ public sealed class ScreenEffectView : BaseView
         FocusEffect(false);
     }
 
-    /// <summary>What is still changing is there at once.</summary>
+    /// <summary>Completes the running fades at once.</summary>
     public void KillEffects()
     {
         foreach (var tween in _tweenerCores)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>What several layers of the story do alike.</summary>
+/// <summary>Effects that several layers of the story share.</summary>
 static class StoryEffects
 {
     /// <summary>Effects are drawn for the small figures of a battle.</summary>
     const float EffectScale = 2.2f;
 
-    /// <summary>Puts an ability's effect there and gives it an ear.</summary>
+    /// <summary>Adds an ability's effect, and a view that receives its animation events.</summary>
     public static (SceneObject Effect, EmptyBattleEffectView? Ear) Play(ObjectTemplate template, SceneObject under, Vector2 at)
     {
         var effect = template.Copy(under);
@@ -16,7 +16,7 @@ static class StoryEffects
         return (effect, effect.Find("anim")?.Add(new EmptyBattleEffectView()));
     }
 
-    /// <summary>Shakes a layer, less and less, and leaves it where it stood.</summary>
+    /// <summary>Shakes a layer with decreasing strength, until it is back in its place.</summary>
     public static Tween Shake(Component layer, float seconds, float strength, float vibratoPerSecond)
     {
         var place = layer.Place;

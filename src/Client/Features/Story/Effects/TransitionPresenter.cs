@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Covers and uncovers the story; it waits meanwhile.</summary>
+/// <summary>Covers and uncovers the story, which waits meanwhile.</summary>
 public sealed class TransitionPresenter : ScenarioBarrier
 {
     const float EndSeconds = 0.2f;
@@ -38,7 +38,7 @@ public sealed class TransitionPresenter : ScenarioBarrier
         _blocked = false;
     }
 
-    /// <summary>A wipe in place of the fade; the command's value names its rule.</summary>
+    /// <summary>Wipes instead of fading. The command's value names the rule.</summary>
     public async Task TransitionTo(StorySceneEffectMaster effect)
     {
         _blocked = true;
@@ -46,7 +46,7 @@ public sealed class TransitionPresenter : ScenarioBarrier
         _blocked = false;
     }
 
-    /// <summary>Nothing goes on after the end.</summary>
+    /// <summary>Fades to black and blocks all further steps.</summary>
     void OnPreEndScenario()
     {
         _blocked = true;

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>The dark that a story comes out of and goes into, by a fade or a wipe. While it is there, no tap goes through.</summary>
+/// <summary>The black before and after a story, with a fade or a wipe. While it is visible, it blocks taps.</summary>
 public sealed class TransitionView : BaseView
 {
     static readonly SKColor[] _greys = [SKColors.Black, SKColors.White];
 
-    /// <summary>The wipes, by the names that stories give them.</summary>
+    /// <summary>The rules of the wipes, by their names in stories.</summary>
     static readonly Dictionary<string, Func<SKRect, SKShader>> _transitionRules = new()
     {
         ["side"] = static box => Ramp(new(box.Left, box.MidY), new(box.Right, box.MidY)),
@@ -18,7 +18,7 @@ public sealed class TransitionView : BaseView
 
     readonly Image _normalBlackImage = new() { Color = SKColors.Black };
 
-    /// <summary>Off until the first wipe: a story that only fades never opens it.</summary>
+    /// <summary>Inactive until the first wipe: it starts closed, and a story that only fades would never open it.</summary>
     readonly RuleImage _transitionImage = new RuleImage().Hidden();
 
     public TransitionView()
@@ -43,7 +43,7 @@ public sealed class TransitionView : BaseView
         SetBlackImageAlpha(alpha);
     }
 
-    /// <param name="spriteName">The rule; without a name the one before.</param>
+    /// <param name="spriteName">The rule's name; empty keeps the last rule.</param>
     /// <param name="threshold">1 uncovers the story, 0 covers it.</param>
     public async Task TransitionTo(string spriteName, float threshold, float duration)
     {
@@ -55,7 +55,7 @@ public sealed class TransitionView : BaseView
         SetTransitionThreshold(threshold);
     }
 
-    /// <summary>Half of the time the picture stands, in the other half it changes.</summary>
+    /// <summary>Waits for half of the duration, and changes the value during the other half.</summary>
     async Task StandAndChange(Func<float> get, Action<float> set, float target, float duration)
     {
         if (duration <= 0)

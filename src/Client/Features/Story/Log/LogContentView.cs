@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>Who said what.</summary>
+/// <summary>A speaker and their text.</summary>
 public sealed class LogContentView : BaseScrollItemView
 {
     const float SpeakerWidth = 320;

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>What was said so far, over the story.</summary>
+/// <summary>Shows the lines read so far, over the story.</summary>
 public sealed class LogView : BaseView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(8);

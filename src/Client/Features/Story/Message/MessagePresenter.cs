@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Shows the current line's text and says when it is complete.</summary>
+/// <summary>Shows the current line's text, and tells the model when it is complete.</summary>
 public sealed class MessagePresenter : BasePresenter
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class MessagePresenter : BasePresenter
         _model.onIsWaitCommandChanged.Subscribe(onIsWaitCommandChanged).AddTo(this);
     }
 
-    /// <summary>The question stays while its answers are shown.</summary>
+    /// <summary>Shows the line's text. A question stays visible while its options are shown.</summary>
     void OnStorySceneMasterChanged(StorySceneMaster? row)
     {
         if (row is null)

@@ -3,13 +3,13 @@ using static Tarvo.Data.Master.StorySceneMaster;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>What is said and told, letter by letter, in one of four frames.</summary>
+/// <summary>Shows dialogue and narration letter by letter, in one of four frames.</summary>
 public sealed class MessageView : BaseView
 {
-    /// <summary>Seconds for one letter.</summary>
+    /// <summary>Seconds per letter.</summary>
     const float _textAnimationSpeed = 0.08f;
 
-    /// <summary>How much faster the rest comes after a tap.</summary>
+    /// <summary>How much faster the rest of the text appears after a tap.</summary>
     const float _dashAnimationSpeed = 10;
 
     readonly TextBox _defaultFrame = Speech(Ui.Panel(), new Ribbon(""));
@@ -42,10 +42,10 @@ public sealed class MessageView : BaseView
         this.Put(_uiParent);
     }
 
-    /// <summary>The text that runs now has wholly appeared.</summary>
+    /// <summary>Sent when the current text is complete.</summary>
     public Observable<Unit> OnEndTextAnimation => _ended;
 
-    /// <summary>A text appears, and no tap has hurried it yet.</summary>
+    /// <summary>Whether a text is appearing that no tap has sped up yet.</summary>
     public bool IsInTextAnimation => _isHeld && _textVisibleSequence is { IsOver: false };
 
     static TextBox Speech(Graphic paper, Ribbon? name)
@@ -95,7 +95,7 @@ public sealed class MessageView : BaseView
 
     public void SetName(string name) => _frame.SetName(name);
 
-    /// <param name="isQuestion">Its answers will lie under it, so it leaves them room from its first letter on.</param>
+    /// <param name="isQuestion">Whether to leave room for the options below the text, from its first letter on.</param>
     public void SetMessage(string message, bool isQuestion)
     {
         _textVisibleSequence?.Kill();
@@ -111,7 +111,7 @@ public sealed class MessageView : BaseView
         (_textVisibleSequence.Speed, _isHeld) = (_2xAnimationSpeed, true);
     }
 
-    /// <summary>The rest comes quickly.</summary>
+    /// <summary>Shows the rest of the text faster.</summary>
     public void EndTextAnimation()
     {
         if (IsInTextAnimation)

@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>What lies over the text box is hidden and shown with it.</summary>
+/// <summary>Hides and shows what is in front of the text box together with it.</summary>
 public sealed class OverMessageCharactersPresenter : BasePresenter
 {
     [Inject]

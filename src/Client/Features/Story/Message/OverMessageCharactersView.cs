@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>What of the figures is drawn over the text box, clear of the stage's colours and films.</summary>
+/// <summary>The figures' emotion icons, in front of the text box and free of the stage's colour and film effects.</summary>
 public sealed class OverMessageCharactersView : BaseView
 {
     public OverMessageCharactersView() => Place.Stretch();

@@ -3,13 +3,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>The answers that the player can give. They lie under the question, where they cover nobody; more than a row of them, above it.</summary>
+/// <summary>The options of a choice. A single row is below the question, where it covers no figure; several rows are above it.</summary>
 public sealed class SelectionView : BaseView
 {
     const int MostInRow = 4;
     const float RowWidth = 1760;
 
-    /// <summary>Up to three answers stay within the text box.</summary>
+    /// <summary>The width for up to three options, which stay within the text box.</summary>
     const float BoxWidth = 1290;
     const float WidestButton = 600;
     const float AppearSeconds = .3f;
@@ -52,7 +52,7 @@ public sealed class SelectionView : BaseView
     void OnAppeared()
     {
         _canvasGroup.BlocksHits = true;
-        // The end of a choice brings no options, and who reads on means each click.
+        // This also runs at the end of a choice, without options. The player is reading on then, so every click counts.
         if (_selectionButtons.Count > 0)
             Stage.Current.Input.RenewFront();
     }

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>A frame with a text, and with the speaker's name.</summary>
+/// <summary>A frame with a text and the speaker's name.</summary>
 public sealed class TextBox : Component
 {
-    /// <summary>Longer texts are set smaller, down to this.</summary>
+    /// <summary>The smallest font size for a text that doesn't fit.</summary>
     const float SmallestText = 24;
 
-    /// <summary>How far the answers of a choice reach into the text.</summary>
+    /// <summary>How far the options of a choice reach into the text.</summary>
     const float OptionsHeight = 76;
 
     readonly Ribbon? _name;
     readonly float _textSize;
     bool _hasOptions;
 
-    /// <param name="name">Null where nobody speaks.</param>
+    /// <param name="name">Null for a frame without a speaker.</param>
     public TextBox(Label text, Ribbon? name = null)
     {
         Place.Stretch();

@@ -4,7 +4,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Keeps the buttons and the player's saved way of reading the same, and leads past the story when the player is sure.</summary>
+/// <summary>Synchronises the buttons with the saved playback modes, and skips the story once the player confirms.</summary>
 public sealed class OptionButtonsPresenter : BasePresenter
 {
     const float SkipWindow = 0.5f;
@@ -17,7 +17,7 @@ public sealed class OptionButtonsPresenter : BasePresenter
 
     readonly OptionButtonsView _view = new();
 
-    /// <summary>There while the player is asked.</summary>
+    /// <summary>Not null while the skip dialog is open.</summary>
     CompositeDisposable? _skipDisposable;
 
     public OptionButtonsPresenter() => _view.Object.Add(this);
@@ -49,7 +49,7 @@ public sealed class OptionButtonsPresenter : BasePresenter
             _model.SetIs2x(isOn);
     }
 
-    /// <summary>The story waits while the player reads what was said.</summary>
+    /// <summary>Switches auto mode off, so that the story waits while the player reads the log.</summary>
     void OnClickLogButton()
     {
         _view.SetAutoButton((int)StoryEnum.AutoToggleEnum.OFF);

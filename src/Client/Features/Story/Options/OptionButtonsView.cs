@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>How the story is played: by itself, faster, without texts; and the ways to the log and past the story.</summary>
+/// <summary>The buttons for auto mode, double speed, the log, hiding the texts and skipping the story.</summary>
 public sealed class OptionButtonsView : BaseView
 {
     const float Width = 172;
@@ -19,7 +19,7 @@ public sealed class OptionButtonsView : BaseView
     readonly CustomButton _uiOffButton = Ui.Quiet("隠す", Sign.Eye);
     readonly CustomButton _uiOnButton = Ui.Quiet("戻す", Sign.Eye);
 
-    /// <summary>While the texts are away, a tap anywhere brings them back. The story would take it for a step, and leave a line unread.</summary>
+    /// <summary>Covers the story while texts are hidden, and shows them again. Without it, that tap would skip an unread line.</summary>
     readonly CustomButton _stageButton = new();
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
     readonly HorizontalGroup _buttonsParent;
@@ -27,7 +27,7 @@ public sealed class OptionButtonsView : BaseView
     public OptionButtonsView()
     {
         Place.Stretch();
-        // Nothing but the mode itself changes with the index.
+        // There are no objects to switch. The entries only set the number of modes.
         _autoButton.ToggleObjects.AddRange([null, null, null]);
         _2xButton.ToggleObjects.AddRange([null, null]);
         foreach (var button in (Component[])[_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton])
@@ -53,7 +53,7 @@ public sealed class OptionButtonsView : BaseView
     {
         _buttonsParent.Object.Active = isOn;
         _uiOnButton.Object.Active = _stageButton.Object.Active = !isOn;
-        // A double click neither undoes this nor goes on with the story.
+        // A double click mustn't undo this or advance the story.
         Stage.Current.Input.RenewFront();
     }
 

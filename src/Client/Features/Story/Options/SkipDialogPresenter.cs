@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Asks before a story is left out.</summary>
+/// <summary>Asks before a story is skipped.</summary>
 public sealed class SkipDialogPresenter : BasePresenter
 {
     [Inject]

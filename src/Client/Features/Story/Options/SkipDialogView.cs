@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>Asks whether the story may be left out. It belongs to the story's screen, so the story stands behind it.</summary>
+/// <summary>Asks whether to skip the story. Part of the story's screen, so that the story stays visible behind it.</summary>
 public sealed class SkipDialogView : BaseView
 {
     const float Below = -100;

@@ -4,7 +4,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>The story's own music; that of the screens before falls silent.</summary>
+/// <summary>Plays the story's music, and silences that of the screen before.</summary>
 public sealed class BGMPlayerPresenter : BasePresenter
 {
     const float FadeSeconds = 2;

@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>The sounds of a line, each on the next of a few sources in turn.</summary>
+/// <summary>Plays a line's sound effects, on a few sources in turn.</summary>
 public sealed class SEPlayerPresenter : BasePresenter
 {
     const int Sources = 4;

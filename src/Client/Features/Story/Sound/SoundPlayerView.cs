@@ -1,12 +1,12 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>One source of the story's sound.</summary>
+/// <summary>Plays one of the story's sounds.</summary>
 public sealed class SoundPlayerView : BaseView
 {
     readonly AudioSource _audioSource;
     Tween? _fadeTween;
 
-    /// <summary>A clip that was stopped before it arrived is not played.</summary>
+    /// <summary>Counts the stops, so that a clip that was stopped while it was loading isn't played.</summary>
     int _stops;
 
     public SoundPlayerView(AudioMixerGroup group) => this.With(_audioSource = new AudioSource { Group = group });
@@ -31,7 +31,7 @@ public sealed class SoundPlayerView : BaseView
         _audioSource.Stop();
     }
 
-    /// <summary>It plays on without being heard.</summary>
+    /// <summary>Fades the volume out. The clip keeps playing silently.</summary>
     public void Fadeout(float time)
     {
         ClearTween();

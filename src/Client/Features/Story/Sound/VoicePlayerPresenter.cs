@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>The voice of a line, which the next line cuts off.</summary>
+/// <summary>Plays a line's voice. The next line cuts it off.</summary>
 public sealed class VoicePlayerPresenter : BasePresenter
 {
     [Inject]

@@ -1,7 +1,7 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>Lets a picture of 16 to 9 cover a window of any shape without being stretched.</summary>
-/// <param name="margin">So much more lies outside on each side.</param>
+/// <summary>Makes a 16:9 picture cover a window of any shape without distortion.</summary>
+/// <param name="margin">How far the picture reaches beyond each edge.</param>
 public sealed class AspectRatioForScreenRatio(float margin = 0) : Component
 {
     readonly FitAspect _aspectRatioFitter = new() { Ratio = 16f / 9 };

@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>The place that a line names, or the one before it.</summary>
+/// <summary>Shows the background that a line names, or keeps the last one.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]

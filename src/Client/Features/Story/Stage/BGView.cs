@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>Where the story takes place. The picture is a little larger than the screen, so that it can shake.</summary>
+/// <summary>The story's background. It is a little larger than the screen, so that it can shake.</summary>
 public sealed class BGView : BaseView
 {
     const float Margin = 48;
@@ -16,7 +16,7 @@ public sealed class BGView : BaseView
         this.Put(_image.With(new AspectRatioForScreenRatio(Margin)));
     }
 
-    /// <summary>Without a name the picture stays.</summary>
+    /// <summary>An empty name keeps the current picture.</summary>
     public async Task SetBG(string assetName)
     {
         if (assetName.Length == 0)
@@ -27,7 +27,7 @@ public sealed class BGView : BaseView
 
     public void Shake(float seconds) => _shakeTween = StoryEffects.Shake(this, seconds, _shakeStrength, _shakeVibratoPerSecond);
 
-    /// <summary>The picture stands still while the player looks at it without texts.</summary>
+    /// <summary>Ends the shaking, so that the player can look at the picture without texts.</summary>
     public void OnIsUiOnChanged()
     {
         _shakeTween?.Complete();

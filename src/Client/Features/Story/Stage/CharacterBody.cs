@@ -4,16 +4,16 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>A place for a figure, and whoever stands there.</summary>
+/// <summary>A place on the stage, and the figure on it.</summary>
 public sealed class CharacterBody
 {
     const float FigureScale = 3.3f;
 
-    /// <summary>The slot is the figure's middle: one that comes near grows downward as well, and keeps its head on the screen.</summary>
+    /// <summary>The slot is at the figure's middle, not at its feet, so that the head of an enlarged figure stays on the screen.</summary>
     const float Feet = -290;
     const string Wait = "wait";
 
-    /// <summary>What figures do when a line wants an emotion or an action of them.</summary>
+    /// <summary>The figures' motions for the actions and emotions that a line asks for.</summary>
     static readonly Dictionary<string, string> _motions = new()
     {
         ["Action/Jump"] = "area_liberation",
@@ -30,11 +30,11 @@ public sealed class CharacterBody
 
     public SceneObject Slot { get; } = new("Body");
 
-    /// <summary>As the story names it; empty where nobody stands.</summary>
+    /// <summary>As the story names it; empty if the place is free.</summary>
     public string AssetName { get; set; } = "";
     public bool IsSpeaker { get; set; }
 
-    /// <summary>Came with the current line; not to be seen until the line's commands have begun.</summary>
+    /// <summary>Whether the figure came with the current line. It stays hidden until the line's commands have begun.</summary>
     public bool IsNew { get; private set; }
     public Vector2 DefaultPosition { get; set; }
     public Tween? SlideTween { get; set; }
@@ -51,7 +51,7 @@ public sealed class CharacterBody
         }
     }
 
-    /// <summary>A colour that the figure comes out of or goes into; its alpha tells how much of the figure is gone.</summary>
+    /// <summary>The colour that the figure fades from or into. The higher its alpha, the less is visible of the figure.</summary>
     public SKColorF Cover
     {
         get => _cover;
@@ -62,7 +62,7 @@ public sealed class CharacterBody
         }
     }
 
-    /// <summary>The figure stays as far as it has come.</summary>
+    /// <summary>Stops the slide. The figure stays where it is.</summary>
     public void ClearSlideTween()
     {
         SlideTween?.Kill();
@@ -75,7 +75,7 @@ public sealed class CharacterBody
         FadeTween = null;
     }
 
-    /// <summary>Makes a figure ready for this place, so that the story doesn't halt when it comes.</summary>
+    /// <summary>Prepares a figure's art at the size of this place, so that the story doesn't stutter when it appears.</summary>
     public async Task Prepare(SceneObject figure)
     {
         if (figure.GetInChildren<Character>(inactive: true)?.Art is FigureArt art)
@@ -98,7 +98,7 @@ public sealed class CharacterBody
         _figure = null;
     }
 
-    /// <summary>A character that comes without a fade is simply there.</summary>
+    /// <summary>Shows a new figure that doesn't fade in.</summary>
     public void Appear()
     {
         if (IsNew)
@@ -108,7 +108,7 @@ public sealed class CharacterBody
 
     public void StartFade() => IsNew = false;
 
-    /// <summary>The face that the figure wears from now on, as the name of a looping motion.</summary>
+    /// <summary>Sets the figure's face. It is a looping motion, to which the figure returns after other motions.</summary>
     public void SetFace(string motion)
     {
         if (_face != motion)

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>Moves its object up or down by the shape of the window.</summary>
-/// <param name="baseRatios">Width over height, and the place for it; narrowest first. Beyond them the outermost holds.</param>
+/// <summary>Moves its object vertically, depending on the window's aspect ratio.</summary>
+/// <param name="baseRatios">Aspect ratios (X) and the position for each (Y), narrowest first. Beyond them, the nearest applies.</param>
 public sealed class CharacterPositionByScreenRatio(params Vector2[] baseRatios) : Component
 {
     protected override void OnFrame() =>

@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Brings the figures of a line onto the stage. The story waits until they are there, not until they have moved.</summary>
+/// <summary>Brings the figures of a line onto the stage. The story waits until they have loaded, not until they have moved.</summary>
 public sealed class CharacterPresenter : ScenarioBarrier
 {
     [Inject]
@@ -52,7 +52,7 @@ public sealed class CharacterPresenter : ScenarioBarrier
                 else if (effect.CommandKey == CommandKeyEnum.Shake)
                     _view.Shake(effect.CommandTime / 1000f);
             _view.ShowNewCharacters();
-            // A picture over the stage hides the figures, and so their feelings.
+            // A picture over the stage hides the figures, so hide their emotion icons too.
             if (row.StillAssetName.Length > 0 || row.MovieAssetName.Length > 0)
                 _view.HideEmotIcon();
         }

@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>Up to five figures: where they stand, who speaks, and what happens to them.</summary>
+/// <summary>Shows up to five figures, highlights the speaker, and animates them.</summary>
 public sealed class CharacterView : BaseView
 {
     const string Mirrored = "R:";
@@ -20,10 +20,10 @@ public sealed class CharacterView : BaseView
     static readonly SKColorF _nonSpeakerColor = new(.72f, .72f, .88f);
     static readonly Vector2 _emotIconOffset = new(200, 280);
 
-    /// <summary>Feelings of those who stand near stay below the buttons.</summary>
+    /// <summary>Keeps the emotion icons of near figures below the buttons.</summary>
     const float HighestIcon = 370;
 
-    /// <summary>The names that stories use, from left to right.</summary>
+    /// <summary>Positions by their names in stories, from left to right.</summary>
     static readonly Dictionary<string, Vector2> _characterPositionDictionary = new()
     {
         ["LeftEnd"] = new(-620, Middle),
@@ -76,10 +76,10 @@ public sealed class CharacterView : BaseView
         OverMessage = Lowered().Put(_emotIconTransform).Object;
     }
 
-    /// <summary>The figures' feelings, which belong in front of the text box.</summary>
+    /// <summary>The figures' emotion icons, which belong in front of the text box.</summary>
     public SceneObject OverMessage { get; }
 
-    /// <summary>In a tall window the figures keep to the text below them.</summary>
+    /// <summary>Lowers the figures in a tall window, so that they stay close to the text below them.</summary>
     static CharacterPositionByScreenRatio Lowered() =>
         new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0)).Placed(static place =>
             place.Stretch()
@@ -89,7 +89,7 @@ public sealed class CharacterView : BaseView
 
     public void SetVisible(bool isVisible) => _canvasGroup.Alpha = isVisible ? 1 : 0;
 
-    /// <summary>Without a name the figure stays where it is.</summary>
+    /// <summary>An empty name leaves the figure where it is.</summary>
     public void SetCharacterPosition(int bodyIndex, string positionName)
     {
         if (Body(bodyIndex) is not { } body || positionName.Length == 0)
@@ -101,7 +101,7 @@ public sealed class CharacterView : BaseView
             Log.Error($"No figure can stand at '{positionName}'.");
     }
 
-    /// <summary>The same name again keeps the figure with all that has happened to it.</summary>
+    /// <summary>Shows a figure; an empty name removes it. The same name again keeps the figure in its current state.</summary>
     public async Task SetCharacterSprite(int bodyIndex, string assetName)
     {
         var body = _characterBodies[bodyIndex];
@@ -134,7 +134,7 @@ public sealed class CharacterView : BaseView
         body.Light = body.IsSpeaker || !Array.Exists(_characterBodies, static b => b.IsSpeaker) ? _speakerColor : _nonSpeakerColor;
     }
 
-    /// <summary>The speaker stands in the light and before the others. A number that names nobody changes nothing.</summary>
+    /// <summary>Lights the speaker and puts it in front of the others. An index out of range changes nothing.</summary>
     public void SetSpeakerBody(int bodyIndex)
     {
         if (Body(bodyIndex) is not { IsSpeaker: false } speaker)
@@ -162,7 +162,7 @@ public sealed class CharacterView : BaseView
             );
     }
 
-    /// <summary>A character that came with this line and has no fade of its own is there now.</summary>
+    /// <summary>Shows the figures that came with this line, except those that fade in.</summary>
     public void ShowNewCharacters()
     {
         foreach (var body in _characterBodies)
@@ -180,13 +180,13 @@ public sealed class CharacterView : BaseView
         }
         var icon = new EmoteIcon(commandValue.ToString());
         var side = commandValue is >= CommandValueEnum.AngryR and <= CommandValueEnum.PanicR ? -1 : 1;
-        // Where the figure ends up: it may only just be sliding in.
+        // Use the figure's final position: it may still be sliding in.
         var at = body.DefaultPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
         icon.Place.AnchoredPosition = at with { Y = Math.Min(at.Y, HighestIcon) };
         _emotIconTransform.Put(icon);
     }
 
-    /// <summary>A figure comes out of a colour within a second, or is gone into it at once.</summary>
+    /// <summary>Fades a figure in from a colour within a second, or hides it at once.</summary>
     public void Fade(int bodyIndex, CommandKeyEnum commandKey, CommandValueEnum commandValue)
     {
         if (Body(bodyIndex) is not { } body || (int)commandValue >= _fadeColors.Length)
@@ -203,7 +203,7 @@ public sealed class CharacterView : BaseView
                 .With(this);
     }
 
-    /// <summary>To the left and right the value is the way, up and down the side.</summary>
+    /// <summary>Left and Right are the direction of the movement; Top and Bottom are the edge where the figure enters or leaves.</summary>
     public void Slide(int bodyIndex, CommandKeyEnum commandKey, CommandValueEnum commandValue, float seconds)
     {
         if (Body(bodyIndex) is not { } body)
@@ -223,7 +223,7 @@ public sealed class CharacterView : BaseView
             .To(() => body.Slot.Place.AnchoredPosition, at => body.Slot.Place.AnchoredPosition = at, end, seconds)
             .From(start)
             .With(this);
-        // A character that slid out stays outside when another one speaks.
+        // A figure that slid out stays off the screen when another one speaks.
         body.DefaultPosition = end;
     }
 

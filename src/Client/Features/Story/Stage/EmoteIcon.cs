@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>A feeling in a paper bubble, over a head.</summary>
+/// <summary>An emotion in a paper bubble, above a figure's head.</summary>
 public sealed class EmoteIcon : Component
 {
     const float Size = 128;
@@ -22,7 +22,7 @@ public sealed class EmoteIcon : Component
         ["Panic"] = (Sign.Of(Element.Blue), Element.Blue.Hue()),
     };
 
-    /// <param name="trigger">The feeling's name, with an R at its end for those on the other side.</param>
+    /// <param name="trigger">The emotion's name, ending in R for a bubble on the other side.</param>
     public EmoteIcon(string trigger)
     {
         var isMirrored = trigger.EndsWith(Mirrored, StringComparison.Ordinal);

@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Plays the film of a line until either of them is over.</summary>
+/// <summary>Plays a line's film, until the film or the line is over.</summary>
 public sealed class MoviePresenter : BasePresenter
 {
     [Inject]

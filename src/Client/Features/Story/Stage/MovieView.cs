@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>A film over the whole stage, which shows through until the first frame is there.</summary>
+/// <summary>A film over the whole stage, which stays visible until the first frame is there.</summary>
 public sealed class MovieView : BaseView
 {
     readonly RawImage _movieImage = new() { TakesHits = false };
@@ -17,7 +17,7 @@ public sealed class MovieView : BaseView
 
     protected override void OnCreated() => _videoPlayer.Ended.Subscribe(_ => SetVisible(false)).AddTo(this);
 
-    /// <summary>A hidden film runs on, so that its sound isn't cut off.</summary>
+    /// <summary>A hidden film plays on, so that its sound isn't cut off.</summary>
     public void SetVisible(bool visible) => (_canvasGroup.Alpha, _videoPlayer.Target) = visible ? (1, _movieImage) : (0, null);
 
     public async Task SetMovie(string assetName)

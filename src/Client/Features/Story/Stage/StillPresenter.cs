@@ -3,7 +3,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Shows the picture of a line for as long as the line stands.</summary>
+/// <summary>Shows a line's illustration for as long as the line lasts.</summary>
 public sealed class StillPresenter : BasePresenter
 {
     [Inject]

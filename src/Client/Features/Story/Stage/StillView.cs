@@ -1,6 +1,6 @@
 namespace Tarvo.View.Scenario;
 
-/// <summary>A picture of a great moment, over the whole stage.</summary>
+/// <summary>An illustration of a key moment, over the whole stage.</summary>
 public sealed class StillView : BaseView
 {
     readonly Image _stillImage = new() { TakesHits = false };

@@ -3,11 +3,11 @@ using static Tarvo.Data.Master.StorySceneMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>The face that a line asks of a figure. It stays until that figure's next line.</summary>
-/// <param name="Body">1 to 5, as rows count them.</param>
+/// <summary>The facial expression that a line gives a figure, until that figure's next line.</summary>
+/// <param name="Body">The figure's number in the row, from 1 to 5.</param>
 public sealed record StoryFace(int Body, string Motion)
 {
-    /// <summary>An emotion's icon tells the face of whoever shows it; else the speaker's follows from how the line is written.</summary>
+    /// <summary>The face of the figure with an emotion icon. Without one, the speaker's face, by text box and punctuation.</summary>
     public static StoryFace? Of(StorySceneMaster row)
     {
         var icon = row.StorySceneEffectMasters?.Find(e => e is { TargetKind: TargetKindEnum.Body, CommandKey: CommandKeyEnum.EmotIcon });

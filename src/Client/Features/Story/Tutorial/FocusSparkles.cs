@@ -3,13 +3,13 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Stars that twinkle around an area of the screen, also while a battle stands still.</summary>
+/// <summary>Stars that twinkle around an area of the screen, even while a battle is paused.</summary>
 public sealed class FocusSparkles : Component
 {
     const float Margin = 14;
     const float Twinkle = 1.1f;
 
-    /// <summary>Where they stand on the area's edge, as shares of its width and height.</summary>
+    /// <summary>The stars' positions on the area's edge, as shares of its width and height.</summary>
     static readonly Vector2[] _spots = [new(0, 1), new(1, 0), new(.62f, 1), new(0, .1f), new(1, .9f), new(.36f, 0)];
 
     readonly Sticker[] _stars = [.. _spots.Select(static _ => Star())];

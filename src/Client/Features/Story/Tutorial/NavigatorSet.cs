@@ -9,11 +9,11 @@ namespace Tarvo.View;
 /// <summary>A slot for one figure of a talk. Its position is between the feet.</summary>
 public sealed class NavigatorSet : Component
 {
-    /// <summary>From the middle of the screen, to the side that the figure comes from.</summary>
+    /// <summary>Distances from the middle of the screen, towards the side that the figure comes from.</summary>
     const float AppearanceStartPosition = 1240;
     const float AppearanceEndPosition = 700;
 
-    /// <summary>Nearer to the middle on the right: people hold their long things in that hand.</summary>
+    /// <summary>Nearer to the middle on the right, since figures hold long items in that hand.</summary>
     const float AppearanceEndPositionRight = 676;
     const float SDMoveDuration = .4f;
     const float SDFadeTime = .25f;
@@ -40,7 +40,7 @@ public sealed class NavigatorSet : Component
         set => _navigatorParent.Active = value;
     }
 
-    /// <summary>Puts another figure into the slot, or none.</summary>
+    /// <summary>Replaces the slot's figure. Null only removes it.</summary>
     public void SetFigure(ObjectTemplate? template, string name)
     {
         _navigatorParent.DestroyAllChildren();
@@ -51,8 +51,8 @@ public sealed class NavigatorSet : Component
         IsShown = false;
     }
 
-    /// <summary>Makes the figure wait outside, unseen. The mascot is smaller than people, and turns to the middle of the screen.</summary>
-    /// <returns>How it comes in.</returns>
+    /// <summary>Places the figure off the screen, hidden. The mascot is smaller than people, and faces the middle of the screen.</summary>
+    /// <returns>The animation of its entrance.</returns>
     public SDAnimationKind AppearanceNavigatorSetting(bool isMascot, Position side)
     {
         (_side, _group.Alpha, IsShown) = (side == Position.RIGHT ? 1 : -1, 0, true);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A seal flies from the middle of the screen to its place in the album, and is pressed on.</summary>
+/// <summary>Shows a seal that flies from the middle of the screen to its place in the album, and sticks there.</summary>
 public sealed class SealInBookView : BaseView
 {
     const float Size = 512;
@@ -28,7 +28,7 @@ public sealed class SealInBookView : BaseView
         _landing = await LoadAudioAsset("se_seal");
     }
 
-    /// <param name="place">Empty until the seal lands; without one the seal only shrinks away.</param>
+    /// <param name="place">Faded until the seal lands. If null, the seal only shrinks away.</param>
     public async Task Play(TutorialObject? place)
     {
         var empty = place?.Object.Add(new CanvasGroup { Alpha = .25f });

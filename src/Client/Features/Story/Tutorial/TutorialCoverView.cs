@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What the tutorial lays over a screen but under its dialogs: a guard against taps, the white between two scenes, a line of progress.</summary>
+/// <summary>The tutorial's layer between a screen and its dialogs: a tap guard, the white between scenes, and a progress text.</summary>
 public sealed class TutorialCoverView : BaseView
 {
     readonly SceneObject _underDialogTapGuard = SceneSkeleton.TapGuard();

@@ -10,8 +10,8 @@ namespace Tarvo.Shared;
 public sealed class TutorialFocus : Component
 {
     /// <param name="Spot">Where the fingertip is, as shares of the target's width and height.</param>
-    /// <param name="Rotate">Degrees to the left; unturned, the finger points up.</param>
-    /// <param name="Light">How bright the ground between the stars is, up to 1.</param>
+    /// <param name="Rotate">Degrees counterclockwise. At 0, the finger points up.</param>
+    /// <param name="Light">The brightness of the background between the stars, up to 1.</param>
     sealed record FocusEffectOffset(
         string TargetState,
         FOCUS_EFFECT_TYPE FocusType,
@@ -50,7 +50,7 @@ public sealed class TutorialFocus : Component
         .Named("Cover")
         .Hidden();
 
-    /// <summary>Behind what is only looked at: much of that is thin or lets the shade through.</summary>
+    /// <summary>A light behind targets that the player should only look at: many are thin or let the shade through.</summary>
     readonly Sticker _light = new Sticker("focus light", static (c, r) => c.DrawPath(Shape.Round(r, 26), Ink.Fill(Palette.Paper)), 2)
         .With(new Canvas { OverridesSorting = true, SortingOrder = Layers.TutorialLight })
         .Hidden();
@@ -87,7 +87,7 @@ public sealed class TutorialFocus : Component
         return hand.Sized(160, 170);
     }
 
-    /// <summary>"Flow" taps; "SpecialAbility" presses, pulls upwards and lets go.</summary>
+    /// <summary>"Flow" taps; "SpecialAbility" presses, drags upwards and releases.</summary>
     static AnimatorGraph FingerMotions()
     {
         const string poke = "Path/Turn/Poke";
@@ -103,13 +103,13 @@ public sealed class TutorialFocus : Component
         return AnimatorGraph.Of(new AnimatorState("Flow", flow), new AnimatorState("SpecialAbility", pull));
     }
 
-    /// <param name="stateName">Decides how it is pointed at; a name that nobody knows only lifts it.</param>
+    /// <param name="stateName">Selects the effects. An unknown name only lifts the target above the shade.</param>
     public void Focus(TutorialObject target, string stateName)
     {
         OutFocus();
         _focusObject = target;
         target.Lift();
-        // What glitters on it goes on while a battle stands still.
+        // Keep the target's particles moving while a battle is paused.
         foreach (var particles in target.Object.GetAllInChildren<ParticleSystem>(inactive: true))
             particles.Unscaled = true;
         SetFocusEffect(stateName, target.Area);
@@ -145,14 +145,14 @@ public sealed class TutorialFocus : Component
         canvas.DrawPath(outline, Ink.Line(Palette.Gold, 7));
     }
 
-    /// <summary>Ends with a tap on the target, of which the target itself hears nothing.</summary>
+    /// <summary>Completes with a tap on the target, which the target itself doesn't get.</summary>
     public Task WaitTapOnCover(CancellationToken token)
     {
         _cover.Object.Active = true;
         return _cover.Clicked.FirstAsync(token);
     }
 
-    /// <summary>Ends when the target's own button is clicked or its toggle is switched on.</summary>
+    /// <summary>Completes when the target's own button is clicked or its toggle is switched on.</summary>
     public Task WaitUse(CancellationToken token) =>
         _focusObject!.Object.GetInChildren<Control>() switch
         {

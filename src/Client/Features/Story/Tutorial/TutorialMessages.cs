@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>What the tutorial asks. Each is made anew, because a dialog keeps what it was given.</summary>
+/// <summary>The tutorial's questions. Each call creates new data, because a dialog keeps the object that it gets.</summary>
 public static class TutorialMessages
 {
     public static SimpleMessageDialogData SkipConfirm =>
@@ -19,7 +19,7 @@ public static class TutorialMessages
     public static SimpleMessageDialogData DownloadConfirm(string size) =>
         Ask("ダウンロード確認", $"旅の続きのデータをダウンロードします。\nよろしいですか？\n{size}", "はい", "いいえ");
 
-    /// <summary>Nothing in a name is read as mark-up.</summary>
+    /// <summary>Tags are removed from the name, so that none of it is read as markup.</summary>
     public static SimpleMessageDialogData NameConfirm(string name) =>
         Ask("名前の確認", $"「{name.WithoutTags()}」でいいですか？\nあとから変えられます。", "はい", "直す", 960);
 

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks a new player's name. It ends when the tutorial says so, after the name was confirmed.</summary>
+/// <summary>Asks a new player for their name. The tutorial closes it after the player has confirmed the name.</summary>
 public sealed class TutorialNameEditDialogPresenter : BaseDialogPresenter
 {
     readonly TutorialNameEditDialogView _view;
@@ -22,7 +22,7 @@ public sealed class TutorialNameEditDialogPresenter : BaseDialogPresenter
         : base(view)
     {
         _view = view;
-        // Nobody gets by without a name: "back" decides, too.
+        // A name is required, so "back" confirms it too.
         view.CloseRequested = OnClickDecide;
     }
 

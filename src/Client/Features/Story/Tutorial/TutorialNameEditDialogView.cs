@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A field for the name, and somebody who asks for it.</summary>
+/// <summary>A field for the name, and a figure that asks for it.</summary>
 public sealed class TutorialNameEditDialogView : DialogView
 {
     const int NameLength = 8;
@@ -47,15 +47,15 @@ public sealed class TutorialNameEditDialogView : DialogView
     public Observable<Unit> CoverButtonObservable => _coverButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
-    /// <summary>A tap beside the dialog.</summary>
+    /// <summary>Sent on a tap outside the dialog.</summary>
     public Observable<Unit> CloseObservable => _outside.Clicked;
 
-    /// <summary>Looked at once per frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     public Observable<string> NameChangeObservable => Watch.Value(() => _nameInputField.Text);
     public Observable<string> NameEndEditObservable => _nameInputField.EndEdit;
     public Observable<Unit> TouchScreenKeyboardActiveStatusObservable => _nameInputField.TouchScreenKeyboardActiveStateObservable;
 
-    /// <summary>While the player types, a tap beside the dialog only ends the typing.</summary>
+    /// <summary>For the time that the player types: a tap outside the dialog then only ends the typing.</summary>
     public void ShowModalDialog() => _modal.Object.Active = true;
 
     public void HideModalDialog() => _modal.Object.Active = false;

@@ -3,8 +3,8 @@ using Tarvo.Presenter;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// The guide's shade lies over the game's dialogs. So the tutorial's own dialogs stand here, above it, and a message about a failed call
-/// is brought in front of everything until it has been read.
+/// Holds the tutorial's dialogs, above the guide's shade, which covers the game's other dialogs. Messages about failed calls are brought in
+/// front of everything until the player has read them.
 /// </summary>
 public sealed class TutorialOverlay : Component
 {
@@ -19,7 +19,7 @@ public sealed class TutorialOverlay : Component
 
     public required Func<bool> IsScreenCovered { get; init; }
 
-    /// <summary>A message is in front; the talk waits.</summary>
+    /// <summary>Whether an error message is in front. The talk waits meanwhile.</summary>
     public bool IsNetworkError => _errorShade.Object.Active;
 
     public TutorialDialog InstantiateTutorialOverlayDialog(ObjectTemplate template)
@@ -30,7 +30,7 @@ public sealed class TutorialOverlay : Component
 
     protected override void OnFrame() => _errorShade.Object.Active = (IsScreenCovered() || IsNetworkError) && MoveFrontMostErrorDialog();
 
-    /// <summary>While the guide talks, nothing but a failure opens a plain message.</summary>
+    /// <summary>Moves error messages to the front. All plain messages count, since nothing else opens one while the guide talks.</summary>
     static bool MoveFrontMostErrorDialog()
     {
         if (Stage.Current.Scenes.Active.FindAny<DialogManager>() is not { } dialogs || !dialogs.IsShowAnyDialog())

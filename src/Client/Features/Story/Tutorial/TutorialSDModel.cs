@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>What a talk asks of one of its figures.</summary>
+/// <summary>The commands to one figure of a talk, and its state.</summary>
 public sealed class TutorialSDModel
 {
-    /// <summary>What a figure does when a scene begins.</summary>
+    /// <summary>A figure's animation at the start of a scene.</summary>
     public enum SDAnimationKind
     {
         IDLE = 1,
@@ -20,7 +20,7 @@ public sealed class TutorialSDModel
 
     public Signal<(string Name, bool Loop, bool EndAction)> SDMotionCommand { get; } = new();
 
-    /// <summary>The figure that was just put into the slot; null when it was taken away.</summary>
+    /// <summary>Sends the figure that was put into the slot, or null when it was removed.</summary>
     public Signal<SceneObject?> SDObjectCommand { get; } = new();
 
     public string CurrentSDAssetName { get; private set; } = "";
@@ -32,7 +32,7 @@ public sealed class TutorialSDModel
         SDObjectCommand.Send(sdObject);
     }
 
-    /// <param name="endAction">The figure waits again when the motion is over.</param>
+    /// <param name="endAction">Whether the figure returns to its idle motion afterwards.</param>
     public void SetMotion(string? motionName, bool loop, bool endAction)
     {
         if (!string.IsNullOrEmpty(motionName))

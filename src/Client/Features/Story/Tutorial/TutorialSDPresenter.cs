@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Plays what a talk asks of a figure.</summary>
+/// <summary>Plays the motions that a talk requests for a figure.</summary>
 public sealed class TutorialSDPresenter(TutorialSDModel model, TutorialSDView view) : Component
 {
     protected override void OnCreated()

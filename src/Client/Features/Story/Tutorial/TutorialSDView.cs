@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Moves the figure of somebody who talks, also while a battle stands still.</summary>
+/// <summary>Animates a speaker's figure, even while a battle is paused.</summary>
 public sealed class TutorialSDView : BaseView
 {
     ChipController? _chipController;
@@ -10,7 +10,7 @@ public sealed class TutorialSDView : BaseView
 
     public Signal IsPrevMotionEndCommand { get; } = new();
 
-    /// <summary>The figure waits until it is told a motion.</summary>
+    /// <summary>Takes over a figure, which stays idle until it gets a motion.</summary>
     public void AddChipController(SceneObject figure)
     {
         (_chipController, _motionName) = (figure.Add(new ChipController()), null);
@@ -18,7 +18,7 @@ public sealed class TutorialSDView : BaseView
         PlayDefaultMotion();
     }
 
-    /// <summary>The figure was taken away.</summary>
+    /// <summary>Called when the figure has been removed.</summary>
     public void RemoveChipController()
     {
         _chipController = null;

@@ -7,7 +7,7 @@ using static Tarvo.Model.TutorialSDModel;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Plays the talk of the tutorial's current state, scene by scene. What pointing means and what follows a talk is up to its owner.</summary>
+/// <summary>Plays the talk of the tutorial's current state, scene by scene. Its owner handles pointing, and what follows a talk.</summary>
 public sealed class TutorialTalk : Component, ITalkControl
 {
     const string DefaultSDAssetName = "tutorial_mascot";
@@ -27,7 +27,7 @@ public sealed class TutorialTalk : Component, ITalkControl
 
     readonly TutorialTalkView _view = new();
 
-    /// <summary>The scene that is shown, from 0.</summary>
+    /// <summary>The index of the current scene, or <see cref="BetweenTalks"/>.</summary>
     readonly ReactiveProperty<int> _dialogueCount = new(BetweenTalks);
     IReadOnlyList<TutorialNavigatorSceneMaster> _talkSceneMasters = [];
     TutorialNavigatorMaster? _talk;
@@ -39,12 +39,12 @@ public sealed class TutorialTalk : Component, ITalkControl
 
     public required Action SceneBegins { get; init; }
 
-    /// <summary>Points at something, and ends when the talk may go on.</summary>
+    /// <summary>Points at something, and completes when the talk may go on.</summary>
     public required Func<CancellationToken, Task> Focus { get; init; }
 
     public required Func<Task> Ended { get; init; }
 
-    /// <summary>Taps don't count while it says so.</summary>
+    /// <summary>Whether taps are ignored.</summary>
     public Func<bool> IsHeld { get; set; } = static () => false;
 
     public bool IsTalking { get; private set; }
@@ -60,7 +60,7 @@ public sealed class TutorialTalk : Component, ITalkControl
             var state => _data.GetTutorialNavigatorMasterByState(state),
         };
 
-    /// <summary>A script that waits for a line to be tapped away goes on once the next has been set up, so that it can put that aside.</summary>
+    /// <summary>A script that waits for a tap resumes only after the next line has been set up, so that it can hide that line.</summary>
     protected override void OnCreated() =>
         DialogueCountUpObservable
             .Where(static count => count != BetweenTalks)
@@ -71,7 +71,7 @@ public sealed class TutorialTalk : Component, ITalkControl
             })
             .AddTo(this);
 
-    /// <summary>Ends when the first scene has begun. Asking again for the talk that runs changes nothing; one that has no rows is over at once.</summary>
+    /// <summary>Completes when the first scene has begun. Does nothing if the talk is running. A talk without rows ends at once.</summary>
     public async Task StartTalkScene()
     {
         var talk = CurrentTalk;
@@ -112,7 +112,7 @@ public sealed class TutorialTalk : Component, ITalkControl
 
     void CountUp() => _dialogueCount.Value++;
 
-    /// <summary>Shows a scene until the player has answered it. A scene without rows is left out; after the last the talk ends.</summary>
+    /// <summary>Shows a scene until the player has responded. Skips a scene without rows, and ends the talk after the last one.</summary>
     async Task NextTalkScene(int count, CancellationToken token)
     {
         if (_talkSceneMasters.ElementAtOrDefault(count) is not { } scene)
@@ -145,12 +145,12 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.ShowTalkButton();
         _tipsImageTokenSource?.Cancel();
         SceneBegins();
-        // Between two things that are pointed at, the words stay where they are.
+        // Between two scenes that point at something, the message stays where it is.
         if (!hasFocus || _dialogueCount.Value == 0)
             _view.StepAsideFrom(null);
     }
 
-    /// <summary>Ends when all that the scene shows has come in. Of several rows of a kind the last counts.</summary>
+    /// <summary>Completes when everything in the scene has appeared. Of several rows of a kind, the last counts.</summary>
     async Task SetTalkScene(TutorialNavigatorSceneMaster scene, IReadOnlyList<TutorialSceneDataMaster> rows, CancellationToken token)
     {
         var sequence = NewSequence().Insert(0, _view.FadeShade(1));
@@ -168,7 +168,7 @@ public sealed class TutorialTalk : Component, ITalkControl
             slot.IsShown = false;
     }
 
-    /// <summary>The slot that holds the scene's figure; the first for the talk's own.</summary>
+    /// <summary>Returns the slot with the scene's figure, or the first one if the scene names none.</summary>
     NavigatorSet NavigatorSetOf(TutorialNavigatorSceneMaster scene) =>
         _view.NavigatorSets.FirstOrDefault(slot =>
             scene.NavigatorAssetCode is { Length: > 0 } code && slot.SDModel.CurrentSDAssetName == code
@@ -182,7 +182,7 @@ public sealed class TutorialTalk : Component, ITalkControl
             _ => SDAnimationKind.IDLE,
         };
 
-    /// <returns>Whether there are words; a line without them only moves its speaker.</returns>
+    /// <returns>Whether the line has a text. Without one, it only moves its speaker.</returns>
     bool SetMessage(TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line)
     {
         _view.SetMessagePosition(line.Position);
@@ -193,7 +193,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         return true;
     }
 
-    /// <returns>Whether a picture is on its way.</returns>
+    /// <returns>Whether a picture is being loaded.</returns>
     bool SetTipsImage(TutorialSceneDataMaster? row, CancellationToken token)
     {
         if (row is null || _tipsMasterModel.GetTipsMasterByCode(row.TypeValue) is not { } tips)
@@ -202,7 +202,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         return true;
     }
 
-    /// <summary>What was moving stops where it is. All runs in real time, because a battle stands still during a talk.</summary>
+    /// <summary>Stops running animations where they are. The new ones use real time, because a battle is paused during a talk.</summary>
     Sequence NewSequence()
     {
         _sequence?.Kill();
@@ -219,7 +219,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         SendAway(sequence);
     }
 
-    /// <summary>All speakers leave; the next one comes in anew.</summary>
+    /// <summary>Sends all speakers off the screen. The next one makes a new entrance.</summary>
     void SendAway(Sequence sequence)
     {
         var leaving = _view.NavigatorSets.Where(static slot => slot.IsShown).ToList();
@@ -235,7 +235,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         await sequence;
     }
 
-    /// <summary>Everybody goes, and the screen is the player's again; unless the next talk begins meanwhile.</summary>
+    /// <summary>Removes the speakers and the message, and unblocks the screen, unless the next talk begins meanwhile.</summary>
     public async Task HideTutorialNavigator(float shadeSeconds = TutorialTalkView.GrayOutDuration)
     {
         var sequence = NewSequence().Insert(0, _view.FadeShade(0, shadeSeconds));
@@ -247,7 +247,7 @@ public sealed class TutorialTalk : Component, ITalkControl
             _view.HideFocusTapGuard();
     }
 
-    /// <summary>The next talk loads its figures and pictures anew.</summary>
+    /// <summary>Releases the figures and pictures, which the next talk loads again. Does nothing during a talk.</summary>
     public void ReleaseAssets()
     {
         if (IsTalking)
@@ -277,7 +277,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.HideFocusTapGuard();
     }
 
-    /// <summary>Taps count only once the script has stopped for them: an earlier one would leave it waiting for a line that is gone.</summary>
+    /// <summary>Taps count only once the script waits for one. An earlier tap would leave it waiting for a line that is gone.</summary>
     public void ShowTalkScene()
     {
         if (!IsTalking)

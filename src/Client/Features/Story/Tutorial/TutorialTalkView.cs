@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
 namespace Tarvo.View;
 
-/// <summary>A talk over a darkened screen: who speaks, their words, and a picture that explains them.</summary>
+/// <summary>A talk over a darkened screen: the speakers, their text, and an explanatory picture.</summary>
 public sealed class TutorialTalkView : BaseView
 {
     public const float GrayOutDuration = .3f;
@@ -19,15 +19,15 @@ public sealed class TutorialTalkView : BaseView
     const float MessageY = -70;
     const float MessageX = 26;
 
-    /// <summary>How much higher a talk stands over a battle, so that the fighters can be seen.</summary>
+    /// <summary>How much higher a talk is shown during a battle, so that the units stay visible.</summary>
     public const float OverField = 290;
 
-    /// <summary>How much higher it stands while it speaks of the party: below that, over the deck.</summary>
+    /// <summary>The same while it is about the party: lower than usual, over the deck.</summary>
     public const float OverDeck = -320;
     const float TipsX = 240;
     const float Tail = 36;
 
-    /// <summary>Between the message and what is pointed at; the name and the finger need room, too.</summary>
+    /// <summary>Between the message and what it points at, with room for the name and the finger.</summary>
     const float Clearance = 70;
 
     readonly CanvasGroup _blackTapGuard = new CanvasGroup { Alpha = 0 }
@@ -92,7 +92,7 @@ public sealed class TutorialTalkView : BaseView
 
     public bool IsShaded => _blackTapGuard.Object.Active;
 
-    /// <summary>How much higher the talk stands than in the middle of the screen.</summary>
+    /// <summary>How far above the middle of the screen the talk is shown.</summary>
     public float Lift { get; set; }
 
     public bool AreSpeakersShown
@@ -108,7 +108,7 @@ public sealed class TutorialTalkView : BaseView
 
     public void UpdateTalkButtonInteractable(bool interactable) => _talkButton.Interactable = interactable;
 
-    /// <summary>It takes taps at once, and darkens with <see cref="FadeShade"/>.</summary>
+    /// <summary>Blocks taps at once. It becomes dark only with <see cref="FadeShade"/>.</summary>
     public void ShowBlackTapGuard()
     {
         if (!IsShaded)
@@ -130,7 +130,7 @@ public sealed class TutorialTalkView : BaseView
         _messageBackground.Place.LocalScale = new(sign, 1, 1);
     }
 
-    /// <summary>A picture that can't be had leaves the one before.</summary>
+    /// <summary>If the picture can't be loaded, the last one stays.</summary>
     public async Task SetTipsImage(string assetName, Position position, CancellationToken token)
     {
         if (await LoadTextureAsset(assetName, cancellation: token) is not { } picture || token.IsCancellationRequested)
@@ -163,7 +163,7 @@ public sealed class TutorialTalkView : BaseView
         sequence.Insert(0, part.ScaleTo(isOpen ? 1 : ClosedScale, OpenSeconds)).Insert(0, fade);
     }
 
-    /// <summary>Speaker and words move up or down until they leave an area of the screen free; without one, back to their place.</summary>
+    /// <summary>Moves the speakers and the message up or down, clear of an area of the screen. Null moves them back.</summary>
     public void StepAsideFrom(Box? area)
     {
         var shift = Lift;
@@ -178,7 +178,7 @@ public sealed class TutorialTalkView : BaseView
                 shift += distance - (distance > 0 ? reach : -reach);
         }
         _steppingAside?.Kill();
-        // A speaker that isn't there yet comes in at the right height.
+        // If no message is shown, move at once, so that the next speaker comes in at the right height.
         _steppingAside = _speakers.SlideY(shift, _messageGroup.Object.Active ? OpenSeconds : 0).Unscaled();
     }
 }

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The last look before boxes are opened, until the player wants to see it no more.</summary>
+/// <summary>Asks for confirmation before boxes are opened, until the player switches this off.</summary>
 public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter<ItemBoxConfirmationDialogView, ItemBoxConfirmationDialogData>
 {
     [Inject]

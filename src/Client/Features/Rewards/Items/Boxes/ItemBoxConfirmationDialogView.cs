@@ -35,7 +35,7 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
-    /// <param name="isRandom">The contents are what each box may bring.</param>
+    /// <param name="isRandom">Whether each box contains only one of the contents, at random.</param>
     public void Initialize(ItemDTO box, int count, bool isRandom, IReadOnlyList<ItemBoxRewardItemViewData> contents)
     {
         _message.Text = isRandom

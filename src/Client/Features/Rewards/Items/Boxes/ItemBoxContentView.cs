@@ -1,13 +1,13 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>More about one content of a box: its picture, some lines beside it, and its description below.</summary>
+/// <summary>Details of a box's content: its picture, some lines beside it, and its description below.</summary>
 public abstract class ItemBoxContentView : BaseView
 {
     public const float IconSize = 132;
     protected readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft).FillAcross();
     protected readonly Label _description = Ui.Text(Type.Description);
 
-    /// <param name="foot">Room below the picture.</param>
+    /// <param name="foot">The space below the picture.</param>
     protected void Lay(Component icon, float foot, params ReadOnlySpan<SceneObject> lines) =>
         this.With(new VerticalGroup { Spacing = foot })
             .Put(

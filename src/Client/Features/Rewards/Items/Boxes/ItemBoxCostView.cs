@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The box that is spent: how many the player has, and how many will be left.</summary>
+/// <summary>The boxes that are spent: how many the player has, and how many are left afterwards.</summary>
 public sealed class ItemBoxCostView : BaseView
 {
     readonly ItemIconView _icon = new();

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What a box can hold, before it is opened.</summary>
+/// <summary>Shows the possible contents of a box before it is opened.</summary>
 public sealed class ItemBoxDetailDialogPresenter : BaseDialogPresenter<ItemBoxDetailDialogView>
 {
     [Inject]

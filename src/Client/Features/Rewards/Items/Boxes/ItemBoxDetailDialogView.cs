@@ -10,7 +10,7 @@ public sealed class ItemBoxDetailDialogView : DialogView
     public const float IconSize = 150;
     const float RowGap = 24;
 
-    /// <summary>So many are seen whole; of more, the last one in view is cut, so that they ask to be scrolled.</summary>
+    /// <summary>Up to this many rows are fully visible. With more, the last one is cut off, to show that the list scrolls.</summary>
     const int MostRows = 3;
     const string _normalDescriptionText = "このなかからひとつ選べます。";
     const string _randomDescriptionText = "このなかからどれかが出てきます。";

@@ -4,7 +4,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>Boxes that are about to be opened: how many, and for which of their contents.</summary>
+/// <summary>The boxes that are about to be opened: their number, and the chosen content.</summary>
 public sealed class ItemBoxDialogModel : DialogModel
 {
     [Inject]
@@ -33,12 +33,12 @@ public sealed class ItemBoxDialogModel : DialogModel
     public int TradeCount { get; private set; } = 1;
     public int MaxTradeCount { get; private set; }
 
-    /// <summary>The server draws what comes out, whatever is selected.</summary>
+    /// <summary>Whether the server draws the content at random, whatever is selected.</summary>
     public bool IsRandom { get; private set; }
     public ItemBoxItemViewData? SelectItem => _selectedItem.Value;
     public Observable<ItemBoxItemViewData?> SelectItemObservable => _selectedItem;
 
-    /// <summary>How many of the chosen thing the player has already.</summary>
+    /// <summary>How many of the selected item the player already has.</summary>
     public int SelectedItemQuantity { get; private set; }
     public SealDTO? CurrentSelectedSealDTO { get; private set; }
     public SealMaster? CurrentSelectedSealMaster { get; private set; }
@@ -83,7 +83,7 @@ public sealed class ItemBoxDialogModel : DialogModel
 
     public void SetBuyCount(int tradeCount) => TradeCount = Math.Clamp(tradeCount, 1, Math.Max(1, MaxTradeCount));
 
-    /// <summary>More copies of the chosen seal than it can ever use.</summary>
+    /// <summary>Whether the boxes contain more copies of the selected seal than it can ever use.</summary>
     public bool IsSealMaxLimitBreak() =>
         !IsRandom
         && CurrentSelectedSealMaster is { } seal

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the player choose what comes out of a box, and how many are opened. Of a box that draws lots, the contents are only looked at.</summary>
+/// <summary>Lets the player choose a box's content, and how many to open. The contents of a random box can only be viewed.</summary>
 public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogView>
 {
     static readonly ObjectTemplate _itemBoxConfirmationDialog = ObjectTemplate.Of<ItemBoxConfirmationDialogPresenter>();

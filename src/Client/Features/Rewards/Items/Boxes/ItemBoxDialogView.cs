@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The contents on the left, the chosen one on the right, and how many boxes below.</summary>
+/// <summary>The contents on the left, the selected one on the right, and the number of boxes below.</summary>
 public sealed class ItemBoxDialogView : DialogView
 {
     const int _maxTradeCount = 100;
@@ -46,8 +46,8 @@ public sealed class ItemBoxDialogView : DialogView
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<int> CountObservable => _stepper.Changed;
 
-    /// <summary>Few choices stand in the middle of their room.</summary>
-    /// <param name="setUp">For each cell, which shows one choice after another as the list scrolls.</param>
+    /// <summary>If there are only a few choices, centres them.</summary>
+    /// <param name="setUp">Called for each cell, which the list reuses for other choices as it scrolls.</param>
     public void CreateChoices(IReadOnlyList<ItemBoxItemViewData> choices, Action<ItemBoxRewardIconPresenter>? setUp = null)
     {
         Stage.Arrange(DialogBody);

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells about the chosen content of a box while that is an item.</summary>
+/// <summary>Shows the details of a box's selected content if that is an item.</summary>
 public sealed class ItemBoxItemDetailPresenter : BasePresenter
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A row with one thing that a box holds.</summary>
+/// <summary>A row with one content of a box.</summary>
 public sealed class ItemBoxMiniItemPresenter : BasePresenter, IScrollItem
 {
     readonly ItemBoxMiniItemView _view = new();

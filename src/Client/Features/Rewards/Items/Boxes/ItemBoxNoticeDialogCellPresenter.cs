@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A box, how many of them, and what they stand in for.</summary>
+/// <summary>A box, its quantity, and the items that it replaces.</summary>
 public sealed class ItemBoxNoticeDialogCellPresenter : BasePresenter, IScrollItem
 {
     readonly ItemIconPresenter _itemIconPresenter = new();

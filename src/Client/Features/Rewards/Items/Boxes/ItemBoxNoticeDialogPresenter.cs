@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells which boxes will be opened for what is missing, until the player wants to hear it no more.</summary>
+/// <summary>Shows which boxes will be opened for missing items, until the player switches this off.</summary>
 public sealed class ItemBoxNoticeDialogPresenter : BaseDialogPresenter<ItemBoxNoticeDialogView, ItemBoxNoticeDialogData>
 {
     [Inject]
@@ -17,7 +17,7 @@ public sealed class ItemBoxNoticeDialogPresenter : BaseDialogPresenter<ItemBoxNo
 
     protected override void Initialize(ItemBoxNoticeDialogData data) => _view.SetItems(data.ItemList);
 
-    /// <summary>Only who goes on has decided about the next time.</summary>
+    /// <summary>Saves the choice about the next time only if the player goes on.</summary>
     public override async Task<ButtonMode> WaitButton()
     {
         var button = await base.WaitButton();

@@ -32,14 +32,14 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter, IScrollItem
         if (choice.SealMaster is { } seal)
         {
             _sealIconPresenter.SetData(seal, isUnknown: false);
-            // The tap chooses; the panel beside the list tells more.
+            // A tap selects the content. The panel beside the list shows its details.
             _sealIconPresenter.Initialize(isBlocksRaycasts: false, enableButton: false);
         }
         else if (choice.ItemMaster is { } item)
             _itemIconPresenter.Initialize(item.AssetName, choice.Quantity, raycastTarget: false);
     }
 
-    /// <param name="isChosen">Otherwise the selected one is only looked at, and gets no tick.</param>
+    /// <param name="isChosen">Whether the selection is the player's choice. Otherwise it is only viewed, and gets no tick.</param>
     public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen)
     {
         (_selected, _isChosen) = (selected, isChosen);

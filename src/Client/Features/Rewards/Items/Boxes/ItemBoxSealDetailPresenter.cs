@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Tells about the chosen content of a box while that is a seal, and how far the player's own has come.</summary>
+/// <summary>Shows the details of a box's selected content if that is a seal, with the limit breaks of the player's own.</summary>
 public sealed class ItemBoxSealDetailPresenter : BasePresenter
 {
     [Inject]

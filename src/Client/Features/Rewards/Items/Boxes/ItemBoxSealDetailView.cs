@@ -22,7 +22,7 @@ public sealed class ItemBoxSealDetailView : ItemBoxContentView
             Ui.Spacer(),
             _detailButton.Room(152, 56)
         );
-        // The marks of its limit breaks hang below a seal.
+        // Leaves room below the seal for the marks of its limit breaks.
         Lay(icon, 32, _nameVersion.FillAcross(), _name, signs.Gap(8));
     }
 

@@ -6,7 +6,7 @@ using Tarvo.View.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
-/// <summary>Tells about the chosen item, leads to where it can be found, and opens boxes.</summary>
+/// <summary>Shows the selected item, leads to the places where to get it, and opens boxes.</summary>
 public sealed class ItemDetailPresenter : BasePresenter
 {
     const string MaxSeal = "MAX_SEAL";
@@ -85,7 +85,7 @@ public sealed class ItemDetailPresenter : BasePresenter
         ShowModelDialog(_reverseLookupDialogModel);
     }
 
-    /// <summary>Back from where the item can be found, the places are shown again.</summary>
+    /// <summary>After the player has visited one of the places, shows the list of places again.</summary>
     async Task ReOpenReverseLookup()
     {
         await _reverseLookupDataModel.ReOpen();

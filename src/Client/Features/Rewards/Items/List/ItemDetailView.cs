@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.ItemList;
 
-/// <summary>The item that is looked at, and what can be done with it.</summary>
+/// <summary>The selected item, and what the player can do with it.</summary>
 public sealed class ItemDetailView : BaseView
 {
     const float IconSize = 220;

@@ -2,7 +2,7 @@ using Tarvo.View.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
-/// <summary>An item of a list, to be chosen by a tap.</summary>
+/// <summary>An item in a list. A tap selects it.</summary>
 public sealed class ItemListIconPresenter : BasePresenter
 {
     readonly ItemIconPresenter _iconPresenter = new();
@@ -15,7 +15,7 @@ public sealed class ItemListIconPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    /// <summary>Taps, with the item shown.</summary>
+    /// <summary>Sends the item when it is tapped.</summary>
     public Observable<ItemDTO> OnClickObservable => _view.ClickObservable.Select(_ => _item).OfType<ItemDTO?, ItemDTO>();
 
     public void SetData(ItemDTO? item)

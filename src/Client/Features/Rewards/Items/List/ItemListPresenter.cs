@@ -4,7 +4,7 @@ using Tarvo.View.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
-/// <summary>Lists the player's items, and follows every change of them and of the gems.</summary>
+/// <summary>Lists the player's items, and follows all changes to them and to the gems.</summary>
 public sealed class ItemListPresenter : BasePresenter
 {
     public const int HorizontalCount = 7;
@@ -34,7 +34,7 @@ public sealed class ItemListPresenter : BasePresenter
             .AddTo(this);
     }
 
-    /// <summary>The chosen item stays chosen as long as it is listed, also when its record is another one now.</summary>
+    /// <summary>Keeps the selected item as long as it is listed, even if it has a new record.</summary>
     void SetItemList(IReadOnlyList<ItemDTO> items)
     {
         _itemListGroups = [.. items.Chunk(HorizontalCount)];

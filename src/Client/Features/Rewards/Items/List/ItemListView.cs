@@ -3,7 +3,7 @@ using Tarvo.Presenter.ItemList;
 
 namespace Tarvo.View.ItemList;
 
-/// <summary>What is in the bag.</summary>
+/// <summary>The list of the player's items.</summary>
 public sealed class ItemListView : BaseView
 {
     static readonly ObjectTemplate _listItem = ObjectTemplate.Of<ItemListItemPresenter>();

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.ItemList;
 
-/// <summary>The player's bag: what is looked at, and what its boxes hold once they are opened.</summary>
+/// <summary>The selected item on the screen of the player's items, and the opening of boxes.</summary>
 public sealed class SceneModel : BaseModel
 {
     [Inject]
@@ -12,7 +12,7 @@ public sealed class SceneModel : BaseModel
     public ItemDTO? SelectItem => _selectItem.Value;
     public Observable<ItemDTO?> SelectItemObservable => _selectItem;
 
-    /// <summary>Asks the list to show the chosen item.</summary>
+    /// <summary>Sent to scroll the list to the selected item.</summary>
     public Signal IndexFocusCommand => _indexFocusCommand;
 
     public void SetSelectItem(ItemDTO? item) => _selectItem.Value = item;

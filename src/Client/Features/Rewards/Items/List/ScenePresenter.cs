@@ -3,7 +3,7 @@ using Tarvo.Model.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
-/// <summary>The screen with everything that the player carries.</summary>
+/// <summary>The screen with all of the player's items.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]

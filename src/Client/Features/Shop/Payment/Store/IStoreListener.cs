@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Shop;
 
-/// <summary>Hears the answers of an <see cref="IStore"/>.</summary>
+/// <summary>Receives the answers of an <see cref="IStore"/>.</summary>
 public interface IStoreListener
 {
     enum InitializationFailure
@@ -10,18 +10,18 @@ public interface IStoreListener
         AppNotKnown,
     }
 
-    /// <param name="hasProducts">False for a store that answers but has no list.</param>
+    /// <param name="hasProducts">False if the store answers but has no products.</param>
     void OnInitialized(bool hasProducts);
 
     void OnInitializeFailed(InitializationFailure reason);
 
-    /// <summary>The store wants the player to log in before it answers.</summary>
+    /// <summary>Called when the store needs the player to log in first.</summary>
     void OnServiceDisconnected();
 
-    /// <summary>It is paid, just now or long ago. The store keeps it until it is confirmed.</summary>
+    /// <summary>Called for a paid purchase, recent or old. The store keeps it until it is confirmed.</summary>
     void ProcessPurchase(StoreProduct product);
 
-    /// <summary>It is ordered and will be paid later.</summary>
+    /// <summary>Called for an order that will be paid later.</summary>
     void OnDeferredForStore(StoreProduct product);
 
     void OnPurchaseFailed(StoreProduct product, IAPEnum.PURCHASE_RESULT reason);

@@ -8,10 +8,10 @@ using PURCHASE_RESULT = Tarvo.Data.Enum.Share.IAPEnum.PURCHASE_RESULT;
 
 namespace Tarvo.Model.Shop;
 
-/// <summary>A store that takes no money. It sells whatever the server lists, and lets the player choose how the payment turns out.</summary>
+/// <summary>A store that takes no money. It sells what the server lists, and lets the player choose how the payment turns out.</summary>
 public sealed class LocalStore : IStore
 {
-    /// <summary>How long it takes until what is to be paid later is paid.</summary>
+    /// <summary>The time until a deferred payment is made.</summary>
     public const int DeferredSeconds = 30;
 
     [Inject]
@@ -44,7 +44,7 @@ public sealed class LocalStore : IStore
         }
     }
 
-    /// <summary>A message would cover what goes on without the player.</summary>
+    /// <summary>Whether something is running that a message would cover, and that doesn't wait for the player.</summary>
     bool IsPlaying => _sceneSetting.CurrentSceneCode is SceneCodes.Battle or SceneCodes.AllOutBattle or SceneCodes.MiniGame;
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
@@ -91,7 +91,7 @@ public sealed class LocalStore : IStore
         }
         var isDeferred = choice == StoreSheetPresenter.Defer;
         var order = new Order(product.Id, Guid.NewGuid().ToString(), isDeferred ? ServerTime.Now.AddSeconds(DeferredSeconds) : null);
-        // Written down before anybody hears of it, so that it outlives the program.
+        // Save the order before reporting it, so that it survives a restart.
         _saved.Keep(order);
         if (isDeferred)
             Listener.OnDeferredForStore(Find(product.Id)!);

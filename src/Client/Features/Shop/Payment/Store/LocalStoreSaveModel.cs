@@ -5,7 +5,7 @@ namespace Tarvo.Model.Shop;
 /// <summary>The purchases of the <see cref="LocalStore"/> that aren't confirmed yet.</summary>
 public sealed class LocalStoreSaveModel : SavableModel<LocalStoreSaveModel.Document>
 {
-    /// <param name="PaidAt">When a deferred purchase is paid; null for one that is.</param>
+    /// <param name="PaidAt">When a deferred purchase will be paid; null once it is.</param>
     public sealed record Order(string ProductId, string TransactionId, DateTime? PaidAt);
 
     public sealed class Document : Record

@@ -3,7 +3,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The question of the store that takes no money. Its title is the product's name, its message the price.</summary>
+/// <summary>The payment dialog of the store that takes no money. Its title is the product's name, its message the price.</summary>
 public sealed class StoreSheetPresenter : BaseDialogPresenter<StoreSheetView>
 {
     public const ButtonMode Buy = ButtonMode.DECIDE;
