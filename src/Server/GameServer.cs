@@ -9,25 +9,21 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server;
 
-/// <summary>
-/// The game server of one machine. A program starts as many as it likes, each on a port of its own; nothing here is static.
-/// </summary>
+/// <summary>A game server. A program can run several, each on a port of its own; nothing here is static.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
     readonly WebApplication _app;
 
     GameServer(WebApplication app) => _app = app;
 
-    /// <summary>Where it answers on this machine, without a final slash.</summary>
+    /// <summary>The server's address on this machine, without a final slash.</summary>
     public string Address => AddressesFor("127.0.0.1").First();
 
-    /// <summary>
-    /// Where it answers those who know this machine by the name given. Where it listens at one address of the machine only, that stands.
-    /// </summary>
+    /// <summary>The server's addresses, with the given machine name in place of 0.0.0.0 or [::].</summary>
     public IEnumerable<string> AddressesFor(string machine) =>
         _app.Urls.Select(url => Regex.Replace(url.TrimEnd('/'), @"(?<=//)(0\.0\.0\.0|\[::\])(?=:)", machine));
 
-    /// <summary>Any service of the running server; for tests and for a program that holds the server.</summary>
+    /// <summary>Returns any service of the running server; for tests and for programs that host it.</summary>
     public T Get<T>()
         where T : notnull => _app.Services.GetRequiredService<T>();
 
@@ -40,7 +36,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.AddServerHeader = false);
         builder.WebHost.UseUrls(options.Url);
 
-        // A web page can make its own name lead to this machine, but its requests still carry that name.
+        // A web page can point its own host name at this machine, but its requests still carry that name.
         if (options.IsForThisMachine)
             builder.Configuration["AllowedHosts"] ??= string.Join(
                 ';',
@@ -49,7 +45,7 @@ public sealed class GameServer : IAsyncDisposable
 
         // Addresses can hold tokens, so single requests are never logged.
         builder.Logging.AddFilter("Microsoft", LogLevel.Warning);
-        // A server that can't start says so to whoever starts it.
+        // If the server can't start, its caller reports the error.
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.AddSingleton(options);
@@ -94,7 +90,7 @@ public sealed class GameServer : IAsyncDisposable
         await _app.DisposeAsync();
     }
 
-    /// <summary>Finds every class of a kind, so that a new domain is a new file and no list to edit.</summary>
+    /// <summary>Registers all implementations of an interface, so that a new domain needs no entry in a list.</summary>
     static void AddAll<T>(IServiceCollection services)
         where T : class
     {
@@ -106,7 +102,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>The program decides when it ends, not the server inside it.</summary>
+    /// <summary>Ignores signals: the hosting program decides when the server ends.</summary>
     sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken token) => Task.CompletedTask;

@@ -1,18 +1,18 @@
 namespace Tarvo.Server;
 
-/// <summary>How a server runs; the defaults are those of a player's own machine.</summary>
+/// <summary>A server's settings. The defaults suit a player's own machine.</summary>
 public sealed class GameServerOptions
 {
-    /// <summary>Where to listen. Port 0 takes a free one; anything but loopback has to be asked for here.</summary>
+    /// <summary>Where to listen. Port 0 picks a free port. Other machines are let in only by an address other than loopback.</summary>
     public string Url { get; set; } = "http://127.0.0.1:0";
 
-    /// <summary>Whether only programs of this machine reach it, as those of a game that brings its own server.</summary>
+    /// <summary>Whether only programs on this machine can reach the server, such as a game that brings its own.</summary>
     internal bool IsForThisMachine =>
         Url.Split(';').All(static url => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback);
 
     /// <summary>
-    /// Whether whoever asks plays alone on this machine. A proxy may stand before a server and bring it players from elsewhere: their
-    /// requests name another host.
+    /// Whether the request comes from a player who is alone on this machine. A proxy may pass on requests of players from elsewhere, but
+    /// those name another host.
     /// </summary>
     internal bool IsOnOnePC(HttpRequest request) =>
         IsForThisMachine && Uri.TryCreate($"http://{request.Host}", UriKind.Absolute, out var address) && address.IsLoopback;
@@ -20,41 +20,41 @@ public sealed class GameServerOptions
     /// <summary>The players' files.</summary>
     public string StateFolder { get; set; } = Path.Combine(UserFolders.Data, "tarvo", "server");
 
-    /// <summary>Where a server that was started alone tells this machine's own game its address.</summary>
+    /// <summary>Where a server that was started alone leaves its address for this machine's game.</summary>
     public string AddressFile => Path.Combine(StateFolder, "server.address");
 
-    /// <summary>Bundles and tables, made once and made again when missing.</summary>
+    /// <summary>Bundles and tables. They are generated once, and again if missing.</summary>
     public string ContentFolder { get; set; } = Path.Combine(UserFolders.Cache, "tarvo", "content");
 
-    /// <summary>Settings that client and server share; read from appsettings.json and the environment when not given.</summary>
+    /// <summary>Settings that client and server share. If null, they are read from appsettings.json and the environment.</summary>
     public SharedSettings? Settings { get; set; }
 
     public TimeProvider Clock { get; set; } = new SteadyClock(TimeProvider.System);
 
-    /// <summary>Programs before this version are asked to update; they might not understand what this server says.</summary>
+    /// <summary>Older clients are asked to update, since they might not understand this server's answers.</summary>
     public Version OldestClient { get; set; } = typeof(GameServerOptions).Assembly.GetName().Version!;
 
-    /// <summary>When players are asked to come back later; null means never.</summary>
+    /// <summary>When players are asked to come back later; null for never.</summary>
     public Maintenance? Maintenance { get; set; }
 
-    /// <summary>Answers travel enciphered as the master files do, for servers that are reached through others' networks.</summary>
+    /// <summary>Whether answers are encrypted like the master files, for servers that are reached through others' networks.</summary>
     public bool EnciphersAnswers { get; set; }
 
-    /// <summary>Draws every lot of the game; tests give one with a seed.</summary>
+    /// <summary>The source of all the game's random numbers. Tests pass one with a seed.</summary>
     public Random Random { get; set; } = Random.Shared;
 
-    /// <summary>How much faster than life battles run; tests have no time to watch.</summary>
+    /// <summary>How many times faster than real time battles run, for tests.</summary>
     public double BattleSpeed { get; set; } = 1;
 
-    /// <summary>New players count as having finished the tutorial; for tests and tools that are about what comes after it.</summary>
+    /// <summary>Whether new players count as having finished the tutorial; for tests and tools that need what comes after it.</summary>
     public bool SkipsTutorial { get; set; }
 
-    /// <summary>Lines for a person who waits for the first start.</summary>
+    /// <summary>Gets messages for the person who waits for the first start.</summary>
     public Action<string> Progress { get; set; } = Console.WriteLine;
 
-    /// <summary>How much of the world is painted, 0 to 1, told from several threads; for a gauge.</summary>
+    /// <summary>Gets how much of the world is painted, 0 to 1, for a progress bar. Called from several threads.</summary>
     public Action<float> Painted { get; set; } = static _ => { };
 
-    /// <param name="version">With three numbers, as the game sends it. Callers without one aren't games.</param>
+    /// <param name="version">Three numbers, as the game sends it. Callers without a version aren't games.</param>
     internal bool IsTooOld(string version) => Version.TryParse(version + ".0", out var told) && told < OldestClient;
 }

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Tarvo.Server;
 
-/// <summary>A time in which the server answers no calls, and says until when.</summary>
+/// <summary>A period in which the server answers no calls, except to say when it ends.</summary>
 public sealed record Maintenance(DateTimeOffset Begin, DateTimeOffset End)
 {
-    /// <summary>For so long the server still hears how something ended that was under way.</summary>
+    /// <summary>How long after the beginning clients can still report the end of what was under way.</summary>
     static readonly TimeSpan _farewell = TimeSpan.FromMinutes(5);
 
     public bool IsOn(DateTimeOffset now, bool isParting = false) => Begin + (isParting ? _farewell : default) <= now && now < End;
 
-    /// <summary>Reads "2026-12-28T02:00/2026-12-28T06:00"; times without an offset are the machine's.</summary>
+    /// <summary>Parses "2026-12-28T02:00/2026-12-28T06:00". Times without an offset are in the machine's time zone.</summary>
     public static bool TryParse(string text, out Maintenance? maintenance)
     {
         maintenance =

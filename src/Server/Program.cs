@@ -39,7 +39,7 @@ try
     var hasPainted = false;
     options.Painted = _ => hasPainted = true;
     await using var server = await GameServer.StartAsync(options);
-    // It tells where it answers once the world is painted: earlier comers would wait too long.
+    // Publish the address only once the world is painted: earlier clients would wait too long.
     await server.Get<AssetLibrary>().Catalog();
     var stopped = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
@@ -49,13 +49,13 @@ try
     Console.WriteLine($"The game server answers at {addresses}. Players: {options.StateFolder}");
     if (hasPainted)
     {
-        // That leaves more than a gigabyte behind, and a rented machine may have no more. Pictures go only once their finalizers have run.
+        // Painting leaves more than a gigabyte, and a rented machine may have no more. Pictures are freed only after their finalizers.
         GC.Collect();
         GC.WaitForPendingFinalizers();
         NativeHeap.Tidy();
     }
     await stopped.Task;
-    // It may take a while to end, and a game that begins meanwhile must not call it.
+    // Stopping may take a while, and a game that starts meanwhile mustn't call this server.
     File.Delete(options.AddressFile);
     return 0;
 
@@ -78,7 +78,7 @@ static bool IsAddress(string url)
 {
     try
     {
-        // A mistyped port counts as part of the name, and a server listens to the whole world under a name that it doesn't know.
+        // A mistyped port counts as part of the host name, and for an unknown host name a server listens to the whole world.
         return BindingAddress.Parse(url) is { Scheme: "http", PathBase: "", Port: >= 0 and <= ushort.MaxValue, Host: var host }
             && (host is "*" or "+" || Uri.CheckHostName(host) != UriHostNameType.Unknown);
     }

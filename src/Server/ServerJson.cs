@@ -6,8 +6,8 @@ using Tarvo.Data.Json;
 namespace Tarvo.Server;
 
 /// <summary>
-/// The records' JSON rules, for answers and for the players' files; beyond them, anonymous objects can be written, so that an
-/// answer with a form of its own needs no class.
+/// The JSON rules of the records, for answers and the players' files. Anonymous objects work too, so that an answer with a form of its own
+/// needs no class.
 /// </summary>
 public static class ServerJson
 {
@@ -25,7 +25,7 @@ public static class ServerJson
     public static T Read<T>(JsonElement json)
         where T : class => json.Deserialize<T>(Options) ?? throw new JsonException("null");
 
-    /// <summary>A record of its own with the same values.</summary>
+    /// <summary>Returns a deep copy.</summary>
     public static T Copy<T>(T record)
         where T : class => Read<T>(Write(record));
 

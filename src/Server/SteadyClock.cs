@@ -1,8 +1,8 @@
 namespace Tarvo.Server;
 
 /// <summary>
-/// The machine's clock, except that it never goes back while the program runs. When the machine's is put back, time goes on from the last
-/// reading at its usual speed: whatever has begun takes as long as it should.
+/// The machine's clock, except that it never goes back while the program runs. If the machine's clock is set back, time continues from the
+/// last reading at its usual speed, so that whatever has begun takes as long as it should.
 /// </summary>
 public sealed class SteadyClock(TimeProvider machine) : TimeProvider
 {

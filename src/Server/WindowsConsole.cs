@@ -3,17 +3,17 @@ using System.Text;
 
 namespace Tarvo.Server;
 
-/// <summary>What programs write on Windows. One with a window gets no console of its own, but can write to that which it was started from.</summary>
+/// <summary>Console output on Windows. A program with a window has no console, but can write to the one it was started from.</summary>
 public static class WindowsConsole
 {
     const int Parent = -1;
 
-    /// <summary>False when nobody can read what the program writes.</summary>
+    /// <summary>Returns false if the program's output goes nowhere.</summary>
     public static bool TryJoin()
     {
         if (!IsThere && !AttachConsole(Parent))
             return false;
-        // A console shows Japanese whatever its code page, and keeps that. Files are in UTF-8.
+        // In UTF-16 a console shows Japanese whatever its code page, which stays as it is. Files are in UTF-8.
         Console.OutputEncoding = Encoding.Unicode;
         if (Console.IsErrorRedirected)
             Console.SetError(new StreamWriter(Console.OpenStandardError()) { AutoFlush = true });
@@ -22,7 +22,7 @@ public static class WindowsConsole
         return true;
     }
 
-    /// <summary>Also when all that is written goes to a file.</summary>
+    /// <summary>Whether the output goes anywhere, be it to a file.</summary>
     public static bool IsThere => Console.OpenStandardError() != Stream.Null;
 
     [DllImport("kernel32.dll")]

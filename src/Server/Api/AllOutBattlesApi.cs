@@ -8,24 +8,24 @@ using Scores = Tarvo.Server.State.AllOutBattlesSection.Scores;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// All-out battles: one opponent whose wounds stay, and several parties that go at it one after the other. A unit that has fought is
-/// spent until the challenge is over.
+/// All-out battles: several parties fight the same opponent one after the other, and it never heals. A unit that has fought is spent until
+/// the challenge is over.
 /// </summary>
 sealed class AllOutBattlesApi : IApi, IContest
 {
-    /// <summary>Points for all of the opponent's life, for its end, and for each second that the parties had left.</summary>
+    /// <summary>Points for all of the opponent's life, for defeating it, and for each second left.</summary>
     const long HpScore = 100_000;
     const long ClearScore = 80_000;
     const long SecondScore = 200;
     const int SecondsByParty = 180;
 
-    /// <summary>What the best of the others reach.</summary>
+    /// <summary>The best score of the other players.</summary>
     const long BestScore = 2_300_000;
 
-    /// <summary>So much that from the first day on everybody has more than their best score.</summary>
+    /// <summary>High enough that from the first day on, every other player's total exceeds their best score.</summary>
     const long BestTotal = 30_000_000;
 
-    /// <summary>Where the challenge's first party is kept while the next ones stand in its place.</summary>
+    /// <summary>The key of the challenge's first party while later parties replace it.</summary>
     const string FirstParty = "all_out_battle_first";
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.AllOutBattle;
@@ -40,8 +40,8 @@ sealed class AllOutBattlesApi : IApi, IContest
     }
 
     /// <summary>
-    /// A challenge whose period has ended since counts as given up in time, with the wounds that it has left. It goes on if that was only a
-    /// look at a later date.
+    /// Settles a challenge whose period has ended, as if the player had given it up in time. It continues if that was only a look at a
+    /// later date.
     /// </summary>
     static void SettleLeftChallenges(Call call)
     {
@@ -70,14 +70,14 @@ sealed class AllOutBattlesApi : IApi, IContest
         };
     }
 
-    /// <summary>The player's whole state; every answer has it.</summary>
+    /// <summary>The player's whole state, which every answer contains.</summary>
     public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
 
-    /// <summary>The parties whose units and seals are spent until the challenge under way is over; none in other quests.</summary>
+    /// <summary>The parties whose units and seals are spent until the present challenge is over; none in other quests.</summary>
     public static IReadOnlyList<AllOutBattlePartyDTO> SpentIn(Call call, QuestMaster? quest) =>
         quest?.IsAllOutBattle == true ? ScoresIn(call, Of(call, quest).Battle).Challenge?.Parties ?? [] : [];
 
-    /// <summary>Also a battle whose challenge was given up meanwhile: another one that was begun since has sent nobody yet.</summary>
+    /// <summary>Also true if the player gave the challenge up during the battle: a new one hasn't sent a party yet.</summary>
     public bool IsPractice(Call call, QuestMaster quest) =>
         ScoresIn(call, Of(call, quest).Battle).Challenge is not { IsMock: false, Sent: not null };
 
@@ -108,7 +108,7 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         var (battle, _) = Of(call, quest);
 
-        // Meanwhile the period may have ended, and the challenge with it. A battle that was broken off is fought again.
+        // The period may have ended meanwhile, and the challenge with it. A surrendered battle can be fought again.
         if (ChallengeIn(call, battle) is not { Sent: { } party } challenge || outcome.Result == BattleResultDTO.RESULT.surrender)
             return;
         challenge.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, challenge.EnemyHp - outcome.Damage);
@@ -147,7 +147,7 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     static object GiveUp(Call call)
     {
-        // The call names no battle, and one that has ended may have been left in the middle of a challenge.
+        // The call names no battle, and one that has ended may still have an unfinished challenge.
         var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => ChallengeIn(call, row) != null);
         Refusal.Unless(battle != null, "挑戦中の大乱戦がありません。");
         End(call, battle);
@@ -169,7 +169,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         return State(call, battle);
     }
 
-    /// <summary>The challenge is over, one way or another.</summary>
+    /// <summary>Ends the challenge, however it went.</summary>
     static void End(Call call, AllOutBattleMaster battle)
     {
         var scores = ScoresIn(call, battle);
@@ -178,7 +178,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         BringBackFirstParty(call);
     }
 
-    /// <summary>The next challenge begins with the best again, not with those that were left over for the last party.</summary>
+    /// <summary>Restores the first party for the next challenge, since the last party was made of what was left.</summary>
     static void BringBackFirstParty(Call call)
     {
         var parties = call.State.Get<PartiesSection>().Parties;
@@ -186,7 +186,7 @@ sealed class AllOutBattlesApi : IApi, IContest
             parties[party.PartyKindCode] = party;
     }
 
-    /// <summary>Gives the challenge its score, as far as it hasn't been counted yet.</summary>
+    /// <summary>Adds the challenge's score, except for what has already been counted.</summary>
     static void Count(Call call, AllOutBattleMaster battle, Scores scores)
     {
         var challenge = scores.Challenge!;
@@ -262,20 +262,19 @@ sealed class AllOutBattlesApi : IApi, IContest
         };
     }
 
-    /// <summary>The player's scores in the battle's present period, to read; only a challenge makes them.</summary>
+    /// <summary>The player's scores in the battle's present period, for reading only. Challenges create them.</summary>
     static Scores ScoresIn(Call call, AllOutBattleMaster battle) =>
         call.State.Get<AllOutBattlesSection>().Periods[battle.Code, PeriodOf(call, battle)] ?? new();
 
     static string PeriodOf(Call call, AllOutBattleMaster battle) => QuestOf(call, battle)?.BeginningAtText ?? "";
 
     /// <summary>
-    /// The challenge under way. Out of its days there is none: given up then, it would change a ranking that is over, in place of the one
-    /// that is fought.
+    /// The present challenge. Outside the battle's days there is none, since giving it up would change a ranking that is over.
     /// </summary>
     static Challenge? ChallengeIn(Call call, AllOutBattleMaster battle) =>
         QuestOf(call, battle) is { } quest && call.IsOn(quest) ? ScoresIn(call, battle).Challenge : null;
 
-    /// <summary>The easiest quest, whose period is that of all.</summary>
+    /// <summary>The easiest quest. All difficulties have the same period.</summary>
     static QuestMaster? QuestOf(Call call, AllOutBattleMaster battle) =>
         call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode);
 
@@ -291,7 +290,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         return (call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode), difficulty);
     }
 
-    /// <summary>The harder it is, the more parties it takes. It comes in whole bars.</summary>
+    /// <summary>The opponent's life, in whole bars. The harder the difficulty, the more parties it takes.</summary>
     static long HpOf(Call call, AllOutBattleQuestMaster difficulty)
     {
         long own = Muster.Monsters(call.World, call.World.Get<QuestMaster>(difficulty.QuestCode), 0)[0].MaxHp;

@@ -8,15 +8,15 @@ using Tarvo.Data.Json;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// One of the three parts of an answer. Records are written as they are at the end of the call, so the order of
-/// changing and adding doesn't matter, and a record added twice goes out once.
+/// One of the three parts of an answer. Records are written as they are at the end of the call, so the order of changing and adding them
+/// doesn't matter. A record that is added twice is written once.
 /// </summary>
 [JsonConverter(typeof(Writer))]
 public sealed class AnswerPart(Type record)
 {
     static readonly ConcurrentDictionary<Type, FrozenDictionary<string, Type>> _keys = [];
 
-    // What a client reads; any other name is a slip of the pen and fails the call.
+    // The names that clients read. Any other name is a typo, and fails the call.
     readonly FrozenDictionary<string, Type> _known = _keys.GetOrAdd(record, type =>
         RecordJson.Options.GetTypeInfo(type).Properties.ToFrozenDictionary(key => key.Name, key => key.PropertyType)
     );
@@ -26,14 +26,14 @@ public sealed class AnswerPart(Type record)
 
     public bool Has(string name) => _values.ContainsKey(name);
 
-    /// <summary>A single record, or a list that replaces what was gathered under this name.</summary>
+    /// <summary>Sets a single record, or a list that replaces the previous one of this name.</summary>
     public void Set(string name, object value)
     {
         Check(name);
         _values[name] = Copy(value);
     }
 
-    /// <summary>One more changed record of a list.</summary>
+    /// <summary>Adds a changed record to a list.</summary>
     public void Changed(string name, object record)
     {
         var list = List(name);
@@ -41,14 +41,14 @@ public sealed class AnswerPart(Type record)
             list.Add(record);
     }
 
-    /// <summary>Several changed records of a list.</summary>
+    /// <summary>Adds changed records to a list.</summary>
     public void Changed(string name, IEnumerable<object> records)
     {
         foreach (var record in records)
             Changed(name, record);
     }
 
-    /// <summary>The record that the client takes for the subject of the call: the first one of the list.</summary>
+    /// <summary>Puts a record first in its list, which clients take for the subject of the call.</summary>
     public void First(string name, object record)
     {
         var list = List(name);
@@ -56,7 +56,7 @@ public sealed class AnswerPart(Type record)
         list.Insert(0, record);
     }
 
-    /// <summary>Makes sure that the list is there, empty if need be.</summary>
+    /// <summary>Returns the list, and creates an empty one if it is missing.</summary>
     public List<object> List(string name)
     {
         if (_values.TryGetValue(name, out var value))
@@ -68,7 +68,7 @@ public sealed class AnswerPart(Type record)
         return list;
     }
 
-    /// <summary>Makes sure that the part has this name: an empty list, or a record at its beginning.</summary>
+    /// <summary>Adds an empty list or a new record if the part lacks this name.</summary>
     internal void Ensure(string name)
     {
         if (Has(name))
@@ -84,7 +84,7 @@ public sealed class AnswerPart(Type record)
     Type Check(string name) =>
         _known.GetValueOrDefault(name) ?? throw new InvalidOperationException($"No client reads \"{name}\" in this part of an answer.");
 
-    // A list of its own, so that a later change through this part never reaches the player's state.
+    // Copy the list, so that a later change through this part never reaches the player's state.
     static object Copy(object value) => value is IEnumerable list ? new List<object>(list.Cast<object>()) : value;
 
     sealed class Writer : JsonConverter<AnswerPart>

@@ -8,8 +8,8 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// Carries every call from the request to the answer: finds the player, lets one call after the other change the state, keeps
-/// the change only with a complete answer, and tells failures in the headers that a client reads.
+/// Handles every call from request to answer: finds the player, runs the player's calls one after the other, saves changes only with a
+/// complete answer, and reports failures in the headers that clients read.
 /// </summary>
 public sealed class ApiDispatcher
 {
@@ -48,7 +48,7 @@ public sealed class ApiDispatcher
         endpoints.Map("/api/{**path}", http => Handle(http, unknown));
     }
 
-    /// <summary>A player as everybody begins, who exists only for whoever asks.</summary>
+    /// <summary>A call with a new player, who exists only for the caller.</summary>
     internal Call Newcomer()
     {
         var visit = new Visit(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
@@ -93,8 +93,8 @@ public sealed class ApiDispatcher
     }
 
     /// <summary>
-    /// Also a program that was in the middle of the game hears that the server is closed, or has become too new for it. Both lead to the
-    /// title, which says what to do.
+    /// Refuses clients during maintenance and those that are too old, even in the middle of the game. Both return to the title screen,
+    /// which says what to do.
     /// </summary>
     void CheckDoor(ApiRoute route, Visit visit)
     {
@@ -143,7 +143,7 @@ public sealed class ApiDispatcher
                     reply.HasNewWorld = Almanac.VersionAt(login) != Almanac.VersionAt(visit.Moment);
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
                 }
-                // The server was started anew as another version, and the game has the tables of the one before.
+                // The server was restarted as another version, and the client still has the old tables.
                 if (!route.IsParting && account.MasterVersion != _shelf.Of(_almanac.At(visit.Moment)).Version)
                     throw new Refusal("データの更新があります。\nタイトル画面に戻ります。", "お知らせ", AppStatus.UnknownClient);
 
@@ -160,7 +160,7 @@ public sealed class ApiDispatcher
         }
         finally
         {
-            // After a refusal this reads the state that holds, not the one that was given up.
+            // After a refusal this reads the restored state.
             reply.ReadStamina(player, visit.ArrivedAt);
             player.Gate.Release();
         }
@@ -176,7 +176,7 @@ public sealed class ApiDispatcher
             reply.TellBadges(call);
         if (!_options.EnciphersAnswers || route.Path == SystemApi.AccessPointPath)
             return;
-        // The client's version is that of the world it has, which is the one of its login.
+        // The client has the world of its login, and so that version.
         var time = call.HasPlayer ? call.State.Get<AccountSection>().LastLoginAt : call.Moment;
         reply.Encipher(_options.Settings!.Cipher.Key, Almanac.VersionAt(time));
     }
@@ -197,7 +197,7 @@ public sealed class ApiDispatcher
         return body.GetBuffer().AsMemory(0, (int)body.Length);
     }
 
-    /// <summary>A client that breaks off in the middle has sent no request, and hears no answer.</summary>
+    /// <summary>A client that disconnects halfway has sent no complete request, and gets no answer.</summary>
     static async Task<int> Read(HttpRequest request, byte[] buffer, CancellationToken token)
     {
         try
@@ -211,7 +211,7 @@ public sealed class ApiDispatcher
         }
     }
 
-    /// <summary>What goes back over the wire: always HTTP 200, the outcome in headers.</summary>
+    /// <summary>The response: always HTTP 200, with the outcome in headers.</summary>
     sealed class Reply
     {
         AppStatus _status = AppStatus.Success;
@@ -228,10 +228,10 @@ public sealed class ApiDispatcher
         public string? Token { get; set; }
         public PlayerSection? Stamina { get; set; }
 
-        /// <summary>The client's tables are those of an earlier week. It tells the player so in its own words.</summary>
+        /// <summary>Whether the client's tables are from an earlier week. The client tells the player in its own words.</summary>
         public bool HasNewWorld { get; set; }
 
-        /// <summary>What got ready, for the badges of whatever screen the player is on.</summary>
+        /// <summary>Adds what has become ready, for the badges of any screen.</summary>
         public void TellBadges(Call call)
         {
             _readyMissions = string.Join(' ', call.ReadyMissions);

@@ -3,7 +3,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Collects what the domains offer: calls, the parts of user_data they own, and what happens around a call.</summary>
+/// <summary>Collects what the domains register: calls, their parts of user_data, and steps that run around calls.</summary>
 public sealed class ApiRoutes
 {
     readonly List<ApiRoute> _all = [];
@@ -27,40 +27,40 @@ public sealed class ApiRoutes
 
     public void Post(string path, Func<Call, object> answer) => Add("POST", path, answer);
 
-    /// <summary>What the player has done by the time the client tells of it: work of the evening before counts, and for that day.</summary>
+    /// <summary>Adds a call that reports what the player has already done. Work of the evening before still counts, for that day.</summary>
     public void Parting(string path, Func<Call, object> answer) =>
         _all.Add(new ApiRoute("POST", path, answer, _ => null, IsEntry: false) { IsParting = true });
 
-    /// <summary>A way in: the call itself says whom it is for, and may come without a login.</summary>
+    /// <summary>Adds a call that itself identifies the player, and works without a login.</summary>
     public void Entry(string method, string path, Func<Visit, PlayerState?> player, Func<Call, object> answer) =>
         _all.Add(new ApiRoute(method, path, answer, player, IsEntry: true));
 
-    /// <summary>A single record of user_data, such as "gem": whenever an answer names it, it goes out as it is then.</summary>
+    /// <summary>Adds a single record of user_data, such as "gem". An answer that names it has its state at the end of the call.</summary>
     public void UserRecord(string name, Func<Call, object> current) => _parts.Add(name, new UserPart(current, IsList: false));
 
     /// <summary>
-    /// A list of user_data, such as "units": answers carry what changed, <see cref="Call.AnswerWhole"/> and the login all of it.
+    /// Adds a list of user_data, such as "units". Answers have what changed; <see cref="Call.AnswerWhole"/> and the login have all of it.
     /// </summary>
     public void UserList(string name, Func<Call, IEnumerable<object>> all) => _parts.Add(name, new UserPart(all, IsList: true));
 
-    /// <summary>How an item of a kind reaches its owner; kinds that nobody names are counted.</summary>
+    /// <summary>Sets how items of a kind are granted. All other kinds are counted.</summary>
     public void Grants(ItemMaster.ITEM_KIND kind, Action<Gift> grant) => _grants.Add(kind, grant);
 
-    /// <summary>Runs after each successful call of a player, before the answer is written: counts missions and coins.</summary>
+    /// <summary>Adds a step that runs after each successful call of a player, before the answer is written: to count missions.</summary>
     public void After(Action<Call> step) => _after.Add(step);
 
-    /// <summary>Runs once when a player is made: first units, seals, a party, a home.</summary>
+    /// <summary>Adds a step that runs once when a player is created: first units, seals, a party, a home.</summary>
     public void NewPlayer(Action<Call> step) => _first.Add(step);
 
     /// <summary>
-    /// Runs at the first login after a day on which the player was here, before all that <see cref="WeekOver"/> settles. The call is one of
-    /// the last second of that day, and has no answer; it has arrived only now. What was left half done gets its end here.
+    /// Adds a step that runs at the first login after a day on which the player was here, before those of <see cref="WeekOver"/>. It
+    /// settles what was left unfinished. Its call has no answer and the last second of that day as its moment, but has arrived only now.
     /// </summary>
     public void DayOver(Action<Call> step) => _dayOver.Add(step);
 
     /// <summary>
-    /// Runs at the first login after a week in which the player was here. The call has the present time, but the world of that week, and no
-    /// answer: what has ended since is settled by sending presents.
+    /// Adds a step that runs at the first login after a week in which the player was here. It sends presents for what has ended since. Its
+    /// call has no answer; it has the present time, but the world of that week.
     /// </summary>
     public void WeekOver(Action<Call> step) => _weekOver.Add(step);
 

@@ -1,11 +1,11 @@
 namespace Tarvo.Server.Api;
 
-/// <summary>The values of the App-Status header: what a client does with an answer.</summary>
+/// <summary>Values of the App-Status header, which tells clients what to do with an answer.</summary>
 public enum AppStatus
 {
     Success = 0,
 
-    /// <summary>An ordinary refusal: a dialog, and the screen stays.</summary>
+    /// <summary>An ordinary refusal: the client shows a dialog and stays on its screen.</summary>
     Dialog = 2,
     UnknownClient = 101,
     Maintenance = 102,

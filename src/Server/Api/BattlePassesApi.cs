@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Battle passes: levels that missions or gems raise, and a reward for each level in each course.</summary>
+/// <summary>Battle passes: missions or gems raise the level, and each course has a reward for each level.</summary>
 sealed class BattlePassesApi : IApi
 {
     public void Map(ApiRoutes routes)

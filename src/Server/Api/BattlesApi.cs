@@ -4,7 +4,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Begins battles and settles them. They are fought elsewhere, over a socket.</summary>
+/// <summary>Starts and settles battles. They are fought over a socket, not here.</summary>
 sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 {
     public void Map(ApiRoutes routes)
@@ -78,8 +78,8 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     }
 
     /// <summary>
-    /// Settles a battle whose end the player never asked for, because the game was closed. A won one brings what it would have brought, one
-    /// that is still fought is given up.
+    /// Settles a battle whose result the client never requested, because the game was closed. A won battle brings its usual rewards; one
+    /// that is still being fought is given up.
     /// </summary>
     public void SettleLeftBehind(Call call)
     {
@@ -98,7 +98,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
             call.State.OnceSaved(room.GiveUp);
     }
 
-    /// <summary>Whether the player closed the game in a battle, and doesn't fight it elsewhere.</summary>
+    /// <summary>Whether the player closed the game during a battle, and isn't fighting it elsewhere.</summary>
     public bool HasLeftBattle(Call call) => Quest(call) != null && Room(call) is not { IsDeserted: false };
 
     void Settle(Call call, QuestMaster quest, BattleOutcome outcome)
@@ -115,7 +115,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
             call.Reward.Changed("quest_result", new QuestResultDTO());
         ContestOf(quest)?.Leave(call, quest, outcome);
         call.User.First("quests", record);
-        // The answer that began the battle had no place for the tickets that it took.
+        // The answer that started the battle had no place for the tickets that it cost.
         foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, quest.Code))
             if (call.State.Get<ItemsSection>().Amounts.ContainsKey(cost.ItemCode))
                 call.ItemChanged(cost.ItemCode);
@@ -127,7 +127,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         }
     }
 
-    /// <summary>The server forgot the battle over a restart before it was decided, or it never began, so it never took place.</summary>
+    /// <summary>Refunds a battle that never took place: it never began, or a restart of the server ended it undecided.</summary>
     static void PayBack(Call call, QuestMaster quest)
     {
         var battles = call.State.Get<BattlesSection>();
@@ -135,7 +135,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         battles.BattleID = 0;
     }
 
-    /// <summary>The quest of the battle that the player has begun and not ended, if there is one.</summary>
+    /// <summary>The quest of the player's unfinished battle; null if there is none.</summary>
     static QuestMaster? Quest(Call call)
     {
         var battles = call.State.Get<BattlesSection>();
@@ -144,7 +144,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 
     BattleRoom? Room(Call call) => hall.Of(call.State.ID) is { } room && room.ID == call.State.Get<BattlesSection>().BattleID ? room : null;
 
-    /// <summary>Without a battle in the answer a client goes home. It may have missed what the battle brought.</summary>
+    /// <summary>Without a battle in the answer, clients return home. They may have missed what the battle brought.</summary>
     static object Nothing(Call call) => new { update_player_entity = call.AnswerWhole(FinishAnswer.Changes) };
 
     IContest? ContestOf(QuestMaster quest) => contests.FirstOrDefault(contest => contest.Type == quest.QuestType);

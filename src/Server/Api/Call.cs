@@ -4,7 +4,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>One request of one player: what it asks, the state it may change, and the answer that grows meanwhile.</summary>
+/// <summary>One request of one player: its parameters, the state that it may change, and the answer being built.</summary>
 public sealed class Call
 {
     readonly ApiRoutes _routes;
@@ -22,20 +22,20 @@ public sealed class Call
 
     public Visit Visit { get; }
 
-    /// <summary>The moment for which the call counts. The present is <see cref="Visit.ArrivedAt"/>.</summary>
+    /// <summary>The moment that the call counts for. The present is <see cref="Visit.ArrivedAt"/>.</summary>
     public DateTimeOffset Moment => Visit.Moment;
     public Random Random { get; }
 
-    /// <summary>The start of the game day, for <see cref="ByTime{T}"/>.</summary>
+    /// <summary>The start of the game day, as a key for <see cref="ByTime{T}"/>.</summary>
     public string Today => Moment.GameDay().Text();
 
-    /// <summary>Counts of what is limited: "so often today" is <c>Tallies[what, Today]</c>.</summary>
+    /// <summary>Counts for limits. Those per day are at <c>Tallies[what, Today]</c>.</summary>
     public ByTime<int> Tallies => State.Get<TalliesSection>().Counts;
 
     /// <summary>The master tables.</summary>
     public GameWorld World { get; }
 
-    /// <summary>The player's state; whatever the call changes is kept only if it succeeds.</summary>
+    /// <summary>The player's state. Changes are saved only if the call succeeds.</summary>
     public PlayerState State => _state ?? throw new InvalidOperationException("This call has no player.");
     public bool HasPlayer => _state is { ID: > 0 };
 
@@ -45,19 +45,19 @@ public sealed class Call
     /// <summary>What was granted ("reward").</summary>
     public AnswerPart Reward { get; } = new(typeof(RewardDTO));
 
-    /// <summary>Tables that travel only in answers ("master").</summary>
+    /// <summary>Tables that are sent only in answers ("master").</summary>
     public AnswerPart Master { get; } = new(typeof(NotPreservationMaster));
 
     /// <summary>Icons of everything granted by this call, in order.</summary>
     public List<RewardItem2DTO> Shown { get; } = [];
 
-    /// <summary>What happened that a mission may count, in order.</summary>
+    /// <summary>Events that missions may count, in order.</summary>
     public List<(MissionEnum.KIND Kind, string Code, long Amount)> Events { get; } = [];
 
-    /// <summary>Missions whose reward got ready with this call.</summary>
+    /// <summary>Missions whose reward became ready with this call.</summary>
     internal List<string> ReadyMissions { get; } = [];
 
-    /// <summary>A login token to hand out with this answer.</summary>
+    /// <summary>A login token to send with this answer; null for none.</summary>
     internal string? NewToken { get; set; }
 
     public bool Has(string name) => Visit.Parameters.Has(name);
@@ -81,8 +81,8 @@ public sealed class Call
         where T : class => Visit.Parameters.Records<T>(name);
 
     /// <summary>
-    /// The envelope, with at least the parts named: "u.items r.gem m.shop_masters". Single records go out as they are at the
-    /// end of the call; lists hold what changed and are there even if nothing did.
+    /// The envelope, with at least the named parts: "u.items r.gem m.shop_masters". Single records are sent as they are at the end of the
+    /// call. Lists contain what changed, and are there even if nothing did.
     /// </summary>
     public Envelope Answer(string parts = "")
     {
@@ -100,7 +100,7 @@ public sealed class Call
         return new Envelope(Master, User, Reward);
     }
 
-    /// <summary>The answer of calls that grant things, and further parts if need be.</summary>
+    /// <summary>The answer of calls that grant items, with further parts if needed.</summary>
     public Envelope RewardAnswer(string moreParts = "") =>
         Answer(
             "u.player u.gem u.items u.units u.seals u.collection_book u.home_backgrounds u.profile_backgrounds u.logos "
@@ -109,17 +109,17 @@ public sealed class Call
         );
 
     /// <summary>
-    /// Tells what missions may count; they find out by themselves how things stand (levels, owned units, quests ever won). Each won
-    /// quest is one QuestCount with its code, a read story one Story with its code, a won floor TowerBreakThrough with the tower's
-    /// code and the floor as amount; battles tell BattleCount, BattleEnemyCount, BattleSpecialCount and BattleSealUse.
+    /// Reports an event that missions may count. They check the present state themselves (levels, owned units, quests ever won). Each won
+    /// quest is one QuestCount with its code, a read story one Story with its code, a won floor one TowerBreakThrough with the tower's code
+    /// and the floor as amount. Battles report BattleCount, BattleEnemyCount, BattleSpecialCount and BattleSealUse.
     /// </summary>
     public void Happened(MissionEnum.KIND kind, long amount = 1, string code = "") => Events.Add((kind, code, amount));
 
     internal Action<Gift>? GrantOf(ItemMaster.ITEM_KIND kind) => _routes.GrantsByKind.GetValueOrDefault(kind);
 
     /// <summary>
-    /// As <see cref="Answer"/>, but complete: the lists of user_data hold everything, and tables of "master" all their rows.
-    /// For answers that replace what a client holds.
+    /// Like <see cref="Answer"/>, but complete: the lists of user_data contain everything, and tables of "master" all their rows. For
+    /// answers that replace a client's data.
     /// </summary>
     public Envelope AnswerWhole(string parts)
     {
@@ -139,7 +139,7 @@ public sealed class Call
         _whole.Add(name);
     }
 
-    /// <summary>Gives a new player what every domain has for a beginning.</summary>
+    /// <summary>Gives a new player what every domain provides at the beginning.</summary>
     internal void Begin()
     {
         foreach (var step in _routes.ForNewPlayers)
@@ -161,7 +161,7 @@ public sealed class Call
         }
     }
 
-    /// <summary>Does what belongs to the day of the player's last login, in the world of that day. Its answer is nobody's.</summary>
+    /// <summary>Runs an action as of the day of the player's last login, in the world of that day. Its answer is discarded.</summary>
     internal void OnLastDay(Almanac almanac, Action<Call> act)
     {
         var visit = Visit.Dated(State);
@@ -170,7 +170,7 @@ public sealed class Call
         call.Finish();
     }
 
-    /// <summary>After everything else: the whole parts take their final values.</summary>
+    /// <summary>Runs the steps that follow every call, then sets the final values of the whole parts.</summary>
     internal void Finish()
     {
         foreach (var step in _routes.AfterEach)

@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The seal album: its level and what it gives to every unit. It is reckoned anew when the player opens it.</summary>
+/// <summary>The seal album: its level, and its bonuses for all units. They are recalculated when the player opens it.</summary>
 sealed class CollectionApi : IApi
 {
     public void Map(ApiRoutes routes)

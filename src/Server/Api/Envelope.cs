@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// The usual answer: "master" (tables that travel only in answers), "user_data" (what changed) and "reward" (what was
-/// granted). Parts without content are written as empty objects, which every client reads.
+/// The usual answer: "master" (tables that are sent only in answers), "user_data" (what changed) and "reward" (what was granted). Parts
+/// without content are written as empty objects, which every client reads.
 /// </summary>
 [JsonConverter(typeof(Writer))]
 public sealed class Envelope
@@ -15,7 +15,7 @@ public sealed class Envelope
     internal Envelope(AnswerPart master, AnswerPart user, AnswerPart reward) =>
         _parts = [("master", master), ("user_data", user), ("reward", reward)];
 
-    /// <summary>A key beside the three parts, which a few answers have.</summary>
+    /// <summary>Adds a key beside the three parts, which a few answers have.</summary>
     public Envelope With(string name, object value)
     {
         _parts.Add((name, value));

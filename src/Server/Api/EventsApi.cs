@@ -4,7 +4,7 @@ using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Events: their quests, the points gathered in them, and what the points bring.</summary>
+/// <summary>Events: their quests, the points earned in them, and the rewards for the points.</summary>
 sealed class EventsApi : IApi
 {
     public void Map(ApiRoutes routes)
@@ -20,7 +20,7 @@ sealed class EventsApi : IApi
 
     static IEnumerable<string> AllCodes(Call call) => call.World.Rows<ContentsPointMaster>().Select(row => row.Code);
 
-    /// <summary>Points that are about an item count every one that the player gets, wherever it comes from.</summary>
+    /// <summary>Points for an item count every one that the player gets, wherever it comes from.</summary>
     static void CountCoins(Call call)
     {
         if (call.Reward.Has("items"))
@@ -56,7 +56,7 @@ sealed class EventsApi : IApi
             );
     }
 
-    /// <summary>Opens the first quest of the stage after the one named, once that is won to its end and the day has come.</summary>
+    /// <summary>Opens the first quest of the next stage, if the named stage is won to its end and the day has come.</summary>
     static object OpenNextStage(Call call)
     {
         var stage = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
@@ -77,7 +77,7 @@ sealed class EventsApi : IApi
         return call.Answer("u.quests u.quest_group_achievements u.gem");
     }
 
-    /// <summary>What the player has no room for waits in the present box.</summary>
+    /// <summary>Rewards that the player has no room for go to the present box.</summary>
     static object TakeRewards(Call call)
     {
         var steps = call.TakeSteps(call.World.Get<ContentsPointMaster>(call.Text("contents_point_code")).Code);

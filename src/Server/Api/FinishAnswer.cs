@@ -2,10 +2,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>How a quest ended. Fought and skipped ones are told in the same form.</summary>
+/// <summary>The result of a quest, in the same form for fought and skipped ones.</summary>
 static class FinishAnswer
 {
-    /// <summary>What a quest may have changed for the player.</summary>
+    /// <summary>The parts of the player's data that a quest may change.</summary>
     public const string Changes =
         "u.player u.gem u.items u.units u.seals u.quests u.quest_group_achievements u.towers u.emblem_point u.perk_party_units "
         + "u.contents_points u.quest_revised_statuses u.collection_book";

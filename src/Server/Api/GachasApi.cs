@@ -5,12 +5,12 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// Draws. Each one earns a point of the gacha's ceiling, and enough points buy what luck has refused. The tables travel in answers
-/// only, so that they can change at any hour.
+/// Gachas. Each draw earns a point towards the gacha's ceiling, and enough points buy what the player hasn't drawn. The tables are sent
+/// only in answers, so that they can change at any hour.
 /// </summary>
 sealed class GachasApi : IApi
 {
-    /// <summary>What a point of a ceiling that is over turns into.</summary>
+    /// <summary>What each point turns into when its period is over.</summary>
     const string PointItem = DefineValue.SHINE_STAR;
 
     public void Map(ApiRoutes routes)
@@ -39,7 +39,7 @@ sealed class GachasApi : IApi
         if (call.Bool("exchange_point", false))
             ExchangeOldPoints(call);
         call.Master.Set("gacha_masters", open);
-        // The client marks what can be drawn for nothing by these alone.
+        // Clients mark free draws from these tables alone.
         var codes = open.Select(gacha => gacha.Code).ToHashSet();
         call.Master.Set("gacha_button_masters", call.World.Rows<GachaButtonMaster>().Where(button => codes.Contains(button.GachaCode)));
         call.Master.Set("gacha_item_masters", PickUps(call.World));
@@ -50,7 +50,7 @@ sealed class GachasApi : IApi
         );
     }
 
-    /// <summary>The screen tells of the featured ones, each once for a gacha and the rarest first; all others stand on the page of the chances.</summary>
+    /// <summary>The featured items for the screen, each once per gacha, rarest first. The page of the chances lists all others.</summary>
     static IEnumerable<GachaItemMaster> PickUps(GameWorld world)
     {
         var gachaOf = world
@@ -66,7 +66,7 @@ sealed class GachasApi : IApi
 
     static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);
 
-    /// <summary>Points that wait to be turned into items still count here: the client tells how many they were.</summary>
+    /// <summary>Includes points that are about to be turned into items, since the client shows how many they were.</summary>
     static GachaCeilingDTO CeilingOf(Call call, GachaMaster gacha) =>
         new()
         {
@@ -79,8 +79,8 @@ sealed class GachasApi : IApi
         };
 
     /// <summary>
-    /// What is left of each time of the gacha that is over: less than nothing if points were spent after a look at a later date had turned
-    /// them into items.
+    /// What is left of each past period's points. Negative if the player spent points after a look at a later date had turned them into
+    /// items.
     /// </summary>
     static List<(string Begin, int Left)> OldPoints(Call call, GachaMaster gacha)
     {
@@ -177,7 +177,7 @@ sealed class GachasApi : IApi
     static Envelope Answer(Call call, string parts) =>
         call.Answer("u.gachas u.items u.units u.seals u.collection_book u.gem r.items " + parts);
 
-    /// <summary>Which gacha takes a ticket, and whether it is open.</summary>
+    /// <summary>Finds the gacha that takes a ticket, and whether it is open.</summary>
     static object FindByTicket(Call call)
     {
         var code = call.World.Get<ItemMaster>(call.Text("item_code")).Code;

@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>What nearly every call touches: gems, items, stamina, experience and the things one simply has.</summary>
+/// <summary>The goods that nearly every call touches: gems, items, stamina, experience and belongings.</summary>
 sealed class GoodsApi : IApi
 {
     public void Map(ApiRoutes routes)
@@ -23,7 +23,7 @@ sealed class GoodsApi : IApi
             "icon_frames",
             true,
             has => has.IconFrames,
-            // Clients list the highest id first: the finer frames have the higher numbers.
+            // Clients list the highest id first, and the finer frames have the higher numbers.
             code => new IconFrameDTO
             {
                 ID = long.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture),
@@ -79,12 +79,12 @@ sealed class GoodsApi : IApi
         gift.IsToldApart = true;
         var gain = gift.Call.Reward.Player();
         gain.Stamina += gift.Icon.Quantity;
-        // A client lists the gain of a player whom the answer names, when it has nothing else to list.
+        // If an answer has no other rewards, clients list the gain of the player that it names.
         if (gain.Stamina > 0)
             gain.Id = gift.Call.State.ID;
     }
 
-    /// <returns>How much of it there was room for.</returns>
+    /// <returns>The amount that there was room for.</returns>
     static int AddStamina(Call call, int amount)
     {
         var player = call.State.Get<PlayerSection>();
@@ -93,7 +93,7 @@ sealed class GoodsApi : IApi
         return player.StaminaAt(call.Moment) - before;
     }
 
-    /// <summary>Experience counts within a level. Each new level refreshes the player with stamina.</summary>
+    /// <summary>Adds experience, which starts from 0 on each level. A new level refreshes the player with stamina.</summary>
     static void GrantExp(Gift gift)
     {
         var (call, player, gain) = (gift.Call, gift.Call.State.Get<PlayerSection>(), gift.Call.Reward.Player());
@@ -111,7 +111,7 @@ sealed class GoodsApi : IApi
         call.Touch("player");
     }
 
-    /// <summary>A client takes some of these from the reward, the others from the player's data.</summary>
+    /// <summary>Registers a kind of belongings. Clients take some kinds from the reward, others from the player's data.</summary>
     static void Belonging(
         ApiRoutes routes,
         Kind kind,

@@ -6,10 +6,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The home screen: what it looks like and what it has to tell.</summary>
+/// <summary>The home screen: its decoration, and its announcements.</summary>
 sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IApi
 {
-    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the others stand around it.</summary>
+    /// <summary>For a new player, the hero steps out of the first seal in the middle of the meadow, with the others around it.</summary>
     public static Vector2 FirstPlace(Vector2 usual, int index) =>
         index switch
         {
@@ -47,7 +47,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
                                 Index = index,
                                 XPos = position.X,
                                 YPos = position.Y,
-                                // The first seals are there already.
+                                // The player's first seals are already on the screen.
                                 SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
                             }
                     ),
@@ -64,7 +64,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         routes.Parting("homes/update_seals", UpdateSeals);
     }
 
-    /// <summary>Without the background that a client tries out, which the record has a place for.</summary>
+    /// <summary>Leaves out the background that a client is trying out, for which the record has a field.</summary>
     static object Setting(Call call)
     {
         var setting = call.State.Get<HomeSection>().Setting;
@@ -93,7 +93,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         {
             var seal = wanted.Find(seal => seal.Index == place.Index) ?? throw Refusal.BadRequest();
             (place.XPos, place.YPos) = (seal.XPos, seal.YPos);
-            // What the player chose comes back when the game no longer places the seals.
+            // Keep the player's own choice for when the game no longer places the seals.
             if (!call.Bool("is_random_seal"))
                 place.SealCode = seal.SealCode;
         }
@@ -111,12 +111,12 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
     {
         Subscriptions.Deliver(call);
         call.CountMissions();
-        // Others see the card as it was kept last, and who plays all evening grows meanwhile.
+        // Others see the card as last saved, and the player may have grown since the login.
         ProfileApi.Profile(call);
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
-        // Players who play alone would write to nobody.
+        // On a player's own machine, nobody would read the feedback.
         var takesLetters = !options.IsOnOnePC(call.Visit.Request);
         var boards = Billboards.On(call.World, call.Moment).Where(board => takesLetters || board.To != SupportPages.OpinionPath).ToList();
         return new EnterHomeDTO
@@ -135,7 +135,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
                         }
                 ),
             ],
-            // Banners mean nothing to a player who has yet to see a quest.
+            // Banners mean nothing to a player who hasn't seen a quest yet.
             HomePopups = [.. prizes, .. call.HasWon(Chapters.QuestCode(1, 1)) ? Greetings(boards, host, news.At(call.Moment)) : []],
             HomeMiniIcons = [.. MiniIcons.On(call.World, call.Moment)],
             PresentBoxReceivableCount = presents.Count,
@@ -148,7 +148,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
             WebviewToken = tickets.Issue(call.State.ID, Tickets.Use.Pages),
             UserData = new UserDataDTO
             {
-                // Left out of the answer: an empty list would say that the player has none.
+                // Null leaves the list out. An empty one would say that the player has none.
                 IconFrames = null!,
                 BattlePasses = call.OpenPasses(),
                 BattlePassTop = new BattlePassTopDTO
@@ -159,7 +159,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         };
     }
 
-    /// <summary>The newest draw, the newest fair and the latest news come up once, and again when they return in another week.</summary>
+    /// <summary>The newest gacha, the newest fair and the latest news appear once, and again if they return in another week.</summary>
     static IEnumerable<HomePopupDTO> Greetings(List<Billboards.Billboard> boards, string host, IReadOnlyList<News.Article> news)
     {
         if (Newest(TransitionEnum.TYPE.Gacha) is { } draw)

@@ -30,7 +30,7 @@ sealed class ItemBoxesApi : IApi
         return call.RewardAnswer();
     }
 
-    /// <summary>Opens owned boxes that may open by themselves until there is enough of the item, or no more box with it.</summary>
+    /// <summary>Opens the player's boxes that may open automatically, until there is enough of the item or no box with it.</summary>
     public void Cover(Call call, string itemCode, long needed)
     {
         var world = call.World;

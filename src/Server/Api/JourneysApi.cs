@@ -9,7 +9,7 @@ namespace Tarvo.Server.Api;
 /// <summary>Journeys: up to four units leave for some hours and bring something home.</summary>
 sealed class JourneysApi : IApi
 {
-    /// <summary>How often the featured thing is found, in per cent; a huge success always finds it.</summary>
+    /// <summary>The chance of finding the featured item, in per cent. A huge success always finds it.</summary>
     const int FeaturedChance = 40;
 
     public void Map(ApiRoutes routes)
@@ -58,7 +58,7 @@ sealed class JourneysApi : IApi
         var travellers = journey.JourneyUnits.Select(place => units.Find(unit => unit.Id == place.UnitId)).OfType<UnitDTO>().ToList();
         var isHuge = Journeys.IsHugeSuccess(call, journey, travellers);
 
-        // Each traveller looks for everything; whoever finds the featured thing is drawn by lot.
+        // Each unit looks for everything. The one that finds the featured item is drawn at random.
         var (drops, surplus) = (new List<RewardItem2DTO>(), 0);
         foreach (var unit in travellers)
         foreach (var drop in call.World.Of<JourneyDropItemMaster>(drop => drop.GroupCode, row.DropItemGroupCode))
@@ -74,7 +74,7 @@ sealed class JourneysApi : IApi
             drops.Add(found);
         }
 
-        // What became coins is told as such, and no longer as points.
+        // Points that became coins are listed as coins only.
         drops.RemoveAll(static drop => drop.MainIcon is { ItemCode: PerkContent.JourneyExpItem, Quantity: 0 });
         call.ExchangePerkPoints(surplus);
         Journeys.Replace(call, journey);
@@ -99,8 +99,8 @@ sealed class JourneysApi : IApi
         return call.RewardAnswer("u.journeys u.journey_result r.quest_result r.perk_point_exchange_result");
     }
 
-    /// <summary>Perk points are for the traveller alone; everything else is for the player.</summary>
-    /// <param name="surplus">Perk points for which the travellers had no room.</param>
+    /// <summary>Perk points are for the unit that found them, everything else for the player.</summary>
+    /// <param name="surplus">Perk points that the units had no room for.</param>
     static RewardItem2DTO Bring(Call call, UnitDTO unit, JourneyDropItemMaster drop, int times, ref int surplus)
     {
         var (amount, why) = (drop.ItemAmount * times, RewardItem2DTO.DropKind.Drop);

@@ -4,10 +4,10 @@ using Condition = Tarvo.Data.Enum.LoginBonusEnum.CONDITION;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Presents for coming back. They go to the present box, because a client shows them and takes over nothing.</summary>
+/// <summary>Presents for logging in. They go to the present box, because clients show this answer without updating their data.</summary>
 sealed class LoginBonusesApi : IApi
 {
-    /// <summary>How long a player counts as new; a bonus begun by then may be finished.</summary>
+    /// <summary>Days for which a player counts as new. A bonus begun by then may be finished.</summary>
     const int NewPlayerDays = 14;
 
     public void Map(ApiRoutes routes) => routes.Post("login_bonuses/receive", Receive);
@@ -30,7 +30,7 @@ sealed class LoginBonusesApi : IApi
         };
     }
 
-    /// <summary>The next day of the bonus. After the last one it begins again if it repeats.</summary>
+    /// <summary>The next day of the bonus. After the last one, it starts again if it repeats.</summary>
     static LoginBonusDTO? Next(Call call, LoginBonusMaster bonus)
     {
         var days = call.World.Of<LoginBonusScheduleMaster>(row => row.LoginBonusCode, bonus.Code).OrderBy(row => row.Day).ToList();

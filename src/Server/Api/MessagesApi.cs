@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The chat, as far as it is asked for: what was said, where one can talk, and with which stamps. New words come over the socket.</summary>
+/// <summary>The chat's calls: past messages, rooms and stamps. New messages arrive over the socket.</summary>
 sealed class MessagesApi(ChatHall hall, Neighbours neighbours) : IApi
 {
     const int LongestMessage = 60;

@@ -10,21 +10,21 @@ using Family = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// The mini game. It runs in the client, from a seed that is made here; the result comes signed and with its
-/// history, which is played over again: a score counts only when it follows from that.
+/// The mini game. It runs in the client, from a seed that the server creates. The client sends a signed result with its history, which the
+/// server replays: a score counts only if it follows from the history.
 /// </summary>
 sealed class MiniGameApi(SharedSettings settings) : IApi
 {
-    /// <summary>Seals of each ordinary family in the game; a draw may leave out some of them.</summary>
+    /// <summary>How many seals of each ordinary family are in the game. A client's draw may leave out some of them.</summary>
     const int SealsOfFamily = 8;
 
-    /// <summary>What the best of the others reach on a day: two to three right actions a second.</summary>
+    /// <summary>The best daily score of the others: two to three right actions a second.</summary>
     const long BestOfDay = 450_000;
 
-    /// <summary>By how much the client's clock may outrun the server's in a run.</summary>
+    /// <summary>Seconds by which the client's clock may get ahead of the server's during a run.</summary>
     const double ClockSlackSeconds = 5;
 
-    /// <summary>So early in the day none of the others has played.</summary>
+    /// <summary>The time at the start of the day in which none of the others has played yet.</summary>
     static readonly TimeSpan _dawn = TimeSpan.FromHours(1);
 
     const string DayFormat = "yyyyMMdd";
@@ -93,7 +93,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     object Complete(Call call)
     {
         var season = SeasonToPlay(call);
-        // A client that has missed the answer sends the same again.
+        // A client that missed the answer sends the same result again.
         if (season.Seed == 0 && season.RunID == call.Int("id") && season.LastScore == call.Long("score"))
             return Result(season);
         var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), season.Seed, call.State.ID);
@@ -135,11 +135,11 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         return call.State.Get<MiniGameSection>().Seasons["", season.Code] ??= new();
     }
 
-    /// <summary>The season that runs or shows its results.</summary>
+    /// <summary>The season that is running or showing its results; null if there is none.</summary>
     static MiniGameMaster? Season(Call call) =>
         call.World.Rows<MiniGameMaster>().FirstOrDefault(season => season.IsAvailable(call.Moment.DateTime));
 
-    /// <summary>A season's ranking by the best run, or that of one of its days: today unless told.</summary>
+    /// <summary>A season's ranking by the best run, or that of one of its days: today if none is given.</summary>
     internal static Rankings.Board Board(Call call, string season, bool isDaily, string day = "")
     {
         var scores = ScoresOf(call, season);
@@ -163,7 +163,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         };
     }
 
-    /// <summary>A best run is that of some day: the highest that the rankings of the season's days have told so far.</summary>
+    /// <summary>Everybody's best run is their highest result in the season's daily rankings so far.</summary>
     static Dictionary<Rivals.Rival, long> BestsOfOthers(Call call, string season)
     {
         if (call.World.Find<MiniGameMaster>(season) is not { } row)
@@ -189,7 +189,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
 
     static MiniGameSection.Season ScoresOf(Call call, string season) => call.State.Get<MiniGameSection>().Seasons["", season] ?? new();
 
-    /// <summary>Heads of every kind, and enough of the three families that beat each other.</summary>
+    /// <summary>Heads of every kind, and enough seals of the three families that beat each other.</summary>
     static IEnumerable<SealMaster> Seals(Call call)
     {
         var seals = call.World.Rows<SealMaster>();

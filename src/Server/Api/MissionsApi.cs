@@ -2,7 +2,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Missions: what they have counted, and their rewards. Other domains only tell what happens.</summary>
+/// <summary>Missions: their progress and their rewards. Other domains only report events.</summary>
 sealed class MissionsApi : IApi
 {
     public void Map(ApiRoutes routes)
@@ -37,7 +37,7 @@ sealed class MissionsApi : IApi
         return Take(call, [row]);
     }
 
-    /// <summary>What would take the player's stamina too high waits.</summary>
+    /// <summary>Takes all ready rewards, except for those that would exceed the limit on stamina.</summary>
     static object CompleteAll(Call call)
     {
         var category = call.World.Get<MissionCategoryMaster>(call.Text("category_code"));
@@ -61,7 +61,7 @@ sealed class MissionsApi : IApi
                 call.Grant(reward.ItemCode, reward.Amount);
         }
 
-        // A reward may move further missions. A client takes the album's missions for such when it gets them, and nothing else.
+        // A reward may advance other missions. After one of the album's, clients take all missions they get for the same category's.
         var isAlbum = CategoryOf(call, rows[0]).Kind == MissionEnum.CATEGORY_KIND.Collection;
         call.User.Changed(
             "missions",

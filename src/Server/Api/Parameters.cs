@@ -5,8 +5,8 @@ using System.Text.Json.Nodes;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// What a request asks for: the JSON object of a POST body or the query of a GET. Both read alike, and whatever is
-/// missing or of another type is refused here, so that no call has to check it.
+/// A request's parameters: the JSON object of a POST body or the query of a GET. Both are read alike. Missing values and wrong types are
+/// refused here, so that no call has to check for them.
 /// </summary>
 public sealed class Parameters
 {
@@ -18,7 +18,7 @@ public sealed class Parameters
         Body = body;
     }
 
-    /// <summary>The body as sent, for signatures over it.</summary>
+    /// <summary>The body as sent, to check its signature.</summary>
     public ReadOnlyMemory<byte> Body { get; }
 
     public static Parameters OfBody(ReadOnlyMemory<byte> body)
@@ -36,7 +36,7 @@ public sealed class Parameters
         throw Refusal.BadRequest();
     }
 
-    /// <summary>No list has a hole, and every text can be read; one with half a surrogate pair throws.</summary>
+    /// <summary>Whether no list contains null, and every text can be read: one with half a surrogate pair throws.</summary>
     static bool IsSound(JsonElement value) =>
         value.ValueKind switch
         {
@@ -46,7 +46,7 @@ public sealed class Parameters
             _ => true,
         };
 
-    /// <summary>A plus sign is a plus sign here: the client writes spaces as "%20".</summary>
+    /// <summary>Parses a query. A plus sign stays one, since the client writes spaces as "%20".</summary>
     public static Parameters OfQuery(string? query)
     {
         var values = new JsonObject();
@@ -66,10 +66,10 @@ public sealed class Parameters
         return new Parameters(JsonSerializer.SerializeToElement(values), default);
     }
 
-    /// <summary>Whether the key is there with a value; null counts as missing.</summary>
+    /// <summary>Whether the key has a value; null counts as missing.</summary>
     public bool Has(string name) => Find(name) != null;
 
-    /// <summary>A missing text is an empty one, because the client leaves empty texts out.</summary>
+    /// <summary>Empty if the text is missing, because the client leaves out empty texts.</summary>
     public string Text(string name) =>
         Find(name) switch
         {
@@ -86,7 +86,7 @@ public sealed class Parameters
         return value is >= int.MinValue and <= int.MaxValue ? (int)value : throw Refusal.BadRequest();
     }
 
-    /// <summary>An amount that must make sense to the game: from 1 up to the limit.</summary>
+    /// <summary>An amount from 1 up to the limit.</summary>
     public int Count(string name, int limit = 1_000_000)
     {
         var value = Int(name);
@@ -108,7 +108,7 @@ public sealed class Parameters
             _ => throw Refusal.BadRequest(),
         };
 
-    /// <summary>A number in a POST, a name in a GET; only values that the enumeration has.</summary>
+    /// <summary>A value of an enumeration: a number in a POST, a name in a GET. Undefined values are refused.</summary>
     public T Enum<T>(string name, T? missing = null)
         where T : struct, System.Enum
     {
@@ -120,10 +120,10 @@ public sealed class Parameters
             : throw Refusal.BadRequest();
     }
 
-    /// <summary>A list of ids; missing is empty.</summary>
+    /// <summary>A list of ids; empty if missing.</summary>
     public List<long> Longs(string name) => [.. Elements(name).Select(Number)];
 
-    /// <summary>A list of records; missing is empty.</summary>
+    /// <summary>A list of records; empty if missing.</summary>
     public List<T> Records<T>(string name)
         where T : class => [.. Elements(name).Select(ReadRecord<T>)];
 

@@ -2,7 +2,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The party of each content. Battles are fought with what is stored here.</summary>
+/// <summary>The party for each kind of content, with which battles are fought.</summary>
 sealed class PartiesApi : IApi
 {
     public void Map(ApiRoutes routes)
@@ -14,11 +14,11 @@ sealed class PartiesApi : IApi
         routes.Post("parties/auto_set_deck", ChooseDeck);
     }
 
-    /// <summary>Quests share their party, so one with rules may meet a party that doesn't keep them.</summary>
+    /// <summary>Returns the party for a quest. Quests share their party, so it may break the rules of this one.</summary>
     static object Party(Call call)
     {
         var quest = Quest(call);
-        // An all-out battle takes several parties, and finds its first by itself.
+        // An all-out battle takes several parties, and restores its first one itself.
         if (!quest.IsAllOutBattle)
             call.ChangePartyFor(quest);
         var party = call.PartyFor(quest);

@@ -12,17 +12,17 @@ using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// Purchases with money, which cost nothing here. A store may deliver the same purchase again and again until the client has heard
-/// that it is done, so each transaction counts once, whoever brings it.
+/// Purchases with money, which cost nothing here. A store may deliver the same purchase again and again until the client reports it as
+/// done, so each transaction counts once, whoever sends it.
 /// </summary>
 sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 {
     const int LongestReceipt = 100_000;
 
-    /// <summary>The state of a purchase that is to be paid later, as stores write it.</summary>
+    /// <summary>The state of a purchase that is to be paid later, in stores' receipts.</summary>
     const int Deferred = 4;
 
-    // Which player a transaction belongs to: filled from the files, then as purchases come in.
+    // The player of each transaction: from the files at first, then from new purchases.
     readonly ConcurrentDictionary<string, long> _buyers = new(
         players
             .All.SelectMany(player =>
@@ -45,7 +45,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             MonthlyPurchasePrice = call.State.Get<PaymentsSection>().SpentInMonthOf(call.Moment),
         });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
-        // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
+        // Includes the products of battle passes, which clients don't show here: a leftover purchase of one is delivered with this list.
         routes.Post("payments", call =>
         {
             RememberBirthday(call);
@@ -111,11 +111,11 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             return Answer(call, StatusForOthers(buyer, digest));
         if (order != null && order.Product != payment.Code)
             throw Refusal.BadRequest();
-        // An order that is paid late is checked, and its price counted, when it is placed.
+        // An order that is paid late was checked, and its price counted, when it was placed.
         var isNew = order == null;
         if (order == null)
         {
-            // What was allowed to begin is paid by now, whatever the player has bought or received since.
+            // A purchase that was allowed to begin is paid by now, whatever the player has bought or received since.
             order = BegunOf(section, payment);
             if (order == null && Check(call, payment) is not Status.START and var status)
                 return Answer(call, status);
@@ -134,7 +134,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return Answer(call, Status.COMPLETE);
     }
 
-    /// <summary>What was begun before the last login stays: it may be paid on another computer, and comes late.</summary>
+    /// <summary>Begins an order, or renews one begun since the last login. Older ones may be paid late, on another computer.</summary>
     static void Prepare(Call call, PaymentMaster payment)
     {
         var begun = BegunOf(call.State.Get<PaymentsSection>(), payment);
@@ -152,11 +152,11 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return order;
     }
 
-    /// <summary>The newest order of the product that the store hasn't told of yet.</summary>
+    /// <summary>The newest order of the product that the store hasn't reported yet.</summary>
     static Order? BegunOf(PaymentsSection section, PaymentMaster payment) =>
         section.Orders.FindLast(order => order.Product == payment.Code && order.Transaction == null);
 
-    /// <summary>Whether a receipt says that the purchase is ordered and not paid yet. Stores put theirs into texts in further receipts.</summary>
+    /// <summary>Whether a receipt says "ordered, but not paid yet". Stores nest their receipts as texts in others.</summary>
     static bool IsUnpaid(string receipt)
     {
         try
@@ -166,7 +166,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
-            // The latter tells of half a character in a text.
+            // InvalidOperationException is thrown for half a surrogate pair in a text.
             return false;
         }
     }
@@ -184,7 +184,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             _ => false,
         };
 
-    /// <summary>What a player hears who brings another one's purchase: whether the buyer has got it, or still waits for it.</summary>
+    /// <summary>The answer if another player's purchase is sent: whether the buyer has received it, or still waits for it.</summary>
     Status StatusForOthers(long buyer, string digest) =>
         players.Find(buyer)?.Peek<PaymentsSection>().Orders.Exists(order => order.Transaction == digest && order.IsPaid) == true
             ? Status.ALREADY_SUCCEED_RECEIPT_ERROR
@@ -230,7 +230,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             );
     }
 
-    /// <summary>The purchase counts for the period in which it was begun.</summary>
+    /// <summary>Counts the purchase in the period in which it was begun.</summary>
     static void Count(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
     {
         var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
@@ -253,7 +253,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             .With("purchase_status", (int)status);
     }
 
-    /// <summary>Whether the player is far enough to see it.</summary>
+    /// <summary>Whether the player's rank is high enough to see the product.</summary>
     static bool IsFor(Call call, PaymentMaster payment) =>
         call
             .World.Of<PaymentConditionMaster>(row => row.PaymentCode, payment.Code)
@@ -281,7 +281,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return section.Allows(payment.Price, call.Moment) ? Status.START : Status.OVER_TOTAL_PRICE_ERROR;
     }
 
-    /// <summary>The client tells it with every wish to buy. A player who never told it sends none, or the year 1.</summary>
+    /// <summary>Clients send the month of birth with every purchase. If the player never gave it, they send none, or the year 1.</summary>
     static void RememberBirthday(Call call)
     {
         var (year, month) = (call.Int("year", 1), call.Int("month", 1));
@@ -310,7 +310,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
     static bool Opens(Call call, ItemAmountMaster reward, string pass) =>
         call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket && ticket.KindCode == pass;
 
-    /// <summary>The record with the count of the present time.</summary>
+    /// <summary>The record, with the count for the present period.</summary>
     static PaymentDTO Told(Call call, PaymentDTO payment)
     {
         var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Moment) : "";
@@ -318,7 +318,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         return payment;
     }
 
-    /// <summary>The start of the day, week or month in which purchases count together, or of the time for which the product is on sale.</summary>
+    /// <summary>The start of the day, week or month for which purchases are counted, or of the period of sale.</summary>
     public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
         (ShopEnum.ResetKindType)payment.ResetKind switch
         {
@@ -328,7 +328,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             _ => time.IsWithin(payment.BeginningAtText, payment.EndAtText) ? payment.BeginningAtText : "",
         };
 
-    /// <summary>What is left of each purchase. The oldest gems go first, so the newest are still there.</summary>
+    /// <summary>What is left of each purchase. The oldest gems are spent first, so the newest are still there.</summary>
     static IEnumerable<PaidGemDetailDTO> PaidGems(Call call)
     {
         var left = call.State.Get<ItemsSection>().PaidGems;

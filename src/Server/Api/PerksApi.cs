@@ -6,8 +6,8 @@ using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// Perks: abilities that units are granted by lot. A level that a unit has reached takes a catalyst, which draws three of its
-/// table's abilities; the player draws again or keeps one.
+/// Perks: abilities that units get by lot. For a level that a unit has reached, a catalyst draws three abilities from its table. The player
+/// keeps one of them or draws again.
 /// </summary>
 sealed class PerksApi : IApi
 {
@@ -100,7 +100,7 @@ sealed class PerksApi : IApi
         return Answer(call);
     }
 
-    /// <summary>Drawing again brings others, at least one of them, where the table has more than three.</summary>
+    /// <summary>Drawing again changes at least one of the abilities, if the table has more than three.</summary>
     static void DrawCandidates(Call call, PerkLevelDTO level)
     {
         var abilities = call
@@ -118,7 +118,7 @@ sealed class PerksApi : IApi
         ];
     }
 
-    /// <summary>The same choice again is granted, too: a player whose first answer was lost has no other way out of choosing.</summary>
+    /// <summary>Also accepts a choice already confirmed: without the first answer, the player can't leave the screen otherwise.</summary>
     static object Confirm(Call call)
     {
         var (unit, number, code) = (Unit(call), call.Int("level"), call.Text("passive_ability_code"));
@@ -144,7 +144,7 @@ sealed class PerksApi : IApi
         return AnswerWith(call, unit);
     }
 
-    /// <summary>The unit has exactly the abilities that are confirmed.</summary>
+    /// <summary>Gives the unit exactly the confirmed abilities.</summary>
     static Envelope AnswerWith(Call call, UnitDTO unit)
     {
         unit.PerkPassiveAbilityCodes =

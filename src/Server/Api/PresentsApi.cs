@@ -4,12 +4,11 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The present box.</summary>
 sealed class PresentsApi : IApi
 {
     const int MostAtOnce = 100;
 
-    /// <summary>More than anybody is sent in the time for which presents wait.</summary>
+    /// <summary>More than any player gets in the time until presents expire.</summary>
     const int ExpiredKept = 500;
 
     public void Map(ApiRoutes routes)
@@ -52,8 +51,8 @@ sealed class PresentsApi : IApi
     }
 
     /// <summary>
-    /// Up to a hundred, sorted by their age: "asc" begins with the youngest. A client asks for those that its list shows first. What would
-    /// take the player's stamina too high stays in the box.
+    /// Takes up to a hundred presents by age. "asc" starts with the newest: clients request those that their list shows first. Presents
+    /// that would exceed the limit on stamina stay in the box.
     /// </summary>
     static object ReceiveAll(Call call)
     {
@@ -63,7 +62,7 @@ sealed class PresentsApi : IApi
         Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
         var fitting = waiting.Where(present => HasRoom(call, present)).Take(MostAtOnce).ToList();
         Refusal.Unless(fitting.Count > 0, Full);
-        // The youngest comes to stand first among those that were taken.
+        // Take the newest last, so that it is first among the received ones.
         foreach (var present in fitting.OrderBy(present => present.Id))
             if (HasRoom(call, present))
                 Take(call, present);
@@ -91,8 +90,8 @@ sealed class PresentsApi : IApi
     static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
 
     /// <summary>
-    /// Expired presents are hidden and no more, because the clock may be wrong. Only of those that had expired before the player was last
-    /// here the oldest go, so that the file doesn't grow for ever.
+    /// Expired presents are only hidden, because the clock may be wrong. Of those that had expired before the player's last login, the
+    /// oldest are deleted, so that the file doesn't grow for ever.
     /// </summary>
     static void ForgetExpired(Call call)
     {

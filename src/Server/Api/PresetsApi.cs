@@ -94,7 +94,7 @@ sealed class PresetsApi : IApi
         return call.Answer("u.deck_presets");
     }
 
-    /// <summary>Only a proposal: nothing is stored.</summary>
+    /// <summary>Returns a proposal, without storing it.</summary>
     static object ChooseDeck(Call call)
     {
         var quest = call.Text("quest_code") is { Length: > 0 } code ? call.World.Get<QuestMaster>(code) : null;
@@ -121,7 +121,7 @@ sealed class PresetsApi : IApi
 
     static PartyDeckPresetDTO Deck(Call call) => Section(call).Decks.Find(preset => preset.Id == call.Long("preset_id")) ?? throw Gone();
 
-    /// <summary>Numbered by its place; after a deletion another may bear that number already.</summary>
+    /// <summary>Numbers the name by its place. After a deletion, another preset may already have that number.</summary>
     static string FreeName(string word, IReadOnlyList<string?> taken) =>
         Enumerable.Range(taken.Count + 1, taken.Count + 1).Select(number => $"{word}{number}").First(name => !taken.Contains(name));
 

@@ -51,7 +51,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
             section.Profile.IconFrameCode = HomeContent.FirstFrame;
             section.Profile.ProfileBackgroundCode = HomeContent.FirstProfile;
             section.Profile.UnitCode = Codes.Unit(1);
-            // A first card shows its owner's face; everything else is the player's own work.
+            // A first card shows its owner's face. The player adds everything else.
             section.Profile.ProfileDecorations =
             [
                 new(0, (int)Kind.Unit, section.Profile.UnitCode, 0, 90, 0, .66f, isReverse: false, UnitEnum.VARIATION.ORIGINAL),
@@ -67,7 +67,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         });
     }
 
-    /// <summary>The player's card as it is now. It is kept for others to see.</summary>
+    /// <summary>Returns the player's card, and updates the saved one that others see.</summary>
     public static ProfileDTO Profile(Call call)
     {
         var (section, player, book) = (
@@ -104,11 +104,11 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return Edit(call, profile => (profile.UnitCode, profile.FavoriteUnitVariation) = (code, form));
     }
 
-    /// <summary>Only units have more than one.</summary>
+    /// <summary>Whether this form exists. Only units have more than one.</summary>
     static bool HasForm(Call call, string code, UnitEnum.VARIATION form) =>
         call.World.Find<UnitMaster>(code)?.Variations.Contains(form) ?? form == UnitEnum.VARIATION.ORIGINAL;
 
-    /// <summary>Other players' clients will draw it as it is said here.</summary>
+    /// <summary>Whether a decoration is valid: other players' clients draw it exactly as sent.</summary>
     static bool IsSound(Call call, ProfileDecorationDTO decoration) =>
         decoration is { Index: >= 0 and < DefineValue.DECORATION_MAX_COUNT, Rotate: >= -360 and <= 360 }
         && Math.Abs(decoration.XPos) <= ProfileCard.Width / 2
@@ -119,11 +119,11 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         && call.Owns((Kind)decoration.Kind, decoration.KindCode)
         && HasForm(call, decoration.KindCode, decoration.UnitVariation);
 
-    /// <summary>Changes the card and tells the missions that moved by it.</summary>
+    /// <summary>Changes the card, and returns the missions with new progress.</summary>
     static EnterHomeDTO Edit(Call call, Action<ProfileDTO> change)
     {
         change(call.State.Get<ProfileSection>().Profile);
-        // Others see the card as it was kept last, and the name is no part of it.
+        // Update the saved card that others see. The player's name isn't stored in it.
         Profile(call);
         call.Happened(MissionEnum.KIND.EditProfile);
         return new EnterHomeDTO { UpdatedMissions = call.CountMissions() };
@@ -158,7 +158,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return call.Answer("u.emblem_point");
     }
 
-    /// <summary>Points add up; whoever reaches a higher emblem is offered it.</summary>
+    /// <summary>Adds emblem points. A player who has enough for a higher emblem is offered it.</summary>
     public static void AddEmblemPoints(Call call, int amount)
     {
         var emblem = call.State.Get<ProfileSection>().Emblem;
@@ -177,14 +177,14 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         emblem.ObtainableEmblemCode = best?.Code ?? "";
     }
 
-    /// <summary>A card by the id that others see. One's own comes with everything that can adorn it.</summary>
+    /// <summary>Returns a card by the id that others see. The player's own card comes with everything that can decorate it.</summary>
     object Show(Call call)
     {
         var id = call.Text("display_id");
         if (id == SystemApi.DisplayID(call.State.ID))
             return call.AnswerWhole("u.profile u.titles u.icon_frames u.profile_backgrounds u.logos");
 
-        // Of real players, the card as they last left it.
+        // For a real player, the card as last saved.
         var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id) is { } rival
             ? RivalCards.Of(rival, call)
             : players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
@@ -203,7 +203,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return code;
     }
 
-    /// <summary>What players call themselves or what they have saved.</summary>
+    /// <summary>Reads the name of a player or of something saved.</summary>
     public static string Name(Call call, string parameter, int longest)
     {
         var name = Words(call, parameter, longest);
@@ -211,7 +211,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return name;
     }
 
-    /// <summary>What players write: so many characters, and something to see among them.</summary>
+    /// <summary>Reads a text of the player. Refuses one that is too long or shows nothing.</summary>
     public static string Words(Call call, string parameter, int longest)
     {
         var text = call.Text(parameter).Trim();
@@ -223,7 +223,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         return text;
     }
 
-    /// <summary>Controls, and texts with nothing to see in them.</summary>
+    /// <summary>Control characters, and texts that show nothing.</summary>
     [GeneratedRegex(@"\p{Cc}|^(?:[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]|\udb40.)+$")]
     private static partial Regex Unreadable();
 }

@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The quests that a player may go on, the boxes at their end, and charms that help in some of them.</summary>
+/// <summary>The quests that are open to a player, the boxes at their end, and charms that help in some of them.</summary>
 sealed class QuestsApi : IApi
 {
     public void Map(ApiRoutes routes)
@@ -101,7 +101,7 @@ sealed class QuestsApi : IApi
         return call.RewardAnswer("u.quest_group_achievements");
     }
 
-    /// <summary>The treasure of a stage, once all of its quests are won. It opens the next stage.</summary>
+    /// <summary>Opens the treasure of a stage whose quests are all won. This unlocks the next stage.</summary>
     static object OpenTreasure(Call call)
     {
         var stage = call.World.Get<QuestStageMaster>(call.Text("quest_stage_code"));
@@ -126,7 +126,7 @@ sealed class QuestsApi : IApi
         return call.RewardAnswer("u.quest_stage_rewards");
     }
 
-    /// <summary>A charm names the period for which it holds; charms of a kind add up.</summary>
+    /// <summary>Adds up charms of a kind, each in the period for which it is valid.</summary>
     static void GrantCharm(Gift gift)
     {
         var row = gift.Call.World.Get<QuestRevisedStatusMaster>(gift.Item.KindCode);

@@ -10,18 +10,18 @@ namespace Tarvo.Server.Api;
 /// <summary>Rankings of all sorts, and the damage challenge, whose only prize is a place in one.</summary>
 sealed class RankingsApi : IApi, IContest
 {
-    /// <summary>What the best of the others reach.</summary>
+    /// <summary>The best results of the others.</summary>
     const long BestPoints = 12_000;
     const long BestDamage = 900_000;
     const long BestPower = 400_000;
 
-    /// <summary>An opponent that nobody brings down in one battle.</summary>
+    /// <summary>Makes an opponent that no party can defeat in one battle.</summary>
     const int Toughness = 1000;
 
-    /// <summary>Lines around a rank, at most.</summary>
+    /// <summary>The most lines on either side of a rank.</summary>
     const int WidestRange = 200;
 
-    /// <summary>What the others' units are worth together: never less than the parties that they show.</summary>
+    /// <summary>The power of all units of each rival: never less than that of the party on display.</summary>
     static readonly ConditionalWeakTable<GameWorld, Dictionary<Rivals.Rival, long>> _powers = [];
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.DamageRanking;
@@ -65,7 +65,7 @@ sealed class RankingsApi : IApi, IContest
         );
     }
 
-    /// <summary>The places that a player's card tells.</summary>
+    /// <summary>The places that a player's card shows.</summary>
     public static (int Power, int Album) RanksOf(Call call)
     {
         var (power, album) = StandingBoards(call);

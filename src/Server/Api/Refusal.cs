@@ -2,18 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>
-/// Ends a call in a way that the player can cause and should read about. Nothing that the call changed is kept.
-/// </summary>
+/// <summary>Ends a call for a reason that the player can cause and should read about. Nothing that the call has changed is saved.</summary>
 public sealed class Refusal(string message, string title = "エラー", AppStatus status = AppStatus.Dialog) : Exception(message)
 {
     public string Title { get; } = title;
     public AppStatus Status { get; } = status;
 
-    /// <summary>The body, for the one status whose body is read: maintenance.</summary>
+    /// <summary>The body. Clients read it for a single status: maintenance.</summary>
     public object? Body { get; init; }
 
-    /// <summary>Refuses unless the condition holds; afterwards the compiler knows it too.</summary>
+    /// <summary>Refuses the call unless the condition holds. The compiler then knows that it does.</summary>
     public static void Unless([DoesNotReturnIf(false)] bool condition, string message)
     {
         if (!condition)
@@ -23,7 +21,7 @@ public sealed class Refusal(string message, string title = "エラー", AppStatu
     /// <summary>For requests that the game itself never sends: missing keys, wrong types, unknown codes.</summary>
     public static Refusal BadRequest() => new("リクエストの内容が正しくありません。");
 
-    /// <summary>For a token that the server doesn't know, or no longer: mostly because the player has begun elsewhere since.</summary>
+    /// <summary>For an unknown token. Usually the player has logged in elsewhere since.</summary>
     public static Refusal UnknownClient() =>
         new(
             "ログイン情報が無効です。\nほかのパソコンではじめた場合は、\nそちらで続けてください。\n\nタイトル画面に戻ります。",

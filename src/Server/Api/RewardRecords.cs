@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Api;
 
-/// <summary>The single records of "reward": amounts that add up during a call, and are zero when nothing came.</summary>
+/// <summary>The single records of "reward": amounts that add up during a call, and are 0 if nothing was granted.</summary>
 public static class RewardRecords
 {
     public static readonly IReadOnlySet<string> Names = new HashSet<string> { "player", "gem" };

@@ -9,7 +9,7 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    /// <summary>What a new player has; the home screen shows them.</summary>
+    /// <summary>A new player's seals, which the home screen shows.</summary>
     internal static readonly IReadOnlyList<int> FirstStickers = [1, 13, 14, 15, LessonContent.Seal];
 
     public void Map(ApiRoutes routes)
@@ -34,7 +34,7 @@ sealed class SealsApi : IApi
         return Answer(call, seal);
     }
 
-    /// <summary>Each level is paid at the row of the one before it; limit breaks say how far it goes.</summary>
+    /// <summary>Each level costs what the row of the level before says. The limit breaks set the highest level.</summary>
     static object LevelUp(Call call)
     {
         var (seal, world) = (Owned(call), call.World);
@@ -88,7 +88,7 @@ sealed class SealsApi : IApi
         return seal;
     }
 
-    /// <summary>A player has each seal once; further copies are layers for its limit breaks, and coins once those are enough.</summary>
+    /// <summary>A player has each seal once. Further copies become pieces for its limit breaks, and coins once there are enough.</summary>
     static void Grant(Gift gift)
     {
         var call = gift.Call;
@@ -118,7 +118,7 @@ sealed class SealsApi : IApi
         var wanted = StickerContent.MaxLimitBreak - breaks - call.State.Get<ItemsSection>().Amounts.GetValueOrDefault(piece);
         for (; copies > 0; copies--, wanted--)
         {
-            // The break that this copy is good for; a spare one is past the last.
+            // The limit break that this copy allows. For a spare copy, it is beyond the last one.
             gift.Icon.LimitBreakCount = StickerContent.MaxLimitBreak + 1 - Math.Max(0, wanted);
             if (wanted > 0)
                 gift.Exchange(piece, 1);

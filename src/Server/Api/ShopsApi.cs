@@ -5,10 +5,10 @@ using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The item shops, with goods that come back after a while and some that chance puts out each day; and stamina.</summary>
+/// <summary>The item shops, with goods that are restocked and others that are drawn each day; and stamina.</summary>
 sealed class ShopsApi : IApi
 {
-    /// <summary>How many of its random goods a shop puts out at a time.</summary>
+    /// <summary>How many of its random goods a shop offers at a time.</summary>
     const int RandomGoods = 4;
 
     const int MostAtOnce = 9999;
@@ -54,7 +54,7 @@ sealed class ShopsApi : IApi
             call.Grant(reward.ItemCode, reward.ItemAmount * count);
         call.State.Get<ShopsSection>().Purchases[code, Period(call, goods)] += count;
 
-        // A client may look for bought titles among the player's data.
+        // Clients may look for bought titles in the player's data.
         call.User.Changed("titles", call.Reward.List("titles"));
         call.User.First("shop_items", Describe(call, goods));
         return call.RewardAnswer("u.shop_items u.quest_revised_statuses u.titles");
@@ -104,10 +104,10 @@ sealed class ShopsApi : IApi
         player.AddStamina((int)amount, call.Moment);
     }
 
-    /// <summary>All that is on sale for this player now.</summary>
+    /// <summary>All goods on sale for this player now.</summary>
     static IEnumerable<ShopItemMaster> Goods(Call call)
     {
-        // A day has its own lots for each player, whenever they are asked for.
+        // This seed gives each player the same goods all day.
         var lots = new Random((int)(call.State.ID * 7919 + call.Moment.GameDay().DayNumber));
         var found = call
             .World.Rows<ShopRandomItemMaster>()
@@ -124,7 +124,7 @@ sealed class ShopsApi : IApi
             );
     }
 
-    /// <summary>A fair's shop is open for as long as the fair can be visited; one that sells strength for its quests ends with them.</summary>
+    /// <summary>When a shop closes. A fair's shop stays as long as the fair can be visited, but a stall ends with its quests.</summary>
     /// <returns>Empty for a shop that stays; null for one that is closed now.</returns>
     static string? ClosingOf(Call call, string shopCode)
     {
@@ -166,7 +166,7 @@ sealed class ShopsApi : IApi
                     : call.World.Find<ShopOffer>(goods.Code)?.EndAt ?? "",
             IsHot = call.World.Find<ShopOffer>(goods.Code) is { IsHot: true },
 
-            // What a fair sells only comes back with it.
+            // A fair's goods aren't new: they come back with it.
             IsNew = call.World.Find<ShopOffer>(goods.Code) is { BeginningAt.Length: > 0 } && ClosingOf(call, goods.ShopCode) == "",
         };
 
@@ -178,13 +178,13 @@ sealed class ShopsApi : IApi
     static int Left(Call call, ShopItemMaster goods) =>
         IsOwned(call, goods) ? 0 : Math.Max(0, goods.Stock - call.State.Get<ShopsSection>().Purchases[goods.Code, Period(call, goods)]);
 
-    /// <summary>Titles and the like are also prizes, or sold in two shops; a second one would bring nothing. Units and seals grow by it.</summary>
+    /// <summary>Whether a second copy would bring nothing, such as a title that was also a prize. Units and seals grow by it.</summary>
     static bool IsOwned(Call call, ShopItemMaster goods) =>
         Rewards(call, goods)
             .Select(reward => call.World.Get<ItemMaster>(reward.ItemCode))
             .All(item => !item.IsUnit && !item.IsSeal && call.Owns(item.Kind, item.KindCode));
 
-    /// <summary>The day from which purchases count together; none for goods that never come back.</summary>
+    /// <summary>The day from which purchases are counted together; empty for goods that are never restocked.</summary>
     static string Period(Call call, ShopItemMaster goods) =>
         goods switch
         {

@@ -2,11 +2,11 @@ using System.Net.WebSockets;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Messages of a client's socket, however many parts they come in.</summary>
+/// <summary>Reads messages from a client's socket, however many parts they come in.</summary>
 static class SocketReading
 {
-    /// <param name="buffer">Takes the message; a longer one ends the connection.</param>
-    /// <returns>The message within the buffer. Null when the connection has ended.</returns>
+    /// <param name="buffer">Receives the message. One that is too long ends the connection.</param>
+    /// <returns>The message within the buffer; null if the connection has ended.</returns>
     public static async Task<ReadOnlyMemory<byte>?> ReadMessage(this WebSocket socket, byte[] buffer, CancellationToken token)
     {
         var length = 0;

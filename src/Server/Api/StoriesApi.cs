@@ -4,10 +4,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Stories. Their texts travel only in answers, so that nobody reads ahead in the tables.</summary>
+/// <summary>Stories. Their texts are sent only in answers, so that nobody can read ahead in the tables.</summary>
 sealed class StoriesApi : IApi
 {
-    /// <summary>What a story's record says once it was read; before that it has only been given.</summary>
+    /// <summary>The status of a story that the player has read. Before that, the player only has it.</summary>
     const int WasRead = 1;
 
     public void Map(ApiRoutes routes)
@@ -41,7 +41,7 @@ sealed class StoriesApi : IApi
         return call.Answer();
     }
 
-    /// <summary>The story that the call names, if the player has come to it; what was read once stays open.</summary>
+    /// <summary>The story that the call names, if the player may read it. Once read, it stays open.</summary>
     static StoryMaster OpenStory(Call call)
     {
         var story = call.World.Get<StoryMaster>(call.Text("story_code"));
@@ -60,7 +60,7 @@ sealed class StoriesApi : IApi
         return story;
     }
 
-    /// <summary>The other kinds say on which screen a story plays, and ask nothing of the player.</summary>
+    /// <summary>Whether a condition is met. The kinds not listed here only say on which screen a story plays.</summary>
     static bool IsMet(Call call, StoryConditionMaster condition) =>
         condition.Kind switch
         {
@@ -94,7 +94,7 @@ sealed class StoriesApi : IApi
         return stories[^1];
     }
 
-    /// <summary>The gift of the first reading waits in the present box: nothing is shown over a story.</summary>
+    /// <summary>The reward for the first reading goes to the present box, since nothing is shown over a story.</summary>
     static void Read(Call call, StoryMaster story)
     {
         var known = RecordOf(call, story.Code);
@@ -114,7 +114,7 @@ sealed class StoriesApi : IApi
         call.User.Changed("stories", known);
     }
 
-    /// <summary>A quest without a fight is won by its story. What it gives waits in the present box, too.</summary>
+    /// <summary>Wins a quest without a fight by reading its story. Its rewards go to the present box, too.</summary>
     static void WinByReading(Call call, QuestMaster quest)
     {
         if (call.RecordOf(quest) is not { TotalClearCount: 0 } record)

@@ -7,7 +7,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
+/// <summary>The way in: access point, login, and everything about a player's account.</summary>
 sealed class SystemApi(
     PlayerStore players,
     Tickets tickets,
@@ -19,7 +19,7 @@ sealed class SystemApi(
     GameServerOptions options
 ) : IApi
 {
-    /// <summary>The first call of a program. It is always answered, and in the clear.</summary>
+    /// <summary>The first call of every client. It is always answered, and never encrypted.</summary>
     public const string AccessPointPath = "systems/access_points";
 
     const long FirstDisplayID = 100_000;
@@ -132,7 +132,7 @@ sealed class SystemApi(
     {
         if (call.HasPlayer && call.State.File.IsRestored)
         {
-            // A refusal is the one answer whose words a client shows; the next try goes through.
+            // Refusals are the only answers whose words clients show. The next attempt succeeds.
             call.State.File.ForgetRestoration();
             throw new Refusal(
                 "セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、続きから遊べます。",
@@ -148,7 +148,7 @@ sealed class SystemApi(
 
     object CreatePlayer(Call call)
     {
-        // The same request may come twice; the player is made once.
+        // The same request may come twice, but creates only one player.
         var player = call.State.Get<PlayerSection>();
         if (player.Name.Length == 0)
         {
@@ -231,7 +231,7 @@ sealed class SystemApi(
         };
     }
 
-    /// <summary>Ties a new device to the account whose owner showed a ticket for it.</summary>
+    /// <summary>Adds a new device to the account whose owner got a ticket for it.</summary>
     object JoinAccount(Call call)
     {
         var uuid = call.Text("new_uuid");

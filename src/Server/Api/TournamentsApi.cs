@@ -5,10 +5,10 @@ using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>Tournaments: the same opponents in turn, stronger each time they come round.</summary>
+/// <summary>Tournaments: the same opponents in turn, stronger in each cycle.</summary>
 sealed class TournamentsApi : IApi, IContest
 {
-    /// <summary>The round that the best of the others reach.</summary>
+    /// <summary>The best round of the others.</summary>
     const long BestRound = 60;
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.Tournament;

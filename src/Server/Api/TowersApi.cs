@@ -7,10 +7,10 @@ namespace Tarvo.Server.Api;
 /// <summary>Towers, climbed floor by floor.</summary>
 sealed class TowersApi : IApi, IContest
 {
-    /// <summary>How far the best of the others climb where there is no top.</summary>
+    /// <summary>The highest floor of the others in a tower without a top.</summary>
     const int BestEndless = 120;
 
-    /// <summary>How long the climbers are counted after the turn of each day. Meanwhile nobody is ranked.</summary>
+    /// <summary>How long results are counted at the start of each day. Meanwhile nobody is ranked.</summary>
     static readonly TimeSpan _counting = new(1, 10, 0);
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.Tower;
@@ -22,7 +22,7 @@ sealed class TowersApi : IApi, IContest
         routes.Get("towers/clear_parties", call =>
         {
             var (tower, floor) = (Tower(call), call.Count("level"));
-            // Only those who have come that far, by what the ranking tells.
+            // Only those who have come that far, according to the ranking.
             var climbers = (Board(call, tower) with { IsFresh = false })
                 .Others.Where(line => line.Value >= floor)
                 .Select(line => line.Rival);
@@ -31,7 +31,7 @@ sealed class TowersApi : IApi, IContest
         routes.Post("towers/recover", Recover);
     }
 
-    /// <summary>How the player stands among the climbers.</summary>
+    /// <summary>The ranking of everybody who climbs the tower.</summary>
     public static Rankings.Board Board(Call call, TowerMaster tower)
     {
         var isCounting = call.Moment - call.Moment.GameDay().Begin() < _counting;
@@ -58,7 +58,7 @@ sealed class TowersApi : IApi, IContest
 
     public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
     {
-        // The floors may have changed with the game since the battle.
+        // A new version of the game may have changed the floors since the battle.
         if (!outcome.IsWon || Climbed(call, quest) is not var (tower, progress))
             return;
         call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
@@ -68,7 +68,7 @@ sealed class TowersApi : IApi, IContest
         if (!tower.IsFree(progress.CurrentLevel))
             call.Tallies[tower.Code, call.Today]++;
         progress.CurrentLevel++;
-        // The record tells how many rewards wait, this floor's included.
+        // Count first: the record includes the number of waiting rewards, also for this floor.
         call.CountMissions();
         call.User.Changed("towers", Progress(call, tower.Code));
     }
@@ -86,7 +86,7 @@ sealed class TowersApi : IApi, IContest
         return call.Answer("u.items u.towers");
     }
 
-    /// <summary>The tower whose next floor plays the quest.</summary>
+    /// <summary>The tower in which the quest is the player's next floor; null if there is none.</summary>
     static (TowerMaster Tower, TowerDTO Progress)? Climbed(Call call, QuestMaster quest)
     {
         foreach (var tower in call.World.Rows<TowerMaster>())
@@ -112,7 +112,7 @@ sealed class TowersApi : IApi, IContest
         return towers;
     }
 
-    /// <summary>The first floor that is won adds a tower to those of the player.</summary>
+    /// <summary>The player's progress in a tower. It is added to the player's towers with the first floor won.</summary>
     static TowerDTO Progress(Call call, string code) => Towers(call).FirstOrDefault(tower => tower.TowerCode == code) ?? new(code);
 
     static bool IsOpen(Call call, TowerMaster tower)
@@ -127,7 +127,7 @@ sealed class TowersApi : IApi, IContest
                 );
     }
 
-    /// <summary>All normal quests of the table that holds from the level on, then one boss, again and again; the bosses take turns.</summary>
+    /// <summary>All normal quests of the table for this level, then a boss, again and again. The bosses take turns.</summary>
     static QuestMaster QuestAt(Call call, TowerMaster tower, int level)
     {
         var world = call.World;

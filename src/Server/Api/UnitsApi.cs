@@ -4,10 +4,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The player's units and how they grow. A client shows each step at once and sends what has come of it later.</summary>
+/// <summary>The player's units and how they grow. Clients show each step at once, and send the result later.</summary>
 sealed class UnitsApi(ItemBoxesApi boxes) : IApi
 {
-    /// <summary>How many memories a second copy of a unit turns into, for each star of its birth.</summary>
+    /// <summary>How many pieces a second copy of a unit turns into, for each star that it starts with.</summary>
     const int PiecesByStar = 10;
 
     static readonly int[] _firstHeroes = [1, 2, 3, 4];
@@ -34,7 +34,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         return Answer(call, unit);
     }
 
-    /// <summary>The values sent are where the unit is to be, so the same request again costs nothing.</summary>
+    /// <summary>The client sends the growth that the unit should reach, so the same request again costs nothing.</summary>
     object Reinforce(Call call)
     {
         var unit = Owned(call);
@@ -67,7 +67,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         }
 
         target.Apply(world, unit);
-        // An awakening lets points that have waited raise the perk level.
+        // An awakening may let waiting points raise the perk level.
         call.AddPerkPoints(unit, 0);
         foreach (var reward in now.RewardsTo(target, world, code))
             if (!world.Get<ItemMaster>(reward.ItemCode).IsEquipment)
@@ -101,7 +101,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         return unit;
     }
 
-    /// <summary>The first one is put on, every further one raises it by a level; at the highest it changes nothing.</summary>
+    /// <summary>The first copy is put on, and each further one raises its level, up to the highest.</summary>
     static void GrantEquipment(Gift gift)
     {
         var (call, equipment) = (gift.Call, gift.Call.World.Get<EquipmentMaster>(gift.Item.KindCode));
@@ -115,7 +115,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         call.User.Changed("units", unit);
     }
 
-    /// <summary>A player has each unit once; further copies become pieces that it grows with, and coins once those are enough.</summary>
+    /// <summary>A player has each unit once. Further copies become pieces for its growth, and coins once there are enough.</summary>
     static void Grant(Gift gift)
     {
         var call = gift.Call;
@@ -145,7 +145,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             gift.Exchange(Codes.UnitCoin, copies * StickerContent.CoinsForSpare(gift.Item.Rarity));
     }
 
-    /// <summary>Whether the stars and awakenings that are left take more than the player has.</summary>
+    /// <summary>Whether the remaining stars and awakenings take more pieces than the player has.</summary>
     static bool LacksPieces(Call call, UnitDTO unit)
     {
         var (now, piece) = (UnitGrowth.Of(unit), Codes.PieceOf(unit.UnitCode));

@@ -3,16 +3,16 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>A request before it is known who sends it.</summary>
-/// <param name="Moment">The moment for which the call counts: of work that is told late, the end of its day.</param>
+/// <summary>A request whose player isn't known yet.</summary>
+/// <param name="Moment">The moment that the call counts for. For work that is reported late, the end of its day.</param>
 public sealed record Visit(HttpRequest Request, Parameters Parameters, string Token, DateTimeOffset Moment)
 {
-    /// <summary>The present.</summary>
+    /// <summary>The real time of the request.</summary>
     public DateTimeOffset ArrivedAt { get; } = Moment;
 
     /// <summary>
-    /// The same for a player who hasn't logged in today: only the next login settles the evening's rankings and begins the new day, so what
-    /// is told late belongs before it.
+    /// Returns the visit with the moment that counts for the player. Before today's first login, that is the end of the last login's day:
+    /// only a login settles that day's rankings and begins the new day.
     /// </summary>
     internal Visit Dated(PlayerState player)
     {

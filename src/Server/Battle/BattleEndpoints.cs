@@ -3,26 +3,26 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Where battles are fought: a socket for each, and a short answer to clients that only ask how it stands.</summary>
+/// <summary>The addresses for battles: a socket to fight on, and a short answer for clients that only ask for a battle's state.</summary>
 sealed class BattleEndpoints(BattleHall hall, IHostApplicationLifetime life) : IEndpoints
 {
     const string Path = "/battle";
 
-    /// <summary>A computer that sleeps closes nothing. Only its silence tells that the battle has to wait.</summary>
+    /// <summary>A computer that goes to sleep closes no connection. Only its silence shows that the battle has to wait.</summary>
     static readonly WebSocketAcceptContext _kept = new()
     {
         KeepAliveInterval = TimeSpan.FromSeconds(2),
         KeepAliveTimeout = TimeSpan.FromSeconds(8),
     };
 
-    /// <summary>The address that the start of a battle names.</summary>
+    /// <summary>The address that clients get at the start of a battle.</summary>
     public static string Address(HttpRequest request) => $"{(request.IsHttps ? "wss" : "ws")}://{request.Host}{Path}";
 
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet(Path, Fight);
 
-        // A battle that nobody knows any more is over.
+        // An unknown battle is over.
         endpoints.MapGet(Path + "/mode/{id:int}", (int id) =>
             ((int)(hall.Find(id)?.Mode ?? BattleDTO.BattleModeKind.FINISHED)).ToString(CultureInfo.InvariantCulture)
         );

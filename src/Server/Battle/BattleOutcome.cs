@@ -1,29 +1,29 @@
 namespace Tarvo.Server.Battle;
 
-/// <summary>How a battle went, for those who give rewards. What each hero did is only for the report, and isn't saved.</summary>
+/// <summary>A battle's outcome, which decides the rewards. What each hero did is only for the report, and isn't saved.</summary>
 public sealed class BattleOutcome
 {
     public BattleResultDTO.RESULT Result { get; set; }
     public int Milliseconds { get; set; }
 
-    /// <summary>As a player reads it, and as it counts.</summary>
+    /// <summary>As shown to the player, and as it counts.</summary>
     public int Seconds => Milliseconds / 1000;
 
-    /// <summary>Dealt to monsters, all in all.</summary>
+    /// <summary>Dealt to all monsters together.</summary>
     public long Damage { get; set; }
     public int FallenHeroes { get; set; }
     public int FallenMonsters { get; set; }
     public int Finales { get; set; }
     public int SealUses { get; set; }
 
-    /// <summary>What each hero did and suffered, by battle index.</summary>
+    /// <summary>What each hero dealt, took and healed, by battle index.</summary>
     public Tally Given { get; } = new();
     public Tally Taken { get; } = new();
     public Tally Healed { get; } = new();
 
     public bool IsWon => Result == BattleResultDTO.RESULT.won;
 
-    /// <summary>A copy that has ended.</summary>
+    /// <summary>Returns a copy with another result and time.</summary>
     public BattleOutcome EndedAs(BattleResultDTO.RESULT result, int milliseconds)
     {
         var copy = (BattleOutcome)MemberwiseClone();
@@ -43,7 +43,7 @@ public sealed class BattleOutcome
             TotalDamage = (int)Math.Min(int.MaxValue, Damage),
         };
 
-    /// <summary>Judges a star of the quest: 1 a win, 2 nobody down, 3 within so many seconds.</summary>
+    /// <summary>Whether it earns a quest's star: 1 for a win, 2 for one without losses, 3 for one within a number of seconds.</summary>
     public bool Earns(QuestMissionMaster star) =>
         IsWon
         && star.Kind switch
@@ -54,7 +54,7 @@ public sealed class BattleOutcome
             _ => false,
         };
 
-    /// <summary>Sums and counts of what each unit did.</summary>
+    /// <summary>Sums and counts by unit.</summary>
     public sealed class Tally
     {
         readonly SortedDictionary<int, (long Sum, int Count)> _byUnit = [];

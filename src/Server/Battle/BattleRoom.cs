@@ -7,19 +7,19 @@ using Mode = Tarvo.Data.DTO.BattleDTO.BattleModeKind;
 namespace Tarvo.Server.Battle;
 
 /// <summary>
-/// A battle and its player's connection. Time passes only while somebody is connected, so that a lost connection loses no battle;
-/// a new connection takes the place of an old one.
+/// A battle and its player's connection. Time passes only while a client is connected, so that a lost connection loses no battle. A new
+/// connection replaces the old one.
 /// </summary>
-/// <param name="keep">Called once, as soon as it is clear how the battle ends.</param>
+/// <param name="keep">Called once, as soon as the outcome is certain.</param>
 sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleOutcome, Task> keep)
 {
     const int LongestCommand = 4096;
 
-    /// <summary>Frames that may wait for a client who goes on giving commands; more than a whole battle has steps.</summary>
+    /// <summary>Frames that may queue up for a client that keeps sending commands; more than a whole battle has steps.</summary>
     const int LongestQueue = 2048;
     const double Accelerated = 1.5;
 
-    /// <summary>A client takes a longer silence for a lost connection.</summary>
+    /// <summary>Clients take a longer silence for a lost connection.</summary>
     static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(5);
 
     readonly Lock _lock = new();
@@ -29,7 +29,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
 
     public int ID => id;
 
-    /// <summary>Only who began the battle knows it.</summary>
+    /// <summary>Known only to the client that began the battle.</summary>
     public int Key => key;
 
     public Mode Mode
@@ -41,7 +41,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
         }
     }
 
-    /// <summary>How the battle went, once it is over.</summary>
+    /// <summary>Null until the battle is over.</summary>
     public BattleOutcome? Outcome
     {
         get
@@ -51,10 +51,10 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
         }
     }
 
-    /// <summary>Otherwise the player may never have got here: the answer was lost, or the battlefield didn't open.</summary>
+    /// <summary>Whether the fight has started. If not, the client may have missed the answer, or couldn't open the battlefield.</summary>
     public bool HasBegun => Mode != Mode.BEFORE_START;
 
-    /// <summary>Nobody is connected: the player has gone, or will be back in a moment.</summary>
+    /// <summary>Whether no client is connected: the player has left, or will be back in a moment.</summary>
     public bool IsDeserted
     {
         get
@@ -71,23 +71,23 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
             fight.Surrender();
     }
 
-    /// <summary>How the battle ends if the player doesn't come back; meanwhile it goes on.</summary>
+    /// <summary>The outcome if the player doesn't come back. The battle continues meanwhile.</summary>
     public BattleOutcome OutcomeIfLeft()
     {
         lock (_lock)
             return fight.OutcomeIfLeft;
     }
 
-    /// <summary>Ends the connection, if there is one.</summary>
+    /// <summary>Closes the connection, if there is one.</summary>
     public void Close()
     {
         lock (_lock)
             _connection?.Cancel();
     }
 
-    /// <summary>Runs the battle for as long as the connection holds.</summary>
+    /// <summary>Runs the battle for as long as the connection lasts.</summary>
     /// <param name="accept">
-    /// Called only when the connection has its place. Otherwise one that a client has left already could take the place of its next.
+    /// Called only once this connection has replaced the old one. Otherwise one that a client has already left could replace its successor.
     /// </param>
     public async Task Serve(Func<Task<WebSocket>> accept, CancellationToken aborted)
     {
@@ -110,7 +110,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
         }
         catch (Exception exception) when (exception is OperationCanceledException or WebSocketException or IOException)
         {
-            // Connections end; the battle waits for the next one.
+            // The connection has ended. The battle waits for the next one.
         }
         finally
         {
@@ -120,18 +120,18 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
                     _connection = null;
                 connection.Cancel();
 
-                // Nobody will move a finished battle on.
+                // No connection will advance a finished battle, so take the last step here.
                 if (fight.IsOver)
                     fight.Advance();
             }
 
-            // A server that ends waits for its connections.
+            // Wait until the outcome is saved: a stopping server waits for its connections.
             if (_kept is { } kept)
                 await kept;
         }
     }
 
-    /// <summary>Steps that come late on a busy machine make a battle slower, but not its signs of life.</summary>
+    /// <summary>On a busy machine, late steps slow the battle down, but not its signs of life.</summary>
     async Task Run(ChannelWriter<byte[]> frames, CancellationToken token)
     {
         using var timer = new PeriodicTimer(Period);
@@ -153,7 +153,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
 
     TimeSpan Period => TimeSpan.FromMilliseconds(Math.Max(1, Fight.Step / speed / (_isAccelerated ? Accelerated : 1)));
 
-    /// <summary>A client that asks and doesn't read is let go, before the answers fill the memory.</summary>
+    /// <summary>Drops a client that sends commands but doesn't read, before the answers fill the memory.</summary>
     async Task Listen(WebSocket socket, Channel<byte[]> frames, CancellationToken token)
     {
         var buffer = new byte[LongestCommand];
@@ -165,7 +165,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
             }
     }
 
-    /// <summary>A command that makes no sense changes nothing.</summary>
+    /// <summary>Carries out a command. One that makes no sense changes nothing.</summary>
     void Obey(byte[] message)
     {
         try
@@ -203,7 +203,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
         catch (Refusal) { }
     }
 
-    /// <summary>Called with the lock held, so that frames leave in the order in which things happened.</summary>
+    /// <summary>Queues the next frame. Called with the lock held, so that frames leave in the order of events.</summary>
     bool Tell(ChannelWriter<byte[]> frames)
     {
         if (_kept == null && fight.Verdict != BattleResultDTO.RESULT.unknown)

@@ -4,16 +4,16 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>How life is lost and comes back.</summary>
+/// <summary>Damage, healing and revival.</summary>
 partial class Fight
 {
     const double WeaponBonus = 1.2;
 
-    /// <summary>Milliseconds by which a blow with the weapon that it fears sets a monster back.</summary>
+    /// <summary>Milliseconds by which a weapon that a monster is weak to delays its next turn.</summary>
     const int WeaponDelay = 200;
     const double Spread = 0.05;
 
-    /// <summary>A piercing blow passes armour and guards, and is not thrown back; it wears a guard down by all its damage.</summary>
+    /// <summary>A piercing attack ignores armour and guards, and isn't reflected. It wears a guard down by its full damage.</summary>
     EffectInfo Strike(Deed deed, ActiveAbilityEffectMaster effect, Fighter target)
     {
         var (actor, pierces) = (deed.Actor, effect.Kind == (int)Does.PenetrationAttack);
@@ -45,7 +45,7 @@ partial class Fight
         if (isWeak)
             target.Wait += WeaponDelay;
 
-        // Only a finale that finds a weak spot makes a monster forget what it called out, and never through a guard.
+        // Only a special ability that hits a weakness cancels an announced attack, and never through a guard.
         if (deed.Technique.Row.Special && (isWeak || element > 1) && target.Under(Does.Skin) == null && target.Announced != null)
             (target.Announced, target.Wait) = (null, target.TurnLength);
         deed.EndsStance |= stance != target.Announced;
@@ -74,7 +74,7 @@ partial class Fight
         var before = actor.DamageTaken;
         var isEndured = Hurt(null, actor, deed.ThrownBack);
 
-        // A fighter who endures takes less than was thrown.
+        // An enduring fighter takes less than was reflected.
         var taken = actor.DamageTaken - before;
         foreach (var (thrower, damage) in deed.ThrownBy.Where(static part => part is { Thrower.IsHero: true, Damage: > 0 }))
             Outcome.Given.Add(thrower.Index, damage * taken / deed.ThrownBack);
@@ -91,7 +91,7 @@ partial class Fight
         TellSpells();
     }
 
-    /// <returns>Whether the target would have fallen, and endured.</returns>
+    /// <returns>True if the damage would have felled the target, but the target endured.</returns>
     bool Hurt(Fighter? actor, Fighter target, int damage)
     {
         var endures = damage >= target.Hp && Spend(target, BuffContent.Endure);
@@ -131,17 +131,17 @@ partial class Fight
         var raised = Heal(deed, effect, fallen, Math.Max(1, fallen.MaxHp * effect.BuffRatio / 100));
         fallen.Wait = fallen.TurnLength;
 
-        // A face stays with a fallen hero only as long as nobody else can take it.
+        // A fallen hero's special ability stays at hand only until another hero can take its place.
         foreach (var face in _faces.FindAll(index => !_all[index].IsAlive))
             ChangeFace(face);
         return raised;
     }
 
-    /// <summary>A healing that restores nothing shows no number.</summary>
+    /// <summary>Healing that restores nothing shows no number.</summary>
     EffectInfo Heal(Deed deed, ActiveAbilityEffectMaster effect, Fighter target, int amount) =>
         Info(effect, deed.Actor, hp: Heal(deed.Actor, target, amount) is > 0 and var healed ? [healed] : [], isHeal: true);
 
-    /// <summary>Where several parties wear one opponent down, its wounds stay.</summary>
+    /// <summary>Where several parties wear one opponent down, it can't be healed.</summary>
     int Heal(Fighter? actor, Fighter target, int amount)
     {
         var healed = !target.IsHero && _plan.HasFaces ? 0 : Math.Min(amount, target.MaxHp - target.Hp);

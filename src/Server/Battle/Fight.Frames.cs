@@ -4,13 +4,13 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>What a client is told, in the records that it reads.</summary>
+/// <summary>The messages to the client, in the records that it reads.</summary>
 partial class Fight
 {
     readonly List<object> _actions = [];
     long _serial;
 
-    /// <summary>What has happened since the last time, or nothing.</summary>
+    /// <summary>Returns what has happened since the last frame; null if nothing has.</summary>
     public byte[]? TakeFrame()
     {
         if (_actions.Count == 0)
@@ -40,10 +40,10 @@ partial class Fight
         return frame;
     }
 
-    /// <summary>A sign of life.</summary>
+    /// <summary>Sends a sign of life.</summary>
     public void Ping() => Tell("ping", new { });
 
-    /// <summary>Tells the whole state.</summary>
+    /// <summary>Sends the whole state.</summary>
     public void Synchronize() =>
         Tell(
             "sync_all",
@@ -159,7 +159,7 @@ partial class Fight
             CountUntilTransform = technique.UsesUntilTransform,
         };
 
-    /// <param name="carrier">Only a message about the spell itself says on whom it lies.</param>
+    /// <param name="carrier">The spell's bearer. Only messages about the spell itself contain it.</param>
     BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default) =>
         new()
         {

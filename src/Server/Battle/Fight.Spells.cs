@@ -7,15 +7,15 @@ using Tick = Tarvo.Data.Battle.EventInfo.HotDotInfo.HotDotType;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>What abilities leave behind: how spells begin, work, and end.</summary>
+/// <summary>Spells, the lasting effects of abilities: how they begin, work and end.</summary>
 partial class Fight
 {
     const int MostStacks = 9;
 
-    /// <summary>Spells that began or ended; they are told after the action that caused it.</summary>
+    /// <summary>Spells that have begun or ended. They are reported after the action that caused it.</summary>
     readonly List<(Fighter Bearer, Spell Spell, bool Starts, Status Status)> _changes = [];
 
-    /// <summary>The same ability again renews its spell, and nobody has two guards or two kinds of spirit.</summary>
+    /// <summary>The same ability renews its spell, and a fighter has at most one guard and one kind of spirit.</summary>
     void Cast(Deed deed, ActiveAbilityEffectMaster effect, Fighter target)
     {
         var does = (Does)effect.Kind;
@@ -47,7 +47,7 @@ partial class Fight
 
         Renew(spell, effect.BuffNum, target);
 
-        // A client names a spell when the ability of its source hits, and this may be another.
+        // Clients name a spell when the ability that it comes from hits, but this may be another ability.
         if (spell.Source.Code == deed.Technique.Code)
             _changes.Add((target, spell, true, does == Does.Skin ? Status.BUFF_PREMONITIONS : Status.NONE));
     }
@@ -61,7 +61,7 @@ partial class Fight
             _ => 0,
         };
 
-    /// <summary>Of two guards the one that takes more stays.</summary>
+    /// <summary>Whether the guard improves on the target's: of two guards, the one that absorbs more stays.</summary>
     static bool IsBetterGuarded(Fighter target, Technique technique, ActiveAbilityEffectMaster effect) =>
         target.Under(Does.Skin) is not { } guard || (guard.Source.Code != technique.Code && guard.Holds < HoldsOf(effect, target));
 
@@ -78,13 +78,13 @@ partial class Fight
             spell.Stacks = Math.Max(spell.Stacks, times);
         else if (spell.IsGuard)
             spell.Holds = HoldsOf(spell.Effect, bearer);
-        // What comes with a guard stands and falls with it.
+        // Spells that come with a guard last as long as the guard.
         else if (!bearer.Spells.Exists(other => other.IsGuard && other.Source == spell.Source))
             spell.Turns = Math.Max(spell.Turns ?? 1, times);
     }
 
-    /// <summary>A broken guard takes along what came with it, and a monster reels: its wait for the next turn begins anew.</summary>
-    /// <param name="damage">As a player sees it: what a guard has kept off doesn't count.</param>
+    /// <summary>Wears guards down. A broken one ends the spells that came with it, and restarts a monster's wait for its turn.</summary>
+    /// <param name="damage">As shown to the player, without what a guard has absorbed.</param>
     void WearGuard(Fighter target, int damage)
     {
         foreach (var guard in target.Spells.FindAll(static spell => spell.IsGuard))
@@ -99,7 +99,7 @@ partial class Fight
         }
     }
 
-    /// <returns>Whether the bearer had such a spell to use.</returns>
+    /// <returns>False if the bearer has no such spell.</returns>
     bool Spend(Fighter bearer, Does does, int stacks = 1)
     {
         if (bearer.Under(does) is not { } spell)
@@ -109,7 +109,7 @@ partial class Fight
         return true;
     }
 
-    /// <summary>At the beginning of a turn spells heal and hurt, and wear off.</summary>
+    /// <summary>Applies the spells at the beginning of a turn. They heal, hurt and wear off.</summary>
     void SufferSpells(Fighter fighter)
     {
         foreach (var spell in fighter.Spells.ToList())
@@ -155,7 +155,7 @@ partial class Fight
             );
     }
 
-    /// <summary>A battle is won by a blow that can be seen: poison leaves the last monster its last bit of life.</summary>
+    /// <summary>Poison leaves the last monster its last bit of life, so that the player sees the blow that wins the battle.</summary>
     int PoisonDamage(Fighter fighter, Spell poison) =>
         !fighter.IsHero && Wave == LastWave && Monsters.Count(monster => monster.IsAlive) == 1
             ? Math.Min(poison.Dose, fighter.Hp - 1)
@@ -167,7 +167,7 @@ partial class Fight
         _changes.Add((bearer, spell, false, status));
     }
 
-    /// <summary>Takes a spell away without a word.</summary>
+    /// <summary>Removes a spell without reporting it.</summary>
     static void Lift(Fighter bearer, Spell spell)
     {
         bearer.Spells.Remove(spell);

@@ -4,13 +4,13 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Finds the targets of abilities, and tells when one is worth using.</summary>
+/// <summary>Finds the targets of abilities, and decides whether an ability is worth using.</summary>
 partial class Fight
 {
-    /// <summary>A fighter that lacks this part of its life is worth healing.</summary>
+    /// <summary>A fighter who lacks this share of life is worth healing.</summary>
     const double HurtPart = 0.25;
 
-    /// <summary>The one opponent that a blow is for. Monsters pick a squad and mostly hit those in front; a taunt draws blows.</summary>
+    /// <summary>The main target of an attack. Monsters pick a squad and mostly hit those in front; a taunt draws attacks.</summary>
     Fighter? Aim(Fighter? actor)
     {
         var opponents = OnField.Where(fighter => fighter.IsHero != (actor?.IsHero ?? true)).ToList();
@@ -25,9 +25,9 @@ partial class Fight
         static bool IsTaunting(Fighter fighter) => fighter.Sum(Does.Engage) > 0;
     }
 
-    /// <summary>"Party" is a squad of heroes, or all monsters of the wave. A blow for squads that aren't there goes to the one aimed at.</summary>
+    /// <summary>"Party" means a squad of heroes, or all monsters of the wave. Attacks on absent squads hit the one aimed at.</summary>
     /// <param name="actor">Null for a seal.</param>
-    /// <param name="self">The fighter who acts, or whose finale a seal joins.</param>
+    /// <param name="self">The acting fighter, or the one whose special ability a seal joins.</param>
     List<Fighter> Reached(Target kind, Fighter? actor, Fighter? self, Fighter? aim)
     {
         var isHero = actor?.IsHero ?? true;
@@ -51,7 +51,7 @@ partial class Fight
             Target.EnemyExtraParty => Foes(foe => foe.Squad == 3),
             Target.EnemyAll => foes,
 
-            // Foes first: what is taken from them goes to the allies.
+            // Foes first: what is drained from them goes to the allies.
             Target.All => foes.Concat(allies),
             _ => throw new NotSupportedException($"No battle reaches {kind}."),
         };
@@ -62,7 +62,7 @@ partial class Fight
         static bool IsOfSubSquad(Fighter fighter) => fighter.Squad is 1 or 2;
     }
 
-    /// <summary>Nobody heals the healthy, or raises a guard that still stands.</summary>
+    /// <summary>Whether an ability is worth using: there is a fighter to heal, or a guard to improve.</summary>
     bool MakesSense(Fighter actor, Technique technique)
     {
         var reached = Reached((Target)technique.Effects[0].TargetKind, actor, actor, null);

@@ -5,10 +5,10 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>How an ability is used: what it costs, what joins it, what it does and what it becomes.</summary>
+/// <summary>How abilities are used: their cost, the seals that join, their effects and their transformations.</summary>
 partial class Fight
 {
-    /// <summary>Whether battles know what to do with an effect.</summary>
+    /// <summary>Whether battles support an effect.</summary>
     public static bool Knows(Does does) =>
         BuffContent.Lasts(does)
         || does
@@ -55,7 +55,7 @@ partial class Fight
         ThrowBack(deed);
     }
 
-    /// <param name="joined">The fighter whose finale the seal joins; that finale's cut-in shows it.</param>
+    /// <param name="joined">The fighter whose special ability the seal joins. The seal appears in its cut-in.</param>
     void UseSeal(BattlePlan.Charm seal, Fighter? joined = null)
     {
         seal.Wait = 1000 * seal.Technique.Row.RecastSec;
@@ -79,7 +79,7 @@ partial class Fight
 
     List<UnitInfo> TargetsOf(Deed deed) => [.. deed.Targets.Select(target => InfoOf(target.Key, target.Value))];
 
-    /// <summary>Nobody pays with the last bit of life.</summary>
+    /// <summary>Takes the ability's cost in life, but never the last bit of it.</summary>
     void PayLife(Fighter actor, Technique technique)
     {
         var cost = Math.Min(actor.MaxHp * technique.LifeCost / 100, actor.Hp - 1);
@@ -134,7 +134,7 @@ partial class Fight
             case Does.Resurrection:
                 return Raise(deed, effect, target);
 
-            // One pool for all, so only the first one shows it.
+            // All heroes share their points, so only the first target shows them.
             case Does.ExtraBp when target == all[0]:
                 AddPoints(effect.BuffRatio);
                 return Info(effect, actor, points: [effect.BuffRatio]);
@@ -152,7 +152,7 @@ partial class Fight
         }
     }
 
-    /// <summary>Seals are as strong as the main squad on average.</summary>
+    /// <summary>Seals use the average of the main squad.</summary>
     double Strength(Fighter? actor, Func<Fighter, double> figure) =>
         actor != null ? figure(actor) : _plan.Heroes.Where(hero => hero.Squad == 0).Select(figure).DefaultIfEmpty(1).Average();
 }

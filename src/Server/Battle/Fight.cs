@@ -5,23 +5,23 @@ using Result = Tarvo.Data.DTO.BattleResultDTO.RESULT;
 namespace Tarvo.Server.Battle;
 
 /// <summary>
-/// One battle from its beginning to its end, in steps of a tenth of a second. It knows no clock and no connection: whoever runs it
-/// calls <see cref="Advance"/>, hands on the player's commands, and takes away what there is to tell.
+/// One battle from beginning to end, in steps of a tenth of a second. It has no clock and no connection: its owner calls
+/// <see cref="Advance"/>, passes on the player's commands, and sends the frames.
 /// </summary>
 sealed partial class Fight
 {
     public const int Step = 100;
 
-    /// <summary>A battle that takes longer is lost.</summary>
+    /// <summary>Milliseconds after which the battle is lost.</summary>
     const int TimeLimit = 180_000;
 
-    /// <summary>After the last blow of a wave nobody moves for a moment.</summary>
+    /// <summary>Milliseconds without turns after the last blow of a wave.</summary>
     const int Breather = 500;
 
-    /// <summary>What the sub squads bring of the special points that their skills promise.</summary>
+    /// <summary>The share of their skills' special points that sub squads gain.</summary>
     public const double SubShare = .4;
 
-    /// <summary>What the quest buff begins with.</summary>
+    /// <summary>Special points at the start with the quest buff.</summary>
     const int BuffedPoints = 1000;
 
     readonly BattlePlan _plan;
@@ -51,12 +51,12 @@ sealed partial class Fight
             _queue.AddRange(heroes.Skip(BattlePlan.FaceCount));
         }
 
-        // Nobody begins at the same moment.
+        // Stagger the first turns.
         foreach (var fighter in _all)
             fighter.Wait = _random.Next(1000, fighter.TurnLength);
     }
 
-    /// <summary>Why a battle stands still, with the numbers that a client reads.</summary>
+    /// <summary>Why a battle is paused, with the client's numbers.</summary>
     enum Hold
     {
         None = 0,
@@ -74,15 +74,15 @@ sealed partial class Fight
     public BattleOutcome Outcome { get; } = new();
     public bool IsOver => Outcome.Result != Result.unknown;
 
-    /// <summary>What the battle comes to, also if its last blow is still being shown; unknown while both sides can go on.</summary>
+    /// <summary>The result, even while the last blow is still being shown; unknown while both sides can go on.</summary>
     public Result Verdict =>
         IsOver ? Outcome.Result
-        // The blow that fells the last monster wins, even when what it throws back fells the last hero.
+        // Felling the last monster wins, even if the reflected damage fells the last hero.
         : IsWon ? Result.won
         : _plan.Heroes.Any(hero => hero.IsAlive) ? Result.unknown
         : Defeat;
 
-    /// <summary>How it went if the player doesn't come back. Nobody gives up what is decided.</summary>
+    /// <summary>The outcome if the player doesn't come back. A decided battle can't be given up.</summary>
     public BattleOutcome OutcomeIfLeft => IsOver ? Outcome : Outcome.EndedAs(ResultIfLeft, Time);
 
     Result ResultIfLeft => Verdict == Result.unknown ? Result.surrender : Verdict;
@@ -95,7 +95,7 @@ sealed partial class Fight
             Mode = Mode.IN_BATTLE;
     }
 
-    /// <summary>Going on also lets a new wave begin.</summary>
+    /// <summary>Resuming also lets the next wave begin.</summary>
     public void Pause(bool isPaused)
     {
         _isPaused = isPaused;
@@ -109,7 +109,7 @@ sealed partial class Fight
             End(ResultIfLeft);
     }
 
-    /// <summary>A special ability of a hero. The battle waits until it has been shown.</summary>
+    /// <summary>Uses a hero's special ability. The battle waits until the client has shown it.</summary>
     public void UseFinale(int index, string code)
     {
         var hero = _plan.Heroes.FirstOrDefault(hero => hero.Index == index);
@@ -145,7 +145,7 @@ sealed partial class Fight
             _breather = Breather;
     }
 
-    /// <summary>Others than the ones named come to hand. Each costs a draw. With too few draws left, nothing changes.</summary>
+    /// <summary>Swaps the special abilities of the given heroes for waiting ones. With too few swaps left, nothing changes.</summary>
     public void Repick(IReadOnlyList<int> indexes)
     {
         var named = indexes.Where(_faces.Contains).Distinct().ToList();
@@ -154,7 +154,7 @@ sealed partial class Fight
         _repicks -= named.Count;
         named.ForEach(ChangeFace);
 
-        // The faces travel with every frame, and a paused battle sends none by itself.
+        // Every frame lists the special abilities at hand, but a paused battle sends none by itself.
         Ping();
     }
 
@@ -230,7 +230,7 @@ sealed partial class Fight
 
     void TakeTurn(Fighter fighter)
     {
-        // The blow after a stance belongs to the turn that announced it.
+        // The attack after a stance belongs to the turn that announced it.
         if (fighter.Announced is { } announced)
         {
             fighter.Announced = null;
@@ -252,7 +252,7 @@ sealed partial class Fight
         Use(fighter, technique);
     }
 
-    /// <summary>Monsters go round their abilities, and call the heaviest out before they do them.</summary>
+    /// <summary>Monsters cycle through their abilities, and announce the strongest before using them.</summary>
     void MoveMonster(Fighter monster)
     {
         var next = monster.Techniques[monster.Moves++ % monster.Techniques.Count];
@@ -268,14 +268,14 @@ sealed partial class Fight
         Tell("prepare_stance", new StanceInfo { BattleIndex = monster.Index, AbilityCode = next.Code });
     }
 
-    /// <summary>The last ability that is ready and makes sense; a plain blow always is.</summary>
+    /// <summary>The last ability that is ready and worth using. The plain attack always is.</summary>
     Technique Choose(Fighter hero) =>
         hero.Techniques.LastOrDefault(technique => technique.IsReady && MakesSense(hero, technique)) ?? hero.Techniques[0];
 
     /// <summary>Rounded, so that no gauge looks full while a trillionth of a point is missing.</summary>
     void AddPoints(double points) => _points = Math.Clamp(Math.Round(_points + points, 2), 0, _plan.MaxPoints);
 
-    /// <summary>The hero leaves the field and goes to the end of the queue.</summary>
+    /// <summary>Swaps the hero's special ability for the next living hero's in the queue, and puts the hero at its end.</summary>
     void ChangeFace(int index)
     {
         var next = _queue.FindIndex(waiting => _all[waiting].IsAlive);

@@ -3,22 +3,22 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>A hero or a monster on the field, with its figures in this battle.</summary>
+/// <summary>A hero or a monster in a battle, with its figures.</summary>
 sealed class Fighter(int index, string code, int maxHp)
 {
-    /// <summary>No spells together change a value by more than this.</summary>
+    /// <summary>The most by which all spells together change a value, in per cent.</summary>
     const int MostPercent = 80;
 
-    /// <summary>Something of every blow gets through.</summary>
+    /// <summary>The most that armour absorbs, so that every hit does damage.</summary>
     public const double MostDefense = 0.9;
 
-    /// <summary>Milliseconds between two turns of somebody with an agility of 60.</summary>
+    /// <summary>Milliseconds between two turns of a fighter with an agility of 60.</summary>
     const int UsualTurn = 7500;
 
     public int Index { get; } = index;
     public string Code { get; } = code;
 
-    /// <summary>The player's unit that a hero is.</summary>
+    /// <summary>The player's unit; 0 for a monster.</summary>
     public long UnitID { get; init; }
     public string Name { get; init; } = "";
     public bool IsHero { get; init; }
@@ -35,7 +35,7 @@ sealed class Fighter(int index, string code, int maxHp)
 
     public int MaxHp { get; set; } = maxHp;
 
-    /// <summary>How often it has the life of its kind. Its guards break as those of its kind do.</summary>
+    /// <summary>How many times the usual life of its kind it has. Its guards absorb no more for that.</summary>
     public int Toughness { get; set; } = 1;
     public int Hp { get; set; } = maxHp;
     public int Mp { get; init; }
@@ -43,7 +43,7 @@ sealed class Fighter(int index, string code, int maxHp)
     public double Intellect { get; set; }
     public double Agility { get; set; }
 
-    /// <summary>The part of a hit that is kept off.</summary>
+    /// <summary>The share of a hit that armour absorbs.</summary>
     public double Defense { get; set; }
     public double CriticalChance { get; set; }
     public double CriticalDamage { get; init; } = 0.5;
@@ -57,7 +57,7 @@ sealed class Fighter(int index, string code, int maxHp)
     public bool IsLeader { get; init; }
     public string LeaderAbility { get; init; } = "";
 
-    /// <summary>Whether a leader's ability helps this one.</summary>
+    /// <summary>Whether a leader's ability helps this fighter.</summary>
     public bool IsLed { get; set; }
     public IReadOnlyList<string> Passives { get; init; } = [];
     public List<string> Links { get; } = [];
@@ -67,10 +67,10 @@ sealed class Fighter(int index, string code, int maxHp)
     /// <summary>Milliseconds until the next turn.</summary>
     public int Wait { get; set; }
 
-    /// <summary>How far a monster has come in its round of abilities.</summary>
+    /// <summary>A monster's position in its cycle of abilities.</summary>
     public int Moves { get; set; }
 
-    /// <summary>A strong attack that was announced and comes with the next turn.</summary>
+    /// <summary>The attack that a monster has announced for its next turn.</summary>
     public Technique? Announced { get; set; }
     public long DamageTaken { get; set; }
 
@@ -78,28 +78,28 @@ sealed class Fighter(int index, string code, int maxHp)
 
     public int TurnLength => (int)(UsualTurn * 100 / (40 + Math.Clamp(Agility * (1 + Sum(Does.Speed)), 20, 300)));
 
-    /// <summary>What the spells of a kind do together: 0.2 is a fifth more.</summary>
+    /// <summary>The combined effect of all spells of a kind; 0.2 adds a fifth.</summary>
     public double Sum(Does does) =>
         Math.Clamp(Spells.Where(spell => spell.Does == does).Sum(spell => spell.Power), -MostPercent, MostPercent) / 100.0;
 
-    /// <summary>Attack with all that raises and lowers it.</summary>
+    /// <summary>Attack, with everything that raises or lowers it.</summary>
     public double Might => Offense * Fervor * (1 + Sum(Does.AttackDamage) + Sum(Does.GuardianBuff) + Total(Does.StackBuff));
 
-    /// <summary>The chance of a critical hit with all that raises and lowers it.</summary>
+    /// <summary>The chance of a critical hit, with everything that raises or lowers it.</summary>
     public double Keenness => CriticalChance + Sum(Does.Critical) + Sum(Does.GuardianCriticalBuff);
 
-    /// <summary>What comes back to whoever strikes this one, whatever the blow.</summary>
+    /// <summary>The damage that attackers take from this fighter, however hard they hit.</summary>
     public double Thorns => MaxHp * Sum(Does.TransReflectionHp) + Intellect * Total(Does.TransReflectionInt);
 
-    /// <summary>What a finale costs this one, as a part of its usual cost.</summary>
+    /// <summary>The factor on the cost of this fighter's special abilities.</summary>
     public float CostRatio => (float)(1 - Sum(BuffContent.Discount));
 
-    /// <summary>As <see cref="Sum"/>, of spells that know no limit.</summary>
+    /// <summary>Like <see cref="Sum"/>, for spells without a limit.</summary>
     public double Total(Does does) => Spells.Where(spell => spell.Does == does).Sum(spell => spell.Power * spell.Stacks) / 100.0;
 
     public Spell? Under(Does does) => Spells.Find(spell => spell.Does == does);
 
-    /// <summary>The part of a blow that spells keep off, guards aside; below 0 they let more through.</summary>
+    /// <summary>The share of a hit that spells absorb, apart from guards; below 0 they add damage.</summary>
     public double ShieldAgainst(UnitEnum.ELEMENT element)
     {
         var ward = Spells.Where(spell => spell.Does == Does.Resist && spell.Source.Ward == element).Sum(spell => spell.Power) / 100.0;
@@ -108,7 +108,7 @@ sealed class Fighter(int index, string code, int maxHp)
         return Math.Clamp(Sum(Does.Protect) + Sum(Does.DefenseDamage) + form + ward, -most, most);
     }
 
-    /// <summary>Cut off as a client does it, so that both agree on what can be paid.</summary>
+    /// <summary>Truncated as in the client, so that both agree on what the player can afford.</summary>
     public int CostOf(Technique finale) => (int)(finale.Row.ReduceSpecialPoint * CostRatio);
 
     public bool HasSpiritFor(Technique finale) => (Under(Does.StackBuff)?.Stacks ?? 0) >= finale.Row.RequiredBuffAmount;

@@ -5,20 +5,20 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Calls the player's party and a quest's monsters to the field.</summary>
+/// <summary>Brings the player's party and a quest's monsters onto the field.</summary>
 static class Muster
 {
-    /// <summary>Special points gather faster thanks to seals in the album and lanterns of a fair, both in tenths of a per cent.</summary>
+    /// <summary>Bonuses on special points, from the album's seals and a fair's lanterns, are in tenths of a per cent.</summary>
     const double PointShare = 1000;
 
-    /// <summary>The quest buff lets special points gather half again as fast.</summary>
+    /// <summary>The quest buff's factor on the special points gained.</summary>
     const double BuffedGain = 1.5;
 
-    /// <summary>The first seal works after so long, each further one a bit later.</summary>
+    /// <summary>Milliseconds until the first seal acts, and how much later each further one does.</summary>
     const int FirstSeal = 8000;
     const int NextSeal = 3000;
 
-    /// <summary>Each point of seal power that the collector's rank gives beyond the first takes so much off that wait.</summary>
+    /// <summary>Milliseconds off that wait for each point of seal power after the first. The collector's rank gives the points.</summary>
     const int SoonerByPower = 250;
 
     public static BattlePlan Plan(Call call, QuestMaster quest, PartyDTO party, bool isBuffed)
@@ -97,7 +97,7 @@ static class Muster
         return heroes;
     }
 
-    /// <summary>The field has room for one ace: of several, the one who leads.</summary>
+    /// <summary>The field has room for one ace: of several, the leader.</summary>
     static IEnumerable<SquadUnitDTO> Fielded(SquadDTO squad, IEnumerable<SquadUnitDTO> places) =>
         squad.Index == PartyBuilder.AceSquad
             ? places.OrderByDescending(place => place.Index == squad.LeaderIndex).Take(1)
@@ -124,7 +124,7 @@ static class Muster
                     Name = row.Name,
                     IsBoss = row.IsBoss,
 
-                    // A boss opens with its trick.
+                    // A boss starts with its second ability.
                     Moves = row.IsBoss ? 1 : 0,
                     Wave = wave + 1,
                     Place = member.EnemyGroupCode == group ? member.PositionIndex : place,
@@ -153,7 +153,7 @@ static class Muster
         return new(hand + 1, hand, seal.SealCode, seal.Level, new(world, level.ActiveAbilityCode)) { Wait = wait };
     }
 
-    /// <summary>Tags that enough seals of the deck carry give everybody an ability.</summary>
+    /// <summary>The abilities that all heroes get if enough seals of the deck share a tag.</summary>
     static List<string> LinksOf(GameWorld world, IReadOnlyList<string> sealCodes)
     {
         var tags = sealCodes
@@ -175,7 +175,7 @@ static class Muster
                 : tags.GetValueOrDefault(row.TagCode);
     }
 
-    /// <summary>Leaders help their squads, links help everybody, and each one its own talents.</summary>
+    /// <summary>Applies passive abilities: each hero's own, the leaders' to their squads, and links to all.</summary>
     static void Strengthen(Call call, List<Fighter> heroes, List<string> links)
     {
         foreach (var hero in heroes)
@@ -190,7 +190,7 @@ static class Muster
                 hero.Links.Add(link);
     }
 
-    /// <returns>Whether the ability is for a hero like this.</returns>
+    /// <returns>Whether the ability helps this hero.</returns>
     static bool Apply(GameWorld world, string passive, Fighter hero)
     {
         var helps = false;

@@ -3,14 +3,14 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.Battle;
 
 /// <summary>
-/// A battle that was fought once and is shown to every new player: the lesson stops it when a seal first helps and when the gauge is full,
-/// and asks the player for the special ability at just that moment.
+/// A battle that is fought once and shown to every new player. The lesson stops it when a seal first acts and when the gauge is full, and
+/// asks the player for the special ability at just that moment.
 /// </summary>
 sealed class Recording
 {
     const int FullGauge = 1000;
 
-    /// <summary>Between a full gauge and the player's hand: the lesson lets the gauge shine for a moment before it speaks.</summary>
+    /// <summary>Milliseconds from the full gauge to the player's tap: the lesson lets it shine for a moment before it speaks.</summary>
     const int Moment = 2500;
 
     readonly Fight _fight;
@@ -20,11 +20,11 @@ sealed class Recording
 
     public BattleStartDTO Start { get; private init; } = new();
 
-    /// <summary>What the server said, in order.</summary>
+    /// <summary>The server's messages, in order.</summary>
     public IReadOnlyList<string> Messages => _messages;
     public BattleOutcome Outcome => _fight.Outcome;
 
-    /// <summary>Fights until a battle goes as the lesson tells it. The same world gives the same battle.</summary>
+    /// <summary>Fights until a battle goes as the lesson needs it. The same world gives the same battle.</summary>
     /// <param name="place">The hero whose special ability the lesson asks for.</param>
     public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
     {
@@ -39,7 +39,7 @@ sealed class Recording
         throw new InvalidOperationException($"No battle of {quest.Code} is fit for a lesson.");
     }
 
-    /// <returns>Whether all happened, in the right order.</returns>
+    /// <returns>Whether everything happened, in the right order.</returns>
     bool Run(Fighter hero)
     {
         _fight.Synchronize();
@@ -51,7 +51,7 @@ sealed class Recording
             _fight.Advance();
             Take();
 
-            // Nobody has to say that the next wave may come.
+            // Let the next wave begin without a player.
             _fight.Pause(false);
             if (_fight.Outcome.Finales > 0)
                 continue;
@@ -68,7 +68,7 @@ sealed class Recording
             Take();
             _fight.FinishFinale();
 
-            // The last blow is an ordinary one, so that the battle ends by itself after the player's great moment.
+            // The last blow must be an ordinary one, so that the battle ends by itself after the player's great moment.
             if (_fight.Outcome.Finales == 0 || !_fight.Monsters.Any(monster => monster.IsAlive))
                 return false;
         }

@@ -2,7 +2,7 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Something good or bad that lies on a fighter.</summary>
+/// <summary>A lasting effect on a fighter, good or bad.</summary>
 sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
 {
     public ActiveAbilityEffectMaster Effect => effect;
@@ -13,21 +13,21 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
     public int Power => effect.BuffRatio;
     public bool IsGood => Power > 0;
 
-    /// <summary>It holds until it has taken enough, and then breaks.</summary>
+    /// <summary>Whether it absorbs hits or damage, and breaks after enough of them.</summary>
     public bool IsGuard => Effect.CancelConditionKind != (int)ActiveAbilityEffectMaster.KIND.None;
 
-    /// <summary>Who is credited with what it does; null for a seal's.</summary>
+    /// <summary>The fighter who gets the credit for its effect; null for a seal's.</summary>
     public Fighter? Caster { get; init; }
 
-    /// <summary>What each turn heals or hurts, or the life that it adds.</summary>
+    /// <summary>The life that it restores or takes each turn, or adds to the maximum.</summary>
     public int Dose { get; init; }
 
-    /// <summary>Turns of its bearer until it wears off; null if it stays until it is broken or used up.</summary>
+    /// <summary>The bearer's turns until it wears off; null if it lasts until it is broken or used up.</summary>
     public int? Turns { get; set; }
 
-    /// <summary>How often it was laid on, or how often it still works.</summary>
+    /// <summary>How often it was cast, or how often it still works.</summary>
     public int Stacks { get; set; } = 1;
 
-    /// <summary>The hits or the damage that a guard still takes.</summary>
+    /// <summary>The hits or the damage that a guard still absorbs.</summary>
     public int Holds { get; set; }
 }

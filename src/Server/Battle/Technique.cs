@@ -2,10 +2,10 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>An ability in somebody's hands: how long it rests after use, and when it turns into another.</summary>
+/// <summary>A fighter's ability, with its cooldown and its transformation into another.</summary>
 sealed class Technique
 {
-    /// <summary>A client takes a stance's balloon away so long before the ability's time of rest is over.</summary>
+    /// <summary>How many milliseconds before the end of the cooldown clients remove a stance's balloon.</summary>
     const int StanceLead = 2000;
 
     readonly GameWorld _world;
@@ -35,17 +35,17 @@ sealed class Technique
 
     public bool HasStance => Row.StanceName.Length > 0;
 
-    /// <summary>Milliseconds between calling it out and doing it.</summary>
+    /// <summary>Milliseconds between announcing the ability and using it.</summary>
     public int StanceLength => 1000 * Row.RecastSec - StanceLead;
 
-    /// <summary>Milliseconds until it can be used again.</summary>
+    /// <summary>Milliseconds until the ability can be used again.</summary>
     public int Rest { get; private set; }
     public bool IsReady => Rest == 0;
 
     /// <summary>-1 if it never turns into another.</summary>
     public int UsesUntilTransform => _transform?.CountUntilTransform - _uses ?? -1;
 
-    /// <summary>A client whose line broke may have missed the change, and still asks for what it was.</summary>
+    /// <summary>Also accepts the code from before its transformation, which a disconnected client may have missed.</summary>
     public bool AnswersTo(string code) => code == Code || (code.Length > 0 && code == _formerCode);
 
     public void Use()
@@ -56,7 +56,7 @@ sealed class Technique
 
     public void Cool(int milliseconds) => Rest = Math.Max(0, Rest - milliseconds);
 
-    /// <summary>What it has become, if it was used often enough. That has to rest as long as this one would.</summary>
+    /// <summary>The ability that this one has become, with its cooldown; null if it wasn't used often enough.</summary>
     public Technique? Transformed() =>
         UsesUntilTransform == 0
             ? new(_world, Codes.Step(_transform!.TransformActiveAbilityGroupCode, Row.Level)) { Rest = Rest, _formerCode = Code }

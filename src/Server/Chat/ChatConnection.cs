@@ -7,8 +7,8 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.Chat;
 
 /// <summary>
-/// One client that listens, over the Bayeux protocol: it shakes hands, subscribes to rooms and keeps one "connect" open as its pulse.
-/// Nothing is published here: who has something to say posts it over the API.
+/// A client that listens, over the Bayeux protocol. It shakes hands, subscribes to rooms, and keeps one "connect" open as its heartbeat.
+/// Clients don't publish anything here: they post messages over the API.
 /// </summary>
 sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbours, int channel, TimeProvider clock)
 {
@@ -16,7 +16,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
     const int LongestQueue = 256;
     const string RoomPrefix = "/chat/";
 
-    /// <summary>How long the answer to a "connect" waits; clients give up after a little more than what they are advised.</summary>
+    /// <summary>How long the answer to a "connect" waits. Clients give up a little after the advised time.</summary>
     static readonly TimeSpan _pulse = TimeSpan.FromSeconds(25);
 
     static readonly object _advice = new
@@ -69,7 +69,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
             await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, token);
     }
 
-    /// <summary>One message or a list of them; an empty list is only a sign of life.</summary>
+    /// <summary>Reads one message or a list of them. An empty list is only a sign of life.</summary>
     bool Read(ReadOnlyMemory<byte> text, CancellationToken token)
     {
         try
@@ -83,7 +83,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
-            // Half a surrogate pair is JSON, but no text.
+            // Half a surrogate pair is valid JSON, but not valid text.
             return false;
         }
     }
@@ -143,7 +143,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
         return true;
     }
 
-    /// <summary>Answers after a while, or at once when the client asks anew.</summary>
+    /// <summary>Answers a "connect" after a while, or at once when the client sends the next one.</summary>
     async Task Pulse(JsonElement message, Task next, CancellationToken token)
     {
         await next.WaitAsync(_pulse, clock, token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -172,7 +172,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
         Push(JsonSerializer.SerializeToUtf8Bytes(new[] { reply }));
     }
 
-    /// <summary>A client that doesn't keep up is let go; it comes back by itself.</summary>
+    /// <summary>Disconnects a client that doesn't keep up. It reconnects by itself.</summary>
     void Push(byte[] frame)
     {
         if (!_frames.Writer.TryWrite(frame))

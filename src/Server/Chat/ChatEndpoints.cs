@@ -7,7 +7,7 @@ sealed class ChatEndpoints(ChatHall hall, Neighbours neighbours, GameServerOptio
 {
     const string Path = "/chat";
 
-    /// <summary>The address that the client is told; it turns "http" into "ws" by itself.</summary>
+    /// <summary>The address for clients, which replace "http" with "ws" themselves.</summary>
     public static string Address(HttpRequest request, int channel) => $"{request.Scheme}://{request.Host}{Path}/{channel}";
 
     public void Map(IEndpointRouteBuilder endpoints) => endpoints.MapGet(Path + "/{channel:int}", Connect);

@@ -2,15 +2,15 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Chat;
 
-/// <summary>All rooms of all channels. Each channel has the same rooms, with talks of its own.</summary>
+/// <summary>All rooms of all channels. Each channel has the same rooms, but its own conversations.</summary>
 sealed class ChatHall(GameServerOptions options)
 {
     public const int ChannelCount = 4;
 
-    /// <summary>So many listeners make a channel busy; twice as many make it full.</summary>
+    /// <summary>This many listeners make a channel busy; twice as many make it full.</summary>
     const int Busy = 50;
 
-    /// <summary>The islanders who are in each channel besides the players.</summary>
+    /// <summary>Invented listeners of each channel, besides the players.</summary>
     static readonly int[] _regulars = [0, 0, Busy, 2 * Busy];
 
     public static readonly IReadOnlyList<ChatRoomDTO> Rooms =
@@ -51,7 +51,7 @@ sealed class ChatHall(GameServerOptions options)
             _ => FayeChannelDTO.Traffic.Full,
         };
 
-    /// <summary>What somebody says, with the card that others see beside it.</summary>
+    /// <summary>A message, with what others see of its author's card.</summary>
     public static MessageDTO Message(ProfileDTO who, DateTimeOffset at, string content, string stampCode = "") =>
         new()
         {

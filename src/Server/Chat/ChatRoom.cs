@@ -4,15 +4,15 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Chat;
 
-/// <summary>One room of one channel: what was said lately, and who listens now. Words are kept before anybody hears them.</summary>
+/// <summary>One room of one channel: its latest messages, and its listeners. Messages are saved before anybody gets them.</summary>
 sealed class ChatRoom(ChatRoomDTO room, string path)
 {
     const int Kept = 100;
 
-    /// <summary>Neighbours talk as long as somebody listens. Of theirs only the last lines stay, so that players find their own.</summary>
+    /// <summary>Neighbours talk as long as there are listeners. Only their last lines are kept, so that players find their own.</summary>
     const int TalkKept = 30;
 
-    /// <summary>A file with so many lines is written anew.</summary>
+    /// <summary>A file with this many lines is rewritten.</summary>
     const int LinesKept = 10 * Kept;
 
     static readonly HashSet<string> _neighbours = [.. Rivals.All.Select(static rival => rival.DisplayID)];
@@ -40,7 +40,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         }
     }
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Oldest first.</summary>
     public IReadOnlyList<MessageDTO> Messages
     {
         get
@@ -53,8 +53,8 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         }
     }
 
-    /// <param name="hear">Takes what goes over the line, and never waits.</param>
-    /// <returns>Ends the listening.</returns>
+    /// <param name="hear">Gets the encoded messages, and must not block.</param>
+    /// <returns>Dispose it to stop listening.</returns>
     public IDisposable Listen(Action<byte[]> hear)
     {
         lock (_lock)
@@ -75,7 +75,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         }
     }
 
-    /// <summary>Reads what was said before this server started. A line that a kill cut short is left out.</summary>
+    /// <summary>Loads the messages from before this server's start. A line that a kill cut short is left out.</summary>
     void Open()
     {
         if (_lines >= 0)
@@ -104,7 +104,7 @@ sealed class ChatRoom(ChatRoomDTO room, string path)
         static bool IsTalk(MessageDTO message) => _neighbours.Contains(message.PlayerDisplayId);
     }
 
-    /// <summary>What a full disk doesn't take is heard all the same, and written with the next words.</summary>
+    /// <summary>Saves a message. If the disk is full, listeners still get it, and it is saved with the next one.</summary>
     void Keep(MessageDTO message)
     {
         try

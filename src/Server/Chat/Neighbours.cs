@@ -5,33 +5,33 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Chat;
 
 /// <summary>
-/// Invented players who live in the chat, so that nobody talks to the walls: they chat among themselves while somebody listens, and
+/// Invented players who live in the chat, so that no player talks to an empty room. They chat among themselves while somebody listens, and
 /// answer now and then.
 /// </summary>
 sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neighbours> log) : IDisposable
 {
-    /// <summary>In a room where nobody has spoken for so long, a talk waits for the next visitor.</summary>
+    /// <summary>After this much silence in a room, a conversation waits for the next visitor.</summary>
     static readonly TimeSpan _silence = TimeSpan.FromHours(1);
 
-    /// <summary>The first message after such a pause gets an answer for certain.</summary>
+    /// <summary>The first message after such a pause always gets an answer.</summary>
     static readonly TimeSpan _pause = TimeSpan.FromMinutes(1);
 
     const double AnswerChance = .4;
 
-    /// <summary>So many rooms in a row hear different talks.</summary>
+    /// <summary>This many rooms in a row get different conversations.</summary>
     const int OpeningsKept = 6;
 
-    /// <summary>When each room had its last answer, or will have it.</summary>
+    /// <summary>When each room got its last answer, or will get it.</summary>
     readonly Dictionary<ChatRoom, DateTimeOffset> _answers = [];
     readonly ConcurrentDictionary<ChatRoom, bool> _awake = [];
 
-    /// <summary>How the last talks began, in whichever room.</summary>
+    /// <summary>The first lines of the latest conversations, in any room.</summary>
     readonly List<MessageDTO> _openings = [];
     readonly CancellationTokenSource _end = new();
 
     DateTimeOffset Now => options.Clock.Now();
 
-    /// <summary>Somebody looks at what was said in a room.</summary>
+    /// <summary>Called when a player opens a room, so that it isn't silent.</summary>
     public void Prepare(ChatRoom room)
     {
         lock (room)
@@ -44,20 +44,20 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         }
     }
 
-    /// <summary>Somebody listens: the room comes to life, until it is empty again.</summary>
+    /// <summary>Called when a player starts to listen. The neighbours talk until the room is empty.</summary>
     public void Wake(ChatRoom room)
     {
         if (_awake.TryAdd(room, true))
             _ = Live(room);
     }
 
-    /// <summary>Somebody has spoken. One of them may have an answer, a moment later.</summary>
+    /// <summary>Called when a player has said something. A neighbour may answer a moment later.</summary>
     public void Hear(ChatRoom room, MessageDTO message)
     {
         var wait = TimeSpan.FromSeconds(options.Random.Next(3, 9));
         lock (_answers)
         {
-            // Of many who speak at once, one is answered.
+            // If many players speak at once, only one gets an answer.
             var last = _answers.GetValueOrDefault(room);
             if (Now < last || (Now - last < _pause && options.Random.NextDouble() > AnswerChance))
                 return;
@@ -96,7 +96,7 @@ sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neig
         });
         _awake.TryRemove(room, out _);
 
-        // Somebody may have come in just now.
+        // A listener may have joined just now.
         if (room.HasListeners && !_end.IsCancellationRequested)
             Wake(room);
     }

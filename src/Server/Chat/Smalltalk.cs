@@ -3,17 +3,17 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Chat;
 
 /// <summary>
-/// What the neighbours say. A line is "name：words", or a stamp's name in brackets; {0} is whom they answer. Each has a way to speak:
-/// ほしねこ is lively, なみのすけ an old salt, ゆきびより gentle, もりこ knows everything, あめ屋 sells, and くもうさぎ has only just begun.
+/// The neighbours' lines. A line is "name：words", or a stamp's name in brackets; {0} is the player who gets the answer. Each neighbour has
+/// a way of speaking: ほしねこ is lively, なみのすけ an old salt, ゆきびより gentle, もりこ knows everything, あめ屋 sells, and くもうさぎ has only just started.
 /// </summary>
 static class Smalltalk
 {
     public sealed record Line(Rivals.Rival Who, string Words, string Stamp);
 
-    /// <summary>So many messages hold half of the talks: the others still come in any order.</summary>
+    /// <summary>Half of the conversations fit into this many messages, so the others can still come in any order.</summary>
     const int Remembered = 20;
 
-    /// <summary>Of several topics in a message, the first here is answered.</summary>
+    /// <summary>If a message has several topics, the first one here gets the answer.</summary>
     static readonly (string[] Words, IReadOnlyList<Line> Answers)[] _topics =
     [
         (
@@ -142,7 +142,7 @@ static class Smalltalk
         """
     );
 
-    /// <summary>What they talk about among themselves.</summary>
+    /// <summary>The neighbours' conversations among themselves.</summary>
     public static readonly IReadOnlyList<IReadOnlyList<Line>> Talks =
     [
         Lines(
@@ -222,7 +222,7 @@ static class Smalltalk
     public static IEnumerable<Line> All =>
         [.. _topics.SelectMany(topic => topic.Answers), .. _others, .. _stamps, .. Talks.SelectMany(talk => talk)];
 
-    /// <param name="said">What was said in the room, the oldest first.</param>
+    /// <param name="said">The room's messages, oldest first.</param>
     public static Line AnswerTo(MessageDTO message, IReadOnlyList<MessageDTO> said, Random random)
     {
         var answers =
@@ -237,11 +237,11 @@ static class Smalltalk
         );
     }
 
-    /// <param name="said">What was said in the room, the oldest first.</param>
+    /// <param name="said">The room's messages, oldest first.</param>
     public static IReadOnlyList<Line> NextTalk(IReadOnlyList<MessageDTO> said, Random random) =>
         Fresh(Talks, static talk => talk[0], said, random);
 
-    /// <summary>Any that nobody has heard lately; else the one heard longest ago.</summary>
+    /// <summary>Picks one that hasn't been said lately, at random; if there is none, the one said longest ago.</summary>
     static T Fresh<T>(IEnumerable<T> choices, Func<T, Line> opening, IReadOnlyList<MessageDTO> said, Random random)
     {
         var lately = said.TakeLast(Remembered).Select(static message => message.Content).ToList();

@@ -3,18 +3,18 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The world of each game week, made when somebody first asks for it. A service that outlives a call asks here each time and keeps no
-/// <see cref="GameWorld"/>; a call has the one of its moment in <see cref="Api.Call.World"/>.
+/// The world of each game week, made when it is first needed. A service that outlives a call gets the world here each time, and keeps no
+/// <see cref="GameWorld"/>. A call has the world of its moment in <see cref="Api.Call.World"/>.
 /// </summary>
 public sealed class Almanac(IEnumerable<IContent> contents, GameServerOptions options)
 {
-    /// <summary>This week, and those in which returning players were last here.</summary>
+    /// <summary>Enough for this week, and for those in which returning players were last here.</summary>
     const int WeeksKept = 4;
 
-    /// <summary>The one asked for last is at the end.</summary>
+    /// <summary>Most recently used last.</summary>
     readonly OrderedDictionary<DateOnly, Lazy<GameWorld>> _worlds = [];
 
-    /// <summary>Grows from world to world. Clients compare it with that of the world that they have.</summary>
+    /// <summary>Increases from world to world. Clients compare it with the version that they have.</summary>
     public static long VersionAt(DateTimeOffset time) => time.GameWeek().DayNumber;
 
     /// <summary>The world as it is now.</summary>

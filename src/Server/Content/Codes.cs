@@ -1,8 +1,8 @@
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// How codes are formed. Numbers begin at 1. What players' files name is either called after what it is, or numbered in a list that only
-/// grows at its end.
+/// The formats of codes. Numbers begin at 1. A code that players' files contain is either named after what it stands for, or numbered in a
+/// list that only grows at its end.
 /// </summary>
 public static class Codes
 {
@@ -11,22 +11,22 @@ public static class Codes
     public const string PlayerExp = DefineValue.PLAYER_EXP;
     public const string Stamina = "item_0000_0004";
 
-    /// <summary>Pays for the levels of units, and for those of seals.</summary>
+    /// <summary>Pay for the levels of units, and for those of seals.</summary>
     public const string UnitCoin = "item_0000_0011";
     public const string SealCoin = "item_0000_0012";
 
-    /// <summary>Raises normal abilities, equipment and bonds.</summary>
+    /// <summary>Raise normal abilities, equipment and bonds.</summary>
     public const string SkillNote = "item_0000_0031";
     public const string Whetstone = "item_0000_0032";
     public const string TeaLeaves = "item_0000_0033";
 
-    /// <summary>What the later steps of any growth ask for, and what only the last ones do.</summary>
+    /// <summary>Needed for the later steps of any growth, and for the last steps only.</summary>
     public const string Quill = "item_0000_0034";
     public const string GoldLeaf = "item_0000_0035";
     public const string StaminaBread = "item_0000_0041";
     public const string GachaTicket = "item_0000_0051";
 
-    /// <summary>Earned by hitting hard; its own shop takes it.</summary>
+    /// <summary>Earned by doing damage, and spent in its own shop.</summary>
     public const string DamageCoin = "item_0000_0071";
 
     /// <summary>Evolves units of an element.</summary>
@@ -38,23 +38,23 @@ public static class Codes
 
     public static string Enemy(int number) => $"enemy_{number:D4}";
 
-    /// <summary>What an effect leaves on a unit: something good, or its reverse.</summary>
+    /// <summary>The buff that an effect leaves on a unit, or the debuff.</summary>
     public static string Buff(ActiveAbilityEnum.KIND does, bool isGood) => $"buff_{(int)does:D4}_{(isGood ? "up" : "down")}";
 
     /// <summary>The item that stands for something else: granting it gives the unit, the seal, the title …</summary>
     public static string ItemOf(string code) => $"item_{code}";
 
-    /// <summary>What a second copy of a unit or seal turns into; it pays for growing the first.</summary>
+    /// <summary>The item that a second copy of a unit or seal turns into. It pays for growing the first.</summary>
     public static string PieceOf(string code) => $"piece_{code}";
 
     /// <summary>The code of one step of something: a level, a limit break.</summary>
     public static string Step(string code, int step) => $"{code}_{step:D3}";
 
-    /// <summary>What a code was made for: the entry of a list whose number it names.</summary>
+    /// <summary>The entry of a list that a code was made for, by the number in it.</summary>
     public static T SourceOf<T>(string code, IEnumerable<T> list, Func<int, string> codeOf) =>
         list.Where((_, index) => codeOf(index + 1) == code).Single();
 
-    /// <summary>The words of a land as they stand in the name of an asset, from which the painter reads them again.</summary>
+    /// <summary>The words of a land as part of an asset's name, from which the painter can read them again.</summary>
     public static string OfLand(string words) =>
         Art.Land.UnknownWords(words).FirstOrDefault() is { } unknown
             ? throw new FormatException($"\"{unknown}\" in \"{words}\" is no word for a land.")

@@ -3,11 +3,11 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// When something is on. Time goes round in rounds of four weeks, and days are counted from the first Monday of a round: (17, 31)
-/// begins on the third Thursday and ends three days into the next round. So what is on stays on as announced, ends, and comes
-/// again. A round of one week is for what happens every week. A week's world knows one time of each thing, so a time has to be over
-/// by the Monday of the week in which the next one begins: (0, 7, 1) is always on, (-1, 6, 1) would be closed on Sundays. What is always
-/// on suits limits that begin anew, but nothing that players are told to hurry for.
+/// When something is on. Time consists of rounds of four weeks, and days are counted from the first Monday of a round: (17, 31) begins on
+/// the third Thursday and ends three days into the next round. So everything is on as announced, ends, and comes again. A round of one week
+/// is for what happens every week. The world of a week has only one period of each thing, so a period must be over by the Monday of the
+/// week in which the next one begins: (0, 7, 1) is always on, while (-1, 6, 1) would be closed on Sundays. Something that is always on
+/// suits limits that start again, but nothing that players are told to hurry for.
 /// </summary>
 public readonly record struct Days(double From, double To, int Weeks = 4)
 {
@@ -16,7 +16,7 @@ public readonly record struct Days(double From, double To, int Weeks = 4)
 
     public static implicit operator Days((double From, double To) days) => new(days.From, days.To);
 
-    /// <summary>The last time that it has begun, or begins within the week.</summary>
+    /// <summary>The last time that it began, or begins within the week.</summary>
     public DateTimeOffset Begin(DateTimeOffset week)
     {
         var round = 7 * Weeks;

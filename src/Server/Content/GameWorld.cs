@@ -6,8 +6,8 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// Everything that exists in the game in one week, as the client sees it too: the master tables. It never changes; the next week has
-/// a world of its own in the <see cref="Almanac"/>.
+/// Everything that exists in the game in one week, as clients see it, too: the master tables. It never changes; the next week has its own
+/// world in the <see cref="Almanac"/>.
 /// </summary>
 public sealed class GameWorld
 {
@@ -25,29 +25,29 @@ public sealed class GameWorld
         _tables = tables.All.ToFrozenDictionary(table => table.Key, table => ToArray(table.Key, table.Value));
     }
 
-    /// <summary>All tables with their keys, the ones that travel in answers among them.</summary>
+    /// <summary>All tables with their keys, including those that are sent in answers.</summary>
     public IEnumerable<(string Name, Array Rows)> Tables => _tables.Select(table => (TableNames.Of(table.Key), table.Value));
 
-    /// <summary>The table with a key such as "shop_masters"; one without rows is empty.</summary>
+    /// <summary>The table with a key such as "shop_masters"; empty if it has no rows.</summary>
     public Array Table(string name) => Tables.FirstOrDefault(table => table.Name == name).Rows ?? Array.Empty<object>();
 
-    /// <summary>The same table ready to be sent: tables in answers can be long, and never change.</summary>
+    /// <summary>The same table as JSON, written only once: tables in answers can be long, and never change.</summary>
     public WrittenTable Written(string name) => _written.GetOrAdd(name, _ => new WrittenTable(ServerJson.Write(Table(name))));
 
     public IReadOnlyList<T> Rows<T>()
         where T : Record => _tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
 
-    /// <summary>The row with the code, or none.</summary>
+    /// <summary>The row with the code; null if there is none.</summary>
     public T? Find<T>(string code)
         where T : Record => ByCode<T>().GetValueOrDefault(code);
 
-    /// <summary>The row with a code that a player named; an unknown one is refused.</summary>
+    /// <summary>The row with a code that a client sent. Refuses the call if there is none.</summary>
     public T Get<T>(string code)
         where T : Record => Find<T>(code) ?? throw Refusal.BadRequest();
 
     /// <summary>
-    /// The rows that belong to something, in table order: <c>world.Of&lt;QuestDropItemMaster>(row => row.QuestCode, questCode)</c>.
-    /// The index is made once for each place in the code that asks.
+    /// The rows that belong to something, in table order: <c>world.Of&lt;QuestDropItemMaster>(row => row.QuestCode, questCode)</c>. The
+    /// index is made once for each such expression in the code.
     /// </summary>
     public IReadOnlyList<T> Of<T>(
         Func<T, string> owner,
@@ -64,7 +64,7 @@ public sealed class GameWorld
         return index.TryGetValue(code, out var rows) ? rows : [];
     }
 
-    /// <summary>An id for what a player has once for each row: the row's place in its table.</summary>
+    /// <summary>An id for what a player has once per row: the row's place in its table.</summary>
     public int IDOf<T>(T row)
         where T : Record => Array.IndexOf((T[])Rows<T>(), row) + 1;
 

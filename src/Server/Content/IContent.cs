@@ -1,8 +1,7 @@
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// A corner of the invented world: a list that reads like prose, and the formulas that make tables of it. The server finds
-/// every class of this kind:
+/// One part of the game's world: a readable list, and the formulas that make tables from it. The server finds every implementation:
 /// <code>
 /// sealed class PetContent : IContent
 /// {
@@ -17,15 +16,15 @@ namespace Tarvo.Server.Content;
 ///     }
 /// }
 /// </code>
-/// Codes are formed by <see cref="Codes"/>, so that other corners can name a row without looking it up. Order among the classes
-/// doesn't matter: nobody reads tables while they are filled (<see cref="Conclude"/> may). Periods are <see cref="Days"/>, reckoned
-/// from <see cref="Tables.Week"/>, so that the world changes once a week and is downloaded no more often. From week to week
-/// only dates differ: every week has the same pictures, so that its turn paints nothing.
+/// <see cref="Codes"/> has the formats of codes, so that other classes can name a row without looking it up. The order of the classes
+/// doesn't matter: none may read tables while they are being filled, except in <see cref="Conclude"/>. Periods are <see cref="Days"/>,
+/// counted from <see cref="Tables.Week"/>, so that clients have to download the world at most once a week. Only dates differ from week
+/// to week: the pictures stay, so that a new week paints nothing.
 /// </summary>
 public interface IContent
 {
     void Fill(Tables tables);
 
-    /// <summary>Called once all have filled their tables, for rows that follow from those of others.</summary>
+    /// <summary>Called once all tables are filled, for rows that depend on those of others.</summary>
     void Conclude(Tables tables) { }
 }

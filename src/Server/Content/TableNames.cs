@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>The keys of the master tables. A table is named after its rows, with three exceptions.</summary>
 public static class TableNames
 {
-    /// <summary>Every table that master files carry; gachas, shops, payments and story texts travel in answers instead.</summary>
+    /// <summary>Every table in the master files. Gachas, shops, payments and story texts are sent in answers.</summary>
     public static readonly IReadOnlyList<string> InFiles =
     [
         .. """

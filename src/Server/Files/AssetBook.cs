@@ -4,7 +4,7 @@ using Tarvo.Art.Sound;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The list of all assets while it is being written. Saying the same address twice is harmless: the first one counts.</summary>
+/// <summary>Collects all assets. Adding the same address twice is harmless: the first one counts.</summary>
 public sealed class AssetBook
 {
     readonly Dictionary<string, Asset> _assets = [];
@@ -15,7 +15,7 @@ public sealed class AssetBook
     public IReadOnlyCollection<Asset> All =>
         [.. _assets.Values.Select(asset => _isPreloaded(asset) ? asset with { Labels = ["Preload", .. asset.Labels] } : asset)];
 
-    /// <summary>Says which assets new players fetch before all others, whoever lists them. They get bundles of their own.</summary>
+    /// <summary>Sets which assets new players download before all others, wherever they are added. They get bundles of their own.</summary>
     public void Preload(Func<Asset, bool> isPreloaded) => _isPreloaded = isPreloaded;
 
     public void Add(Asset asset)
@@ -24,20 +24,20 @@ public sealed class AssetBook
             _assets.Add(asset.Address, asset);
     }
 
-    /// <summary>A picture of a kind; the address is the name with ".png", however it is packed.</summary>
+    /// <summary>Adds a picture. Its address is the name with ".png", whatever the file's format.</summary>
     public void Picture(string label, string name, ArtKind kind, ArtSubject who)
     {
-        // These show nothing but a place, which is then painted once for all who ask for it.
+        // These show only a place, which is then painted once for all who use it.
         if (kind is ArtKind.Backdrop or ArtKind.HomeBackdrop or ArtKind.Thumbnail)
             who = ArtSubject.Of(who.Land.ToString());
         AddFile(label, name + ".png", "sprite", Makers.Pictures, $"{kind} {who}", () => PicturePacker.Pack(kind, who));
     }
 
-    /// <summary>A picture about which only its name is known.</summary>
+    /// <summary>Adds a picture that depends on nothing but its name.</summary>
     public void Picture(string label, string name, ArtKind kind, string words = "") =>
         Picture(label, name, kind, words.Length == 0 ? ArtSubject.Of(name) : ArtSubject.Of(name) with { Label = words });
 
-    /// <summary>Small pictures that are loaded together; the address is the name with ".spriteatlas".</summary>
+    /// <summary>Adds small pictures that are loaded together. The address is the name with ".spriteatlas".</summary>
     public void Atlas(string label, string name, ArtKind kind, IEnumerable<string> sprites)
     {
         var names = sprites.Distinct().Where(sprite => sprite.Length > 0).Order(StringComparer.Ordinal).ToList();
@@ -56,8 +56,8 @@ public sealed class AssetBook
     }
 
     /// <summary>
-    /// An object template: a small document that names a recipe of the client's GameTemplates and its arguments. The address is the name with
-    /// ".prefab".
+    /// Adds an object template: a small document with the name and the arguments of a recipe in the client's GameTemplates. The address is
+    /// the name with ".prefab".
     /// </summary>
     public void Template(string label, string name, string recipe, object arguments)
     {
@@ -72,7 +72,7 @@ public sealed class AssetBook
         );
     }
 
-    /// <summary>An object template that shows a picture; the picture has the same name.</summary>
+    /// <summary>Adds an object template that shows a picture, and the picture, which has the same name.</summary>
     public void PictureTemplate(string label, string name, ArtKind kind, ArtSubject who)
     {
         Picture(label, name, kind, who);
@@ -90,7 +90,7 @@ public sealed class AssetBook
         );
     }
 
-    /// <summary>The curtain before an event or a chapter: its host in their land, under their words.</summary>
+    /// <summary>Adds the curtain before an event or a chapter, with its host, land and words.</summary>
     public void Curtain(string label, string name, ArtSubject host) =>
         Template(
             label,
@@ -109,11 +109,11 @@ public sealed class AssetBook
             }
         );
 
-    /// <summary>A sound or a piece of music; the address is the name with ".wav", however it is packed.</summary>
+    /// <summary>Adds a sound or a piece of music. The address is the name with ".wav", whatever the file's format.</summary>
     public void Sound(string label, string name, string recipe, Func<Wave> make) =>
         AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, () => SoundPacker.Pack(make()));
 
-    /// <summary>The picture of a story's great moment.</summary>
+    /// <summary>Adds the picture of a story's great moment.</summary>
     public void Still(string label, string name, StillKind kind, ArtSubject guest) =>
         AddFile(label, name + ".png", "sprite", Makers.Stories, $"{kind} {guest}", () =>
         {
@@ -121,14 +121,14 @@ public sealed class AssetBook
             return PicturePacker.Pack(image);
         });
 
-    /// <summary>A film; the address is the name with ".mp4", however it is packed. Each takes seconds to make: keep them few.</summary>
+    /// <summary>Adds a film. The address is the name with ".mp4", whatever the format. Each takes seconds to make: keep them few.</summary>
     public void Film(string label, string name, FilmKind kind, ArtSubject who) =>
         AddFile(label, name + ".mp4", "film", Makers.Stories, $"{kind} {who}", () => FilmPacker.Pack(kind, who));
 
-    /// <summary>Rows without a name ask for nothing.</summary>
+    /// <summary>Whether the address isn't taken yet. Rows without a name need no asset.</summary>
     bool IsNew(string address) => Path.GetFileNameWithoutExtension(address).Length > 0 && !_assets.ContainsKey(address);
 
-    /// <summary>An asset of one file. What has the same recipe is made and stored once.</summary>
+    /// <summary>Adds an asset of one file. Assets with the same recipe are made and stored once.</summary>
     void AddFile(string label, string address, string type, string maker, string recipe, Func<byte[]> make)
     {
         if (!IsNew(address))

@@ -9,8 +9,8 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.Files;
 
 /// <summary>
-/// Pictures, sounds and templates of the world in bundles, with the catalog that lists them. Bundles that the content folder lacks
-/// are made on all cores; the others are taken as an earlier world left them.
+/// The world's pictures, sounds and templates in bundles, with the catalog that lists them. Bundles missing in the content folder are made
+/// on all cores; the others are reused from an earlier world.
 /// </summary>
 public sealed class AssetLibrary
 {
@@ -30,7 +30,7 @@ public sealed class AssetLibrary
         _options = options;
         _store = new BundleStore(options.ContentFolder);
         var names = _assets.Select(asset => $"{asset.Address} {asset.SameAs} {string.Join(' ', asset.Labels)}");
-        // Another system makes some bytes differently, and the catalog names their hashes.
+        // Some bytes differ from system to system, and the catalog contains their hashes.
         string[] parts = [RuntimeInformation.RuntimeIdentifier, .. names, .. _bundles.Select(bundle => bundle.Recipe)];
         Hash = CryptoLib.Sha256(string.Join('\n', parts))[..16];
         Version = MasterFiles.NumberOf(Hash);
@@ -40,7 +40,7 @@ public sealed class AssetLibrary
     public string Hash { get; }
     public long Version { get; }
 
-    /// <summary>The catalog, packed, once every bundle is there. The first one to ask starts the work.</summary>
+    /// <summary>The compressed catalog, once all bundles are there. The first caller starts the work.</summary>
     public async Task<byte[]> Catalog() => (await _files.Value).Catalog;
 
     public async Task<string> CatalogHash() => (await _files.Value).CatalogHash;
@@ -48,7 +48,7 @@ public sealed class AssetLibrary
     /// <summary>The files of all bundles.</summary>
     public async Task<IReadOnlyList<StoredBundle>> Stored() => [.. (await _files.Value).Bundles.Values];
 
-    /// <summary>The path of a bundle that the catalog names. One that was deleted meanwhile is made again.</summary>
+    /// <summary>The path of a bundle, which is made again if it was deleted; null if the catalog doesn't list it.</summary>
     public async Task<string?> Find(string file)
     {
         if (_bundles.FirstOrDefault(bundle => FileOf(bundle) == file) is not { } wanted)
@@ -79,7 +79,7 @@ public sealed class AssetLibrary
     {
         var stored = _store.Find(_bundles);
         if (stored.Count < _bundles.Count)
-            // Films and music take longest, so they begin first.
+            // Films and music take longest, so start with them.
             await Make([.. _bundles.Except(stored.Keys).OrderByDescending(bundle => RankOf(bundle.Assets[0]))], stored);
         _store.DeleteUnused();
 
@@ -98,7 +98,7 @@ public sealed class AssetLibrary
             _ => 0,
         };
 
-    /// <summary>Servers that lack the same bundles share the work: each passes over what another is at, and waits for it at the end.</summary>
+    /// <summary>Servers that lack the same bundles share the work: each skips what others are making, and waits for it last.</summary>
     async Task Make(IReadOnlyList<Bundle> missing, ConcurrentDictionary<Bundle, StoredBundle> stored)
     {
         var gate = new Lock();

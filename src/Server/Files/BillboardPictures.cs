@@ -6,7 +6,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Pictures of what the home screen announces. They aren't in the bundles, so that news needs no download.</summary>
+/// <summary>The pictures of the home screen's banners. They aren't in the bundles, so that a new banner needs no download.</summary>
 sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEndpoints
 {
     readonly ConcurrentDictionary<string, Lazy<byte[]>> _painted = [];
@@ -18,7 +18,7 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
                 : Results.NotFound()
         );
 
-    /// <summary>Also those of the last week: a client may ask for the picture of a banner that has ended since it got the list.</summary>
+    /// <summary>Includes last week's banners: one may have ended since the client got the list.</summary>
     Billboards.Billboard? Find(string code) =>
         Enumerable
             .Range(0, 8)
@@ -30,7 +30,7 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
             ? ArtWork.ToPng(ArtKind.GachaBanner, GachaBills.Of(world, drawn))
             : ArtWork.ToPng(ArtKind.Banner, HostOf(world, board));
 
-    /// <summary>What leads to a fair wears the fair's livery.</summary>
+    /// <summary>A banner that leads to a fair has the fair's livery.</summary>
     static ArtSubject HostOf(GameWorld world, Billboards.Billboard board) =>
         Subjects.Host(world, board.Hero, board.Land, board.Words) with
         {

@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Assets that are made, stored and fetched as one file.</summary>
+/// <summary>Assets that are made, stored and downloaded as one file.</summary>
 sealed class Bundle(string key, IReadOnlyList<Asset> assets)
 {
-    /// <summary>Raise it when bundles are written in another way.</summary>
+    /// <summary>Increase it when the format of bundles changes.</summary>
     const int Format = 2;
 
-    /// <summary>Assets of one bundle, on average: enough for bundles to be few, and little to make again for one new asset.</summary>
+    /// <summary>Average number of assets in a bundle: enough to have few bundles, but little to make again for one new asset.</summary>
     const int UsualSize = 16;
 
     static readonly DateTimeOffset _timeless = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -19,13 +19,13 @@ sealed class Bundle(string key, IReadOnlyList<Asset> assets)
 
     public IReadOnlyList<Asset> Assets => assets;
 
-    /// <summary>Follows from everything that the bundle is made of: bundles with the same recipe have the same bytes on one system.</summary>
+    /// <summary>A hash of everything that the bundle is made of. On one system, the same recipe gives the same bytes.</summary>
     public string Recipe { get; } =
         CryptoLib.Sha256(string.Join('\n', assets.Select(asset => $"{Format} {asset.Address} {asset.Maker} {asset.Recipe}")))[..32];
 
     /// <summary>
-    /// Divides assets among bundles. Whether a bundle ends after an asset follows from that asset's address alone, so a new asset
-    /// changes one bundle and shifts no other.
+    /// Divides assets into bundles. Whether a bundle ends after an asset depends only on that asset's address, so a new asset changes one
+    /// bundle and shifts no other.
     /// </summary>
     public static IEnumerable<Bundle> Divide(IEnumerable<Asset> all)
     {
@@ -48,10 +48,10 @@ sealed class Bundle(string key, IReadOnlyList<Asset> assets)
         }
     }
 
-    /// <summary>Stored, not packed: pictures are packed already, and the same content gives the same bytes.</summary>
+    /// <summary>Makes the file without compression: pictures have their own, and the same content must give the same bytes.</summary>
     public byte[] Make()
     {
-        // A single piece of music takes as long as many pictures, so the contents of a bundle are made side by side, too.
+        // A single piece of music takes as long as many pictures, so make the contents of a bundle in parallel, too.
         var contents = assets.AsParallel().AsOrdered().Select(asset => asset.Make().ToList()).ToList();
         var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8))

@@ -5,15 +5,15 @@ using Mirel.Engine;
 namespace Tarvo.Server.Files;
 
 /// <summary>
-/// The content folder, which any number of servers and worlds share. A bundle lies there as RECIPE.HASH.bundle, so the name tells
-/// both whether it is the one wanted and whether it is still whole.
+/// The content folder, which any number of servers and worlds share. Bundles are named RECIPE.HASH.bundle, so the name shows whether a file
+/// is the right one and whether it is intact.
 /// </summary>
 sealed class BundleStore(string folder)
 {
-    /// <summary>How long a file is kept that no server has asked for.</summary>
+    /// <summary>How long a file that no server uses is kept.</summary>
     static readonly TimeSpan _kept = TimeSpan.FromDays(1);
 
-    /// <summary>Those of the bundles that are there and whole.</summary>
+    /// <summary>Finds the bundles that are there and intact.</summary>
     public ConcurrentDictionary<Bundle, StoredBundle> Find(IEnumerable<Bundle> bundles)
     {
         var files = Directory
@@ -29,7 +29,7 @@ sealed class BundleStore(string folder)
         return found;
     }
 
-    /// <summary>Deletes the damaged ones on its way.</summary>
+    /// <summary>Finds the first intact file, and deletes damaged ones before it.</summary>
     StoredBundle? FirstWhole(Bundle bundle, IEnumerable<string> paths)
     {
         foreach (var path in paths)
@@ -45,19 +45,19 @@ sealed class BundleStore(string folder)
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // Deleted in this moment, or unreadable: it is made again.
+                // The file has just been deleted, or can't be read. The bundle is made again.
             }
         return null;
     }
 
-    /// <summary>Makes the bundle, unless another server has done so; null while another is at it.</summary>
+    /// <summary>Makes the bundle if it isn't there yet. Null while another server is making it.</summary>
     public StoredBundle? TryMake(Bundle bundle)
     {
         using var claim = Claim(bundle);
         return claim is null ? null : FirstWhole(bundle, Directory.GetFiles(folder, $"{bundle.Recipe}.*.bundle")) ?? Write(bundle);
     }
 
-    /// <summary>Makes the bundle, or waits for the server that is at it.</summary>
+    /// <summary>Makes the bundle, or waits for the server that is making it.</summary>
     public async Task<StoredBundle> Make(Bundle bundle)
     {
         while (true)
@@ -68,7 +68,7 @@ sealed class BundleStore(string folder)
         }
     }
 
-    /// <summary>Deletes the bundles of worlds that nobody serves any more, and what a kill left half made.</summary>
+    /// <summary>Deletes bundles that no server uses, and unfinished files that a kill has left behind.</summary>
     public void DeleteUnused()
     {
         foreach (var file in new DirectoryInfo(folder).GetFiles())
@@ -88,11 +88,11 @@ sealed class BundleStore(string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another server is sending it, or it belongs to another user; it serves all the same.
+            // Another server is sending the file, or it belongs to another user. It can be used all the same.
         }
     }
 
-    /// <summary>A lock among processes, which the system gives back when its holder dies.</summary>
+    /// <summary>Takes a lock between processes, which the system releases if its holder dies. Null if it is taken.</summary>
     FileStream? Claim(Bundle bundle)
     {
         Directory.CreateDirectory(folder);
@@ -107,7 +107,7 @@ sealed class BundleStore(string folder)
         }
     }
 
-    /// <summary>Writes beside the final place and moves the file there whole.</summary>
+    /// <summary>Writes a temporary file and moves it into place, so that the final file is always complete.</summary>
     StoredBundle Write(Bundle bundle)
     {
         var bytes = bundle.Make();

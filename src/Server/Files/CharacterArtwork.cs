@@ -20,7 +20,7 @@ sealed class CharacterArtwork : IArtwork
                 book.Picture("FaceIcon", unit.GetFaceName(form), ArtKind.UnitFace, inForm);
                 book.Picture("FaceIcon", unit.GetFaceName(form) + "_ace", ArtKind.UnitFaceAce, inForm);
                 book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: false, form), ArtKind.UnitCutIn, inForm);
-                // Others are flipped by the client where they are to face the other way.
+                // Clients mirror all others themselves.
                 if (inForm.Awakened)
                     book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: true, form), ArtKind.UnitCutInMirrored, inForm);
             }

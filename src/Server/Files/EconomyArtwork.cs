@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Shops' packs, passes and presents for coming back.</summary>
+/// <summary>Shops' packs, battle passes and login bonuses.</summary>
 sealed class EconomyArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)

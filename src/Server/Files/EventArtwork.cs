@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What every event has, whatever its kind: buttons, logos, transitions and the pages that explain it.</summary>
+/// <summary>Assets that every kind of event has: buttons, logos, transitions and pages that explain it.</summary>
 sealed class EventArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -11,7 +11,7 @@ sealed class EventArtwork : IArtwork
         foreach (var fair in world.Rows<EventMaster>())
         {
             book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, HostOf(world, fair.Code));
-            // A logo has room for the last word of a long name.
+            // A logo has no room for long names, so use the last word.
             book.Picture(
                 "EventLogo",
                 fair.LogoAssetName,
@@ -55,7 +55,7 @@ sealed class EventArtwork : IArtwork
             }
         );
 
-    /// <summary>The first friend of an event, with its land and its name.</summary>
+    /// <summary>The host of an event: its first friend, in front of its land, with its name.</summary>
     public static ArtSubject HostOf(GameWorld world, string eventCode)
     {
         var fair = Fairs.All.First(row => row.Code == eventCode);

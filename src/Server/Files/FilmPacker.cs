@@ -4,7 +4,7 @@ using Tarvo.Art.Sound;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Films travel as animated WebP with their sound behind it, in the form that the engine's VideoClip describes.</summary>
+/// <summary>Encodes films as animated WebP followed by their sound, in the format that the engine's VideoClip describes.</summary>
 static class FilmPacker
 {
     const int Quality = 80;

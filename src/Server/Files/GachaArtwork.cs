@@ -60,7 +60,7 @@ sealed class GachaArtwork : IArtwork
             book.Picture("Tips", $"tips_asset_{gacha.Code}_{page}", ArtKind.GachaTips, tip);
     }
 
-    /// <summary>The settings of a presentation of its own; each of its parts is a template's document.</summary>
+    /// <summary>Adds the settings of a special presentation. Each part is a template's document.</summary>
     static void AddFireworks(AssetBook book, string address, string look)
     {
         var document = JsonSerializer.Serialize(

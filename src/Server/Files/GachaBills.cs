@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The figures on a gacha's banner. They are taken from its own lots, so that a picture promises nothing that a draw can't bring.</summary>
+/// <summary>The figures on a gacha's banner. They come from its own items, so that no picture promises what a draw can't bring.</summary>
 static class GachaBills
 {
     const int Shown = 3;
@@ -23,7 +23,7 @@ static class GachaBills
         };
     }
 
-    /// <summary>What a featured hero brings along, what a draw earns, and what that buys.</summary>
+    /// <summary>Pages that explain what a featured hero brings along, what a draw earns, and what that buys.</summary>
     public static ArtSubject[] Tips(GameWorld world, Lotteries.Lottery lottery)
     {
         const int price = GachaContent.PointsForHero;
@@ -49,7 +49,7 @@ static class GachaBills
             Label = name,
         };
 
-    /// <summary>The featured heroes, then the rarest. Gachas with the same lots begin at different ones of those.</summary>
+    /// <summary>The featured heroes, then the rarest items. Gachas with the same items start at different ones.</summary>
     static ArtSubject[] Rarest(GameWorld world, Lotteries.Lottery lottery)
     {
         var lots = world

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Items, abilities and everything that adorns a player.</summary>
+/// <summary>Items, abilities, and everything that players decorate themselves with.</summary>
 sealed class GoodsArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -85,7 +85,7 @@ sealed class GoodsArtwork : IArtwork
 
     static void Effect(AssetBook book, string name) => book.Template("BattleEffect", name, "effect", new { name });
 
-    /// <summary>An item that stands for a unit or a seal shows it; the others show what they are.</summary>
+    /// <summary>An item that stands for a unit or a seal shows it. Others show what they are.</summary>
     public static ArtSubject SubjectOf(ItemMaster item, GameWorld world)
     {
         if (item.Kind == ItemMaster.ITEM_KIND.Emblem)

@@ -4,15 +4,15 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What an item looks like: a look of its own, or else that of its kind. None is left to chance.</summary>
+/// <summary>The look of each item: its own, or else that of its kind. None is left to chance.</summary>
 static class ItemLooks
 {
-    /// <param name="Hue">The good's usual colour if not said.</param>
+    /// <param name="Hue">Null for the good's usual colour.</param>
     sealed record Look(Good Good, Element? Hue = null, string Motif = "", string Sign = Sign.Star);
 
     const string FestivalMark = "shooting-star";
 
-    /// <summary>Of the towers, one after the other.</summary>
+    /// <summary>One for each tower, in order.</summary>
     static readonly Element[] _feathers = [Element.Yellow, Element.Red, Element.Purple, Element.Green, Element.Blue, Element.White];
 
     static readonly Dictionary<string, Look> _own = new()

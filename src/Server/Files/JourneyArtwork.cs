@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Where journeys lead, and the guide who sees the parties off.</summary>
+/// <summary>The places of journeys, and the guide who sees the parties off.</summary>
 sealed class JourneyArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)

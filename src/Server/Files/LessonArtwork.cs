@@ -3,15 +3,15 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What only the first steps show, and which of all assets new players fetch for them.</summary>
+/// <summary>Assets for the tutorial only, and the list of all assets that new players download for it.</summary>
 sealed class LessonArtwork : IArtwork
 {
     const string Mascot = "tutorial_mascot_Control";
 
-    /// <summary>The album lies open at its first two pages.</summary>
+    /// <summary>The album opens at its first two pages.</summary>
     const int SealsInSight = 24;
 
-    /// <summary>The staged battle names these by itself.</summary>
+    /// <summary>The scripted battle names these itself.</summary>
     static readonly string[] _stagedEffects =
     [
         "skill_effect_red",
@@ -24,7 +24,7 @@ sealed class LessonArtwork : IArtwork
 
     static readonly string[] _screens = ["Download", "Scenario", "DirectionBattle", "PartyEdit", "Battle", "SealPictorialBook"];
 
-    /// <summary>Labels of small things, most of which any battle needs.</summary>
+    /// <summary>Labels of small assets, most of which any battle needs.</summary>
     static readonly string[] _wholeLabels =
     [
         "BattleEffect",
@@ -64,7 +64,7 @@ sealed class LessonArtwork : IArtwork
         );
     }
 
-    /// <summary>The first draw has the lots of the gacha for everybody, but a poster of its own.</summary>
+    /// <summary>The first gacha has the same items as the one for everybody, but a poster of its own.</summary>
     static void ListGacha(AssetBook book, GameWorld world)
     {
         var gacha = world.Get<GachaMaster>(LessonContent.Gacha);
@@ -74,7 +74,7 @@ sealed class LessonArtwork : IArtwork
         book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
     }
 
-    /// <summary>The first stories come as files of their own; the world's tables don't hold them.</summary>
+    /// <summary>The first stories are separate files, and not in the world's tables.</summary>
     static IEnumerable<StorySceneMaster> Scenes() =>
         Enumerable
             .Range(0, Lessons.Stories.Count)
@@ -82,7 +82,7 @@ sealed class LessonArtwork : IArtwork
                 Lessons.TablesOfStory(index, DateTimeOffset.UnixEpoch).All[typeof(StorySceneMaster)].Cast<StorySceneMaster>()
             );
 
-    /// <summary>Stages, music and seals from the first story to the album.</summary>
+    /// <summary>The names of stages, music and seals from the first story to the album.</summary>
     static IEnumerable<string> NamesOf(GameWorld world)
     {
         var quest = world.Get<QuestMaster>(LessonContent.Quest);

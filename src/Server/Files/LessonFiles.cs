@@ -7,15 +7,15 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What new players download before everything else: the stories, parties and the battle of the first steps.</summary>
+/// <summary>Files that new players download before everything else: the tutorial's stories, parties and battle.</summary>
 sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : IEndpoints
 {
-    /// <summary>Second in the centre: whose special ability the lesson asks for.</summary>
+    /// <summary>The second place in the centre, whose special ability the lesson asks for.</summary>
     const int LessonPlace = 2;
 
     static readonly string[] _reading = ["GET", "HEAD"];
 
-    /// <summary>The seal of the third story hasn't been found yet.</summary>
+    /// <summary>Without the seal of the third story, which the player hasn't found yet.</summary>
     static IEnumerable<int> Deck => SealsApi.FirstStickers.Where(seal => seal != LessonContent.Seal);
 
     public void Map(IEndpointRouteBuilder endpoints)
@@ -34,8 +34,8 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
     }
 
     /// <summary>
-    /// An empty party to begin with, and the one that the automatic choice gives: the first four heroes, each where they belong. ハルノ comes
-    /// second in the centre, where the lesson points at her.
+    /// An empty party to start with, and the one that the automatic choice gives: the first four heroes, each in their role. ハルノ is second
+    /// in the centre, where the lesson points at her.
     /// </summary>
     static PartyEditTutorialData Parties()
     {
@@ -63,7 +63,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
         };
     }
 
-    /// <summary>How the battle begins and ends, and every message of the server on a line of its own, as clients look for them.</summary>
+    /// <summary>How the battle begins and ends, and every message of the server on a line of its own, as clients expect them.</summary>
     byte[] Battle()
     {
         var call = dispatcher.Newcomer();
@@ -131,7 +131,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
         ];
     }
 
-    /// <summary>The tables of one story alone, because the others haven't been downloaded yet.</summary>
+    /// <summary>Only the tables of one story, because the others haven't been downloaded yet.</summary>
     object Story(int index)
     {
         var tables = Lessons.TablesOfStory(index, options.Clock.Now());

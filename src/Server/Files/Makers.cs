@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Fingerprints of the code that makes assets, taken by the build (Directory.Build.targets).</summary>
+/// <summary>Fingerprints of the code that makes assets, calculated by the build (Directory.Build.targets).</summary>
 public static class Makers
 {
     static readonly string _packers = Of(typeof(Makers), "Packers");
@@ -14,10 +14,10 @@ public static class Makers
 
     public static string Sounds { get; } = $"{Of(typeof(ArtWork), "Sounds")} {_packers}";
 
-    /// <summary>The stills and films of stories, which use all of the art.</summary>
+    /// <summary>For the stills and films of stories, which use all of the art.</summary>
     public static string Stories { get; } = $"{Pictures} {Sounds} {Of(typeof(ArtWork), "Stories")} {Of(typeof(Makers), "FilmPacker")}";
 
-    /// <summary>For an asset that code of this folder has a hand in.</summary>
+    /// <summary>For assets that code in this folder helps to make.</summary>
     public static string All { get; } = $"{Pictures} {Sounds} {Of(typeof(Makers), "Files")}";
 
     static string Of(Type type, string set) =>

@@ -4,8 +4,8 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.Files;
 
 /// <summary>
-/// The master tables as files to download: enciphered, in a few parts of like size, and named after their content, so that a
-/// client fetches them again exactly when something changed.
+/// The master tables as files to download: encrypted, in a few parts of similar size, and named after their content, so that clients
+/// download them again exactly when something has changed.
 /// </summary>
 public sealed class MasterFiles
 {
@@ -29,7 +29,7 @@ public sealed class MasterFiles
     public long Version { get; }
     public int Count => _files.Length;
 
-    /// <summary>What a file name "master_{version}_{hash}.size.json" or "….{part}.json" stands for; null if it is not current.</summary>
+    /// <summary>The content of "master_{version}_{hash}.size.json" or "….{part}.json"; null if the name isn't current.</summary>
     public string? Find(string name)
     {
         var stem = $"master_{Version}_{Hash}.";
@@ -41,10 +41,10 @@ public sealed class MasterFiles
         return int.TryParse(part, out var index) && index >= 0 && index < _files.Length ? _files[index] : null;
     }
 
-    /// <summary>Clients notice a change by the version alone, so it follows from the content.</summary>
+    /// <summary>Clients notice a change by the version alone, so it is calculated from the content.</summary>
     public static long NumberOf(string hash) => Convert.ToInt64(hash[..7], 16) + 1;
 
-    /// <summary>A table stays whole in one part; the largest go first, each to the part that is smallest so far.</summary>
+    /// <summary>Keeps each table in one part. The largest are added first, each to the smallest part so far.</summary>
     static string[] Split(List<(string Name, byte[] Json)> tables)
     {
         var parts = Enumerable.Range(0, Parts).Select(_ => (Tables: new List<(string Name, byte[] Json)>(), Size: new int[1])).ToList();

@@ -3,10 +3,10 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The tabs of seal missions, and the pictures that panels uncover.</summary>
+/// <summary>The tabs of seal missions, and the pictures that panels reveal.</summary>
 sealed class MissionArtwork : IArtwork
 {
-    /// <summary>The figures on each panel, and their places.</summary>
+    /// <summary>The hero and the place on each panel.</summary>
     static readonly Dictionary<string, (int Hero, string Land)> _scenes = new()
     {
         [MissionPages.FirstPanel] = (1, "shore"),

@@ -3,14 +3,14 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Where quests lead and players live: battlefields, maps, chapters, rooms and shops.</summary>
+/// <summary>The places of quests and players: battlefields, maps, chapters, rooms and shops.</summary>
 sealed class PlaceArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
         foreach (var title in TitlePictures.All)
             book.Template("TitleBG", title.AssetName, "title", new { land = title.Land });
-        // Where clients let a battle take place that names no ground.
+        // Clients use this one for battles that name no battlefield.
         BattleGround(book, "battle_bg_meadow");
         foreach (var quest in world.Rows<QuestMaster>())
         {
@@ -52,7 +52,7 @@ sealed class PlaceArtwork : IArtwork
             book.Curtain("QuestMap", group.MapTransitionName, host);
             if (group.HaveCampaignSD)
                 book.Template("QuestMap", group.CampaignSDAssetName, "figure", host.Arguments());
-            // The card names the chapter already, and whether it is hard.
+            // The card already shows the number of the chapter, and whether it is hard.
             var title = Chapters.ChapterOf(group.Code)?.Title ?? group.Title;
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
@@ -71,14 +71,14 @@ sealed class PlaceArtwork : IArtwork
         foreach (var room in world.Rows<HomeBackgroundMaster>())
         {
             var place = ArtSubject.Of(room.AssetName);
-            // After the login a client knows the room in use by its code alone.
+            // After login, clients know the room in use only by its code.
             foreach (var name in new[] { room.AssetName, room.Code })
                 book.Template("HomeBG", name, "home_scenery", new { seed = place.Seed, land = place.Land.ToString() });
             book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, place);
         }
     }
 
-    /// <summary>The figure at the end of a quest: its last enemy, or a friend where nobody fights.</summary>
+    /// <summary>The figure at the end of a quest: its last enemy, or a friend if there is no fight.</summary>
     public static ArtSubject WhoWaitsAt(QuestMaster quest, GameWorld world) =>
         quest.EnemyGroupCodes is [.., var last]
             ? Subjects.Of(
@@ -88,14 +88,14 @@ sealed class PlaceArtwork : IArtwork
 
     static void BattleGround(AssetBook book, string name) => book.Template("BattleBG", name, "battle_ground", GroundOf(name));
 
-    /// <summary>The arguments of a backdrop whose name says what it shows.</summary>
+    /// <summary>The arguments of a battlefield, which follow from its name.</summary>
     static object GroundOf(string name)
     {
         var who = ArtSubject.Of(name);
         return new { seed = who.Seed, land = who.Land.ToString() };
     }
 
-    /// <summary>The land of a chapter or a fair; for any other group, the place of its first quest.</summary>
+    /// <summary>The land of a chapter or a fair; for any other group, that of its first quest.</summary>
     static string LandOf(QuestGroupMaster group, GameWorld world) =>
         Chapters.ChapterOf(group.Code)?.Land
         ?? SideStories.ChapterOf(group.Code)?.Land

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Buttons, logos, curtains and pages of the contests that belong to no fair.</summary>
+/// <summary>Buttons, logos, curtains and help pages of the contests that belong to no fair.</summary>
 sealed class RegularArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)

@@ -5,12 +5,12 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The shops' signs, and products and packs as heaps of what they hold.</summary>
+/// <summary>The shops' signs, and pictures of products and packs, as heaps of their contents.</summary>
 sealed class ShopArtwork : IArtwork
 {
     const string Label = "Shop";
 
-    /// <summary>Where the things of a heap lie, the foremost first: the middle as shares of the picture, and the size as one of its height.</summary>
+    /// <summary>The places in a heap, frontmost first: the centre as fractions of the picture, the size as one of its height.</summary>
     static readonly (float X, float Y, float Size)[][] _heaps =
     [
         [(.5f, .5f, .9f)],

@@ -4,7 +4,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What points to the contents: campaign icons, pick-ups, buttons, balloons and tips.</summary>
+/// <summary>Signs that lead to content: campaign icons, pick-ups, buttons, balloons and tips.</summary>
 sealed class SignArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -17,7 +17,7 @@ sealed class SignArtwork : IArtwork
                 Subjects.Host(world, 5 * campaign.SortOrder, "meadow", campaign.Name)
             );
         foreach (var pick in world.Rows<QuestPickUpMaster>())
-            // Without words: the button has its own, and cuts the picture to its shape.
+            // Without words: the button has its own, and crops the picture to its shape.
             book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Poster, HostOf(world, pick));
         foreach (var button in world.Rows<HomeButtonMaster>())
             book.Template("HomeButton", button.AssetName, "fortune_slip", new { });

@@ -7,12 +7,12 @@ namespace Tarvo.Server.Files;
 /// <summary>Music of places and battles, and the sounds of everything that happens in them.</summary>
 sealed class SoundArtwork : IArtwork
 {
-    /// <summary>Music and sounds that the client asks for by itself.</summary>
+    /// <summary>Music and sounds that the client itself requests.</summary>
     static readonly string[] _titleMusic = ["bgm_001"];
     static readonly string[] _music = ["battle", "bgm_010", "bgm_016", "bgm_044", "bgm_081"];
     static readonly string[] _sounds = ["se_ef_0000_0003", "se_seal", "se_count", "se_star", "se_coin", "se_levelup", "se_lose"];
 
-    /// <summary>What figures are heard doing, wherever they stand.</summary>
+    /// <summary>Sounds that figures make, wherever they appear.</summary>
     static readonly string[] _figures = ["se_swing", "se_jump", "se_land", "se_fall", "se_charge"];
 
     public void List(AssetBook book, GameWorld world)

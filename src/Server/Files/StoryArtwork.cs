@@ -4,7 +4,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Stages, stills, films, sounds and banners of stories. Those who speak are figures that are there anyway, but for the mascot.</summary>
+/// <summary>Stages, stills, films, sounds and banners of stories. The speakers have figures anyway, except for the mascot.</summary>
 sealed class StoryArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -86,7 +86,7 @@ sealed class StoryArtwork : IArtwork
         }
     }
 
-    /// <summary>The monster that is on the stage, or else the mascot.</summary>
+    /// <summary>The monster on the stage, or else the mascot.</summary>
     static ArtSubject GuestOf(GameWorld world, StorySceneMaster scene)
     {
         var bodies = string.Join(' ', scene.Body1, scene.Body2, scene.Body3, scene.Body4, scene.Body5);

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Who or what a row is, in the painter's terms. All pictures and figures of a row show the same subject.</summary>
+/// <summary>Describes rows in the painter's terms. All pictures and figures of a row show the same subject.</summary>
 static class Subjects
 {
     public static readonly ArtSubject Mascot = new(12, Element.Yellow, default)
@@ -34,7 +34,7 @@ static class Subjects
     /// <summary>A name as a logo shows it.</summary>
     public static ArtSubject Logo(string name, string livery) => new(1, Element.None, default) { Label = name, Livery = livery };
 
-    /// <summary>A hero who invites to something, in front of a land, with words beside.</summary>
+    /// <summary>A hero who presents something, in front of a land, with words beside.</summary>
     public static ArtSubject Host(GameWorld world, int hero, string land, string words) =>
         Of(world.Get<UnitMaster>(Codes.Unit((hero - 1) % Heroes.All.Count + 1))) with
         {
@@ -42,7 +42,7 @@ static class Subjects
             Label = words,
         };
 
-    /// <summary>A seal that shows a unit shows just that unit; the others show what their line in the album says.</summary>
+    /// <summary>A unit's seal shows just that unit. The others show what their entry in the album says.</summary>
     public static ArtSubject Of(SealMaster seal, UnitMaster? unit) =>
         (unit == null ? DwellerOf(seal) : Of(unit)) with
         {
@@ -78,7 +78,7 @@ static class Subjects
             _ => Element.None,
         };
 
-    /// <summary>What a recipe in the client needs to build the same subject again.</summary>
+    /// <summary>The arguments with which a client's recipe builds the same subject.</summary>
     public static object Arguments(this ArtSubject who) =>
         new
         {

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The towers: their posters, their pieces, their skies, and what adorns the sheet of a floor.</summary>
+/// <summary>The towers: posters, pieces, skies, and decorations for the sheet of a floor.</summary>
 sealed class TowerArtwork : IArtwork
 {
     const string Label = "Towers";

@@ -4,20 +4,20 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// The account service of this server: words to write down tie an account to its owner and bring it to another device. Each page ends in
-/// one button that leads back into the game. Where no other device reaches the server, words can't bring anything there: the pages name the
+/// The account service of this server. A code to write down links an account to its owner, and moves it to another device. Each page ends
+/// with a button that leads back into the game. If other devices can't reach the server, a code can't move anything, so the pages name the
 /// folder to copy.
 /// </summary>
 sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOptions options) : IEndpoints
 {
-    /// <summary>What the game calls the service.</summary>
+    /// <summary>The game's name for the service.</summary>
     const string Service = "HoshiPass";
     const string Game = "zandoro-qp://callback";
 
     /// <summary>Holds the players' files and the logins.</summary>
     static readonly string _folder = System.IO.Path.Combine(UserFolders.Data, "tarvo");
 
-    /// <summary>Systems hide the folder, and its name leaves the screen with the game.</summary>
+    /// <summary>Systems hide the folder, and its name disappears from the screen with the game.</summary>
     static readonly Html _wayToFolder = $"""
         <p>フォルダーは、ふだん見えないところにあります。名前を書きとめ、ゲームを終了してから、{(
             OperatingSystem.IsWindows() ? "エクスプローラー" : "ファイルマネージャー"
@@ -100,7 +100,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets, GameServerOption
             : AskWords(request, typed, isWrong: true);
     }
 
-    /// <param name="typed">It stays in the field to be looked through.</param>
+    /// <param name="typed">Stays in the field, so that the player can check it.</param>
     Page AskWords(HttpRequest request, string typed = "", bool isWrong = false)
     {
         var isOnOnePC = options.IsOnOnePC(request);

@@ -4,7 +4,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What a draw can bring and how often, straight from the tables that the draw itself uses; and how its points are traded.</summary>
+/// <summary>What a draw can bring and how often, straight from the tables that draws use; and how points are exchanged.</summary>
 sealed class GachaPages(Almanac almanac) : IEndpoints
 {
     static readonly Html _pickUp = $""" <span class="new">PICK UP</span>""";
@@ -38,7 +38,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
         );
     }
 
-    /// <summary>What comes on top of the draws stands above the long lists.</summary>
+    /// <summary>The extras of a draw are above the long lists.</summary>
     Html Bonus(GachaButtonMaster button)
     {
         var things = almanac.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code).Select(Named).ToList();
@@ -63,8 +63,8 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
     }
 
     /// <summary>
-    /// Units stand before the seals that have their names, and the rarest first: they are few, and what everybody wants to know. Among
-    /// equals, those that come more often now begin.
+    /// Units come before the seals that share their names, and the rarest come first: they are few, and what everybody wants to know. Among
+    /// equals, featured ones come first.
     /// </summary>
     IEnumerable<Html> Rates(string group)
     {
@@ -85,7 +85,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
         }
     }
 
-    /// <summary>The same thing may come in several sizes.</summary>
+    /// <summary>The same item may come in several amounts.</summary>
     static string Times(int amount) => amount > 1 ? $" ×{amount}" : "";
 
     static Html Class(string name, double share, IEnumerable<Html> lines) =>
@@ -126,7 +126,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
         return $"<tr><td>{string.Join("、", offer.Rewards.Select(Named))}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
     }
 
-    /// <summary>A unit's seal has its name.</summary>
+    /// <summary>Includes the kind, since a unit's seal has the unit's name.</summary>
     string Named(ItemAmountMaster reward)
     {
         var thing = almanac.World.Get<ItemMaster>(reward.ItemCode);

@@ -2,7 +2,7 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>The help: all of it, a chapter of it, or just the topic that a screen asks about.</summary>
+/// <summary>The help: all of it, one chapter, or only the topic of a screen.</summary>
 sealed class HelpPages : IEndpoints
 {
     const string Path = "/help/help-top.html";

@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What the help explains. The help button of a screen names a topic or a chapter, so codes never change.</summary>
+/// <summary>The texts of the help. The help buttons of the screens name a topic or a chapter, so codes never change.</summary>
 static class HelpTopics
 {
     public sealed record Chapter(string Code, string Name, string About, params Topic[] Topics);

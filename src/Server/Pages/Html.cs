@@ -7,8 +7,8 @@ using System.Text.Unicode;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// Markup, written as an interpolated text: <c>Html title = $"&lt;h1>{name}&lt;/h1>"</c>. What stands in braces is escaped unless it is
-/// markup itself, so that no text can ever become a part of the page's code.
+/// Markup, written as an interpolated string: <c>Html title = $"&lt;h1>{name}&lt;/h1>"</c>. Values in braces are escaped unless they are
+/// markup themselves, so that no text can ever become part of the page's code.
 /// </summary>
 [InterpolatedStringHandler]
 public readonly struct Html(int literalLength, int valueCount)
@@ -31,7 +31,7 @@ public readonly struct Html(int literalLength, int valueCount)
             AppendFormatted(part);
     }
 
-    /// <summary>The part, or nothing.</summary>
+    /// <summary>The part if the condition holds; otherwise nothing.</summary>
     public static Html When(bool condition, Html part) => condition ? part : default;
 
     /// <summary>A paragraph for each line.</summary>

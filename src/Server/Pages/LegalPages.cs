@@ -3,7 +3,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What has to be said: terms, privacy, money and chance.</summary>
+/// <summary>The legal pages: terms, privacy, money and chances.</summary>
 sealed class LegalPages : IEndpoints
 {
     public void Map(IEndpointRouteBuilder endpoints)

@@ -3,7 +3,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What there is to tell: a few letters that stay, and one for everything that begins and ends.</summary>
+/// <summary>The news: a few letters that stay, and an article for everything that begins and ends.</summary>
 public sealed class News(Almanac almanac)
 {
     public enum Topic
@@ -14,8 +14,8 @@ public sealed class News(Almanac almanac)
         Gacha,
     }
 
-    /// <param name="ID">Never used for anything else, because clients remember what was read.</param>
-    /// <param name="Begin">As "2031-05-14T04:00:00+09:00", like the end. Without either it stays.</param>
+    /// <param name="ID">Never used again for another article, because clients remember what was read.</param>
+    /// <param name="Begin">As "2031-05-14T04:00:00+09:00", like the end. An article without either stays.</param>
     public sealed record Article(int ID, Topic Topic, string Title, string Text, string Begin = "", string End = "");
 
     static readonly Article[] _letters =
@@ -41,7 +41,7 @@ public sealed class News(Almanac almanac)
         ),
     ];
 
-    /// <summary>All that holds at a time, the latest first; letters that stay come after them.</summary>
+    /// <summary>All articles of the given time, latest first, followed by the letters that stay.</summary>
     public IReadOnlyList<Article> At(DateTimeOffset now) =>
         [
             .. Notices(almanac.At(now))
@@ -75,13 +75,13 @@ public sealed class News(Almanac almanac)
             );
     }
 
-    /// <summary>One that takes nothing but a fair's coins is only on the screen of those who have enough.</summary>
+    /// <summary>A gacha that takes only a fair's coins appears only to players who have enough.</summary>
     static string OpeningOf(GameWorld world, GachaMaster gacha) =>
         Lotteries.All.First(lottery => lottery.Code == gacha.Code) is { Price: 0, IsFreeDaily: false, Ticket.Length: > 0 } lottery
             ? $"は、{world.Get<ItemMaster>(lottery.Ticket).Name}が{lottery.Tickets}枚たまるとガチャ画面に並びます"
             : "が引けるようになりました";
 
-    /// <summary>Contests have no list of their bonuses.</summary>
+    /// <summary>Names the units with a bonus, which contests don't list anywhere else.</summary>
     static string FriendsOf(GameWorld world, EventMaster fair)
     {
         var groups = world.Of<EventEffectGroupMaster>(row => row.EventCode, fair.Code);
@@ -90,7 +90,7 @@ public sealed class News(Almanac almanac)
         return names.Length == 0 ? "" : $"\n得意なユニットは、{names}。そのシールを持っていると、みんなの与えるダメージが増えます。";
     }
 
-    /// <summary>The same thing in another week is news again.</summary>
+    /// <summary>The begin is part of the id, so the same thing in another week is news again.</summary>
     static Article Notice(Topic topic, string title, string text, string begin, string end) =>
         new(1000 + Convert.ToInt32(CryptoLib.Sha256(title + begin)[..7], 16), topic, title, text, begin, end);
 }

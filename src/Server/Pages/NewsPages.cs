@@ -5,7 +5,7 @@ using Topic = Tarvo.Server.Pages.News.Topic;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>The news in three tabs. The client says in the address which articles are new to the player.</summary>
+/// <summary>The news in three tabs. In the address, the client sends which articles are new to the player.</summary>
 sealed class NewsPages(News news, GameServerOptions options) : IEndpoints
 {
     static readonly (string Path, string Name, Topic? Only)[] _tabs =
@@ -46,7 +46,7 @@ sealed class NewsPages(News news, GameServerOptions options) : IEndpoints
     static Html Line(Article article, string list, bool isNew) =>
         $"""<li><a href="/news/article.html?id={article.ID.ToString()}&amp;from={list}">{Html.When(isNew, _mark)}{article.Title}<small>{Period(article)}</small></a></li>""";
 
-    /// <param name="from">The list that the reader goes back to. The client adds what is still new by then.</param>
+    /// <param name="from">The list that the link back leads to. The client adds what is still new by then.</param>
     Page Show(string? id, string? from)
     {
         var list = _tabs.FirstOrDefault(tab => tab.Path == from, _tabs[0]).Path;

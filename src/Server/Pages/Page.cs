@@ -4,15 +4,15 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// One page in the game's look: somebody of the islands says a word, and below lies a sheet of paper. What a page asks of the game
-/// stands in the query of its links ("?id=12"): a view inside the game hears it, and in a browser the link just leads on.
+/// A page in the game's look: a hero says something, above a sheet of paper. What a page wants the game to do is in the query of its links
+/// ("?id=12"). A view inside the game reads it; in a browser, the link just leads on.
 /// </summary>
-/// <param name="hero">The hero who speaks, by number.</param>
+/// <param name="hero">The number of the hero who speaks.</param>
 sealed class Page(string title, int hero, string word, Html body) : IResult
 {
     public const string GameName = "ホシハリのくに";
 
-    /// <summary>Nothing but the server's own style, pictures and forms; and no address with a ticket is told to another site.</summary>
+    /// <summary>Allows only the server's own styles, pictures and forms, and hides addresses with tickets from other sites.</summary>
     static readonly (string Name, string Value)[] _headers =
     [
         (
@@ -24,7 +24,7 @@ sealed class Page(string title, int hero, string word, Html body) : IResult
         ("Cache-Control", "no-store"),
     ];
 
-    /// <summary>Clients take any other status for a lost connection, so what is missing is told on a page, too.</summary>
+    /// <summary>Clients take any other status for a lost connection, so a missing page is reported on a page, too.</summary>
     public static Page Missing { get; } =
         new(
             "ページがはがれています",

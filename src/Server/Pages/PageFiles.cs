@@ -6,7 +6,7 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What pages load besides themselves: their style, and the faces of those who speak.</summary>
+/// <summary>Files that pages load: their style, and the faces of the heroes who speak.</summary>
 sealed class PageFiles(Almanac almanac) : IEndpoints
 {
     readonly ConcurrentDictionary<string, Lazy<byte[]>> _faces = [];

@@ -3,7 +3,7 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>What was typed into a page. Whatever is missing, too long, no form at all or from another site's page reads as empty.</summary>
+/// <summary>The values of a page's form. One that is missing, too long, malformed or from another site's page is empty.</summary>
 sealed class PageForm
 {
     const int Limit = 16_384;
@@ -20,7 +20,7 @@ sealed class PageForm
         if (length < Limit)
             foreach (var pair in Encoding.UTF8.GetString(body, 0, length).Split('&'))
                 if (pair.Split('=') is [var name, var value])
-                    // Browsers send two characters for a line break that they have counted as one.
+                    // Browsers send two characters for a line break, but count it as one.
                     form._values[name] = Uri.UnescapeDataString(value.Replace('+', ' ')).Replace("\r\n", "\n").Trim();
         return form;
     }
@@ -33,7 +33,7 @@ sealed class PageForm
         }
         catch (IOException)
         {
-            // The browser has left in the middle.
+            // The browser has disconnected halfway.
             request.HttpContext.Abort();
             return 0;
         }

@@ -6,27 +6,27 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// The support form. Letters are put into a file beside the players' ones, a line of JSON each, for whoever runs the server.
+/// The support form. Letters are saved in a file beside the players' files, one line of JSON each, for the person who runs the server.
 /// </summary>
 sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<SupportPages> log) : IEndpoints
 {
     const string Path = "/index.html";
 
-    /// <summary>The thanks have an address of their own: loading the form's answer again would send the letter again.</summary>
+    /// <summary>The thanks have an address of their own: reloading the form's answer would send the letter again.</summary>
     const string ThanksPath = "/letter.html";
     const string Opinion = "感想・要望";
     const int LongestLetter = 1000;
     const int LongestDetail = 200;
 
-    /// <summary>A letter box that is full takes nothing more, so that nobody can fill the disk.</summary>
+    /// <summary>A full letter box accepts nothing more, so that nobody can fill the disk.</summary>
     const long BoxSize = 4 << 20;
 
     static readonly string[] _subjects = ["不具合", "プレイヤーデータ", "購入", "ほかのプレイヤー", Opinion, "そのほか"];
 
-    /// <summary>The form for those who follow a banner. Their ticket belongs at its end.</summary>
+    /// <summary>The address of the form for players who come by a banner. Their ticket is appended to it.</summary>
     public static readonly string OpinionPath = $"{Path}?subject={Uri.EscapeDataString(Opinion)}&mstoken=";
 
-    /// <summary>What the game adds to the address if the player allows it.</summary>
+    /// <summary>Details that the game adds to the address if the player allows it.</summary>
     static readonly (string Key, string Name)[] _details =
     [
         ("user_id", "プレイヤーID"),
@@ -35,7 +35,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         ("os_version", "OSのバージョン"),
     ];
 
-    /// <summary>Nobody else runs the server of a player's own machine, so nobody would answer.</summary>
+    /// <summary>On a player's own machine nobody else runs the server, so nobody would answer.</summary>
     static readonly Html _keptHere = $"""
         <p>ひとりで遊んでいるときは、手紙はこのパソコンにしまわれるだけで、だれにも届かず、返事も来ません。</p>
         <p>こまったときは、<a href="/help/help-top.html?category=help-cat20">ヘルプの「こまったとき」</a>を読んでみてください。</p>
@@ -86,7 +86,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
         );
     }
 
-    /// <summary>A banner's address has no number in it, but its ticket tells who writes.</summary>
+    /// <summary>A banner's address contains no player id, but its ticket identifies the writer.</summary>
     string Sent(string key, Func<string, string> given) =>
         (key, given(key)) is ("user_id", "") ? SystemApi.DisplayID(WriterOf(given("mstoken"))) : given(key);
 
@@ -119,11 +119,11 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
             : Ask(request, name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
     }
 
-    /// <summary>Players come from the game's menu or by a banner; 0 for anybody else.</summary>
+    /// <summary>The player who writes, from the game's menu or by a banner; 0 for anybody else.</summary>
     long WriterOf(string ticket) =>
         tickets.Read(ticket, Tickets.Use.Owner) is not 0 and var player ? player : tickets.Read(ticket, Tickets.Use.Pages);
 
-    /// <returns>Whether it is kept; on a full disk as little as in a full box.</returns>
+    /// <returns>False if the letter can't be saved, because the disk or the box is full.</returns>
     bool Drop(byte[] line)
     {
         lock (_box)
@@ -139,7 +139,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
             }
     }
 
-    /// <summary>All of it or nothing.</summary>
+    /// <summary>Writes all of it or nothing.</summary>
     static bool Append(SafeFileHandle file, byte[] bytes)
     {
         var end = RandomAccess.GetLength(file);

@@ -7,7 +7,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// The store outside the game to which the gem shop's banner leads. It only takes orders: the game fetches them when the player comes home.
+/// The store outside the game, which the gem shop's banner opens. It only takes orders: the game fetches them when the player returns home.
 /// </summary>
 sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, GameServerOptions options) : IEndpoints
 {
@@ -55,7 +55,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
             </form>
             """;
 
-    /// <summary>An order uses its own ticket up: a second click, or loading the page again, buys nothing more, and says so.</summary>
+    /// <summary>Each order uses up a ticket of its own: a second click or a reload buys nothing more, and the page says so.</summary>
     async Task<IResult> Order(HttpRequest request)
     {
         var form = await PageForm.Read(request);
@@ -64,7 +64,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         var id = tickets.Read(form["token"], Tickets.Use.WebShop);
         if (id == 0)
             return Closed();
-        // A browser that goes back can show the shelf of an earlier order, and what is chosen there doesn't come.
+        // A browser that goes back may show the offers of an earlier order. Choosing one of them buys nothing.
         var answer = ToReceipt(form["token"], "");
         await players.Change(id, player =>
         {
@@ -104,10 +104,10 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac, 
         payments.Spent["", options.Clock.Now().GameMonth().Text()] += product.Price;
     }
 
-    /// <summary>With an address of its own, the receipt can be gone back to: a browser would ask whether to send the order again.</summary>
+    /// <summary>An address of its own for the receipt: if the player goes back, the browser doesn't send the order again.</summary>
     static IResult ToReceipt(string ticket, string bought) => Results.Redirect($"{PathFor(ticket)}&bought={bought}");
 
-    /// <param name="bought">The product's code; none for an order that had been taken before.</param>
+    /// <param name="bought">The product's code; empty for an order that had already been taken.</param>
     Page Receipt(string ticket, string bought)
     {
         if (tickets.Read(ticket, Tickets.Use.WebShop) == 0)

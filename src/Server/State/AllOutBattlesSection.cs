@@ -8,19 +8,19 @@ public sealed class AllOutBattlesSection
     /// <summary>The best score of each day, by difficulty.</summary>
     public ByTime<long> DailyScores { get; set; } = [];
 
-    /// <summary>The scores of a period, and the challenge that is still to add to them.</summary>
+    /// <summary>The scores of a period, and the challenge under way.</summary>
     public sealed class Scores
     {
         public long BestScore { get; set; }
 
-        /// <summary>The difficulty on which the best score was made.</summary>
+        /// <summary>The difficulty of the best score.</summary>
         public string BestDifficulty { get; set; } = "";
         public long TotalScore { get; set; }
 
-        /// <summary>Null while nobody fights.</summary>
+        /// <summary>Null if none is under way.</summary>
         public Challenge? Challenge { get; set; }
 
-        /// <summary>Of the latest challenge, once it is over.</summary>
+        /// <summary>The score of the last finished challenge.</summary>
         public ScoreDetailDTO LastScore { get; set; } = new();
         public bool WasMock { get; set; }
     }
@@ -32,13 +32,13 @@ public sealed class AllOutBattlesSection
         public long EnemyHp { get; set; }
         public long Milliseconds { get; set; }
 
-        /// <summary>Those that have fought: their units and seals are spent.</summary>
+        /// <summary>The parties that have fought. Their units and seals are spent.</summary>
         public List<AllOutBattlePartyDTO> Parties { get; set; } = [];
 
         /// <summary>The party that was sent into battle last.</summary>
         public AllOutBattlePartyDTO? Sent { get; set; }
 
-        /// <summary>What is in the scores already.</summary>
+        /// <summary>The damage that is already in the scores.</summary>
         public long Counted { get; set; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>Things that one has or has not: codes in the order of getting them.</summary>
+/// <summary>Things that a player has once or not at all: codes in the order of getting them.</summary>
 public sealed class BelongingsSection
 {
     public List<string> Titles { get; set; } = [];

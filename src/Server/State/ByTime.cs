@@ -1,8 +1,8 @@
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// What comes round, by code and by the start of the day, week or fair that it belongs to. What never comes round has the start "".
-/// Today's date finds today's record, so nothing is ever reset, and an evening under a wrong date leaves all others as they are.
+/// Records of things that come round, by code and by the start of their period: a day, a week or a fair. Things that never come round
+/// have the start "". Today's date finds today's record, so nothing is ever reset, and playing on a wrong date changes no other record.
 /// <code>
 /// var scores = battles[code, begin] ?? new();      // to read
 /// var scores = battles[code, begin] ??= new();     // to change
@@ -11,7 +11,7 @@ namespace Tarvo.Server.State;
 /// </summary>
 public sealed class ByTime<T> : Dictionary<string, OrderedDictionary<string, T>>
 {
-    /// <summary>Of each code the times stay that were set last. So a code keeps to one kind: days would push a fair out.</summary>
+    /// <summary>Periods kept per code, those set last. So use one kind of period for each: days would push a fair out.</summary>
     const int TimesKept = 12;
 
     public T? this[string code, string begin]

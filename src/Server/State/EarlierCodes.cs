@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// Goods, missions, stories and steps of points were once numbered by their places in lists. These are the lists as they were then, so
-/// that files which still have such numbers find their things, whatever today's lists have become. Nothing new belongs here, and nothing
-/// is taken out. What was only counted for a day is left out, and so is the tailor: what one has is sold out anyway.
+/// Goods, missions, stories and steps of points were once numbered by their places in lists. These are those lists, for files that still
+/// have such numbers. Never add or remove anything here. Daily counts are left out, and so are the tailor's goods, since whatever a player
+/// owns is sold out anyway.
 /// </summary>
 static class EarlierCodes
 {
-    /// <summary>How the codes of one or several lists begin, and how those of their things end now.</summary>
+    /// <summary>The beginnings of the codes in one or several lists, and the present endings, in the order of the numbers.</summary>
     const string Lists = """
         shop_0002_: item_ticket_star item_0000_0051 item_0000_0023 item_perk_table_0002 item_perk_table_0003 item_perk_table_0004
             item_box_0001 item_0000_0035 item_seal_0000_0107 item_ticket_charm;
@@ -79,10 +79,10 @@ static class EarlierCodes
         .SelectMany(list => Words(list[0]).Select(beginning => (beginning, Words(list[1]))))
         .ToDictionary();
 
-    /// <summary>The present codes of all that had a number.</summary>
+    /// <summary>The present codes of everything that had a number.</summary>
     public static IEnumerable<string> All => _things.SelectMany(list => list.Value.Select(thing => list.Key + thing));
 
-    /// <returns>The code as it is now; a code that isn't of those stays.</returns>
+    /// <returns>The present code; a code that isn't in the lists stays as it is.</returns>
     public static string Renew(string code)
     {
         var beginning = code.TrimEnd([.. "0123456789"]);

@@ -7,9 +7,9 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// Files from before 28 December 2026 have one record of each thing that comes round. Those that last find their places in
-/// <see cref="ByTime{T}"/>; of the counts of a day only that of login presents is kept. Each class below is a section as it was.
-/// Once nobody who last played before then is awaited any more, this class can go, and <see cref="EarlierCodes"/> with it.
+/// Reads files from before 28 December 2026, which have one record of each thing that comes round. Lasting records move to
+/// <see cref="ByTime{T}"/>; of the daily counts, only that of login presents is kept. Each class below is a section as it was. Delete this
+/// class, and <see cref="EarlierCodes"/>, once no player is expected back who last played before then.
 /// </summary>
 static class EarlierFiles
 {
@@ -71,7 +71,7 @@ static class EarlierFiles
         if (game.Season.Length > 0)
             player.Get<MiniGameSection>().Seasons["", game.Season] = new() { BestScore = game.BestScore, DailyScores = game.DailyScores };
 
-        // The first place leaves nothing to be paid. Of a ranking for each day only the latest that was paid had been noted.
+        // Place 1 leaves no prize to be sent. Of the daily rankings, these files have only the latest one that was paid.
         var (given, places) = (player.Peek<Prizes>().Given, player.Get<PrizesSection>().Places);
         foreach (var (ranking, end) in given)
             places[ranking, end] = 1;
@@ -103,7 +103,7 @@ static class EarlierFiles
                 draws.Trades[taken.GachaCeilingItemCode, begin] = taken.Count;
         }
 
-        // They are of a time long past.
+        // Store them under a time long past.
         foreach (var (ceiling, left) in gachas.LeftPoints)
             draws.Points[ceiling, default(DateOnly).Text()] = left;
 
@@ -169,13 +169,13 @@ static class EarlierFiles
                 ? Began(world.Get<QuestGroupMaster>(questGroup).CategoryCode, begin)
                 : "";
 
-        // The begin that was noted. What has none has come round only once so far.
+        // The recorded beginning. If there is none, the thing has come round only once so far.
         string Began(string code, string? begin) => rounds.GetValueOrDefault(code, begin ?? "");
     }
 
     public sealed class Rounds
     {
-        /// <summary>When each thing has begun last, by code.</summary>
+        /// <summary>The last beginning of each thing, by code.</summary>
         public Dictionary<string, string> Began { get; set; } = [];
     }
 
@@ -227,7 +227,7 @@ static class EarlierFiles
 
     public sealed class Prizes
     {
-        /// <summary>The end of the period that was paid last, by ranking.</summary>
+        /// <summary>The end of the last period with prizes sent, by ranking.</summary>
         public Dictionary<string, string> Given { get; set; } = [];
     }
 
@@ -269,17 +269,17 @@ static class EarlierFiles
 
     public sealed class Payments
     {
-        /// <summary>What was paid, by the digests of the store's transactions.</summary>
+        /// <summary>Digests of the store transactions that were paid.</summary>
         public List<string> Transactions { get; set; } = [];
 
-        /// <summary>Products that were allowed to begin, by code, and orders to be paid later: their products by the digests.</summary>
+        /// <summary>Codes of products whose purchase was allowed to begin; and products to be paid later, by order digest.</summary>
         public List<string> Begun { get; set; } = [];
         public Dictionary<string, string> Unpaid { get; set; } = [];
 
-        /// <summary>When either was begun, by the same keys.</summary>
+        /// <summary>The time when either began, by the same keys.</summary>
         public Dictionary<string, DateTimeOffset> BegunAt { get; set; } = [];
 
-        /// <summary>The money spent in the month that began on a day.</summary>
+        /// <summary>The money spent in the month that begins on <see cref="Month"/>.</summary>
         public int MonthlyPrice { get; set; }
         public DateOnly Month { get; set; }
     }

@@ -1,19 +1,19 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What the player has drawn, and the points towards free choices. Each time of a gacha has its own.</summary>
+/// <summary>The player's draws, and the points towards free choices, for each period of a gacha.</summary>
 public sealed class GachasSection
 {
     public const int HistoryKept = 200;
 
     public ByTime<GachaDTO> Draws { get; set; } = [];
 
-    /// <summary>By ceiling; so are the points that have been turned into items since their time ended.</summary>
+    /// <summary>By ceiling, like the points that were turned into items after their period.</summary>
     public ByTime<int> Points { get; set; } = [];
     public ByTime<int> Exchanged { get; set; } = [];
 
-    /// <summary>How often each offer for points was taken.</summary>
+    /// <summary>How often the player took each offer for points.</summary>
     public ByTime<int> Trades { get; set; } = [];
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Newest first.</summary>
     public List<GachaLogDTO> History { get; set; } = [];
 }

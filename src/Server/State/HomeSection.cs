@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>How the player furnished the home screen.</summary>
+/// <summary>The player's decoration of the home screen.</summary>
 public sealed class HomeSection
 {
     public HomeSettingDTO Setting { get; set; } = new();

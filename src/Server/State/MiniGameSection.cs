@@ -3,7 +3,7 @@ namespace Tarvo.Server.State;
 /// <summary>The player's results in the mini game.</summary>
 public sealed class MiniGameSection
 {
-    /// <summary>Every season has a code of its own, which serves as begin.</summary>
+    /// <summary>By season code, which serves as the beginning.</summary>
     public ByTime<Season> Seasons { get; set; } = [];
 
     public sealed class Season
@@ -13,7 +13,7 @@ public sealed class MiniGameSection
         /// <summary>The best score of each day.</summary>
         public SortedDictionary<string, long> DailyScores { get; set; } = [];
 
-        /// <summary>Of the run under way, 0 while nobody plays: each run counts once.</summary>
+        /// <summary>Of the run under way; 0 if there is none. Each run counts once.</summary>
         public uint Seed { get; set; }
         public int RunID { get; set; }
 

@@ -1,10 +1,10 @@
 namespace Tarvo.Server.State;
 
-/// <summary>How far the player's missions are. One on which nothing has happened yet has no record.</summary>
+/// <summary>The player's progress in missions. One without progress has no record.</summary>
 public sealed class MissionsSection
 {
     public ByTime<MissionDTO> Progress { get; set; } = [];
 
-    /// <summary>The highest floor that was won, by tower.</summary>
+    /// <summary>The highest floor won, by tower.</summary>
     public Dictionary<string, long> Floors { get; set; } = [];
 }

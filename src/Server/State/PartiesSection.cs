@@ -6,7 +6,7 @@ public sealed class PartiesSection
     /// <summary>By the kind of content they are for. Those that have made room for another stand beside them, under codes of their own.</summary>
     public Dictionary<string, PartyDTO> Parties { get; set; } = [];
 
-    /// <summary>Counts formations and decks alike.</summary>
+    /// <summary>Shared by formations and decks.</summary>
     public long LastPresetID { get; set; }
     public List<PartyPresetDTO> Formations { get; set; } = [];
     public List<PartyDeckPresetDTO> Decks { get; set; } = [];

@@ -7,8 +7,8 @@ using Mirel.Engine;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// A player's file, "1.json", and the version before it, "1.json.old". A kill at any moment leaves the old or the new state, never
-/// half of one. The member "checksum" shows up damage that still reads as JSON; whoever edits a file by hand removes it.
+/// A player's file, "1.json", and its previous version, "1.json.old". A kill at any moment leaves the old or the new state, never half of
+/// one. The member "checksum" reveals damage that is still valid JSON; remove it when you edit a file by hand.
 /// </summary>
 sealed class PlayerFile(string path)
 {
@@ -16,17 +16,17 @@ sealed class PlayerFile(string path)
 
     bool _isRestored;
 
-    /// <summary>When the version was written that this server goes by.</summary>
+    /// <summary>When the version in use was written.</summary>
     DateTime _time;
 
     public string Path => path;
 
     string Backup => path + ".old";
 
-    /// <summary>Says whose the file is on a day when nothing else of it can be opened.</summary>
+    /// <summary>Lists the player's devices, for when nothing else can be opened.</summary>
     string Devices => path + ".devices";
 
-    /// <summary>Lies beside the file from going back to the version before until the player has heard of it.</summary>
+    /// <summary>Exists from a return to the previous version until the player has been told.</summary>
     string Notice => path + ".restored";
 
     public bool Exists => File.Exists(path) || File.Exists(Backup);
@@ -40,11 +40,11 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// The sections of the newest version that is whole. If that is the one before, it takes the damaged one's place: at once, or on a
-    /// full disk with the next save.
+    /// Reads the sections of the newest intact version. If that is the previous one, it replaces the damaged one: at once, or on a full
+    /// disk with the next save.
     /// </summary>
-    /// <exception cref="InvalidDataException">Neither is whole; both stay as they are.</exception>
-    /// <exception cref="IOException">A version can't be opened. It may be whole, so nothing takes its place.</exception>
+    /// <exception cref="InvalidDataException">Both versions are damaged. They stay as they are.</exception>
+    /// <exception cref="IOException">A version can't be opened. It may be intact, so nothing replaces it.</exception>
     /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public Dictionary<string, byte[]> Read(ILogger log)
     {
@@ -76,8 +76,8 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// What another program has put in the file's place since this server last read or wrote it. None if nothing did, or as long as it
-    /// isn't whole or can't be opened.
+    /// Reads what another program has put in the file's place since this server last read or wrote it. Null if nothing did, or as long as
+    /// it is damaged or can't be opened.
     /// </summary>
     public Dictionary<string, byte[]>? ReadReplacement()
     {
@@ -97,8 +97,8 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// Notes the digests of the player's devices. What a full disk doesn't take is noted at the next start; until then there is no list,
-    /// because one that lacks a device would make a stranger of its player.
+    /// Saves the digests of the player's devices. If the disk is full, the next start does it. Until then there is no list, since one that
+    /// lacks a device would make that device a stranger.
     /// </summary>
     public void NoteDevices(IEnumerable<string> digests)
     {
@@ -121,8 +121,8 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// Whether a device's digest stands in what is left of the player. What can't be opened tells nothing; if there is nothing else, the
-    /// digest may well stand there.
+    /// Whether the player's remaining files contain the digest of a device. Files that can't be opened don't count; but if there are no
+    /// others, the digest may be in them.
     /// </summary>
     public bool MayMention(string text)
     {
@@ -148,7 +148,7 @@ sealed class PlayerFile(string path)
 
     public void Write(IReadOnlyDictionary<string, byte[]> sections)
     {
-        // A cleaner program may have taken the folder away; the player plays on.
+        // A cleaner program may have deleted the folder. The player can go on.
         PrivateFiles.CreateFolder(System.IO.Path.GetDirectoryName(path)!);
         var temporary = path + ".new";
         using (var file = PrivateFiles.Open(temporary, FileMode.Create))
@@ -209,7 +209,7 @@ sealed class PlayerFile(string path)
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
-    /// <summary>Keeps a file that can't be read under another name, for a human to look at.</summary>
+    /// <summary>Renames a file that can't be read, so that a person can examine it.</summary>
     string MoveAside()
     {
         for (var number = 1; ; number++)

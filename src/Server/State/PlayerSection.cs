@@ -2,7 +2,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.State;
 
-/// <summary>Level, name and stamina. Stamina is stored as it was at one moment and grows by itself from there.</summary>
+/// <summary>Level, name and stamina. Stamina is stored as of one moment, and recovers from there.</summary>
 public sealed class PlayerSection
 {
     public string Name { get; set; } = "";
@@ -22,7 +22,7 @@ public sealed class PlayerSection
         return (int)Math.Min(GameRules.NaturalStamina, Stamina + steps * GameRules.StaminaStep);
     }
 
-    /// <summary>With full stamina this is simply the next time a step would come.</summary>
+    /// <summary>When stamina next recovers by a step. With full stamina, one interval from now.</summary>
     public DateTimeOffset NextRecoveryAt(DateTimeOffset now)
     {
         if (Stamina >= GameRules.NaturalStamina || now <= StaminaSince)
@@ -31,10 +31,10 @@ public sealed class PlayerSection
         return StaminaSince + (steps + 1) * GameRules.StaminaInterval;
     }
 
-    /// <summary>After the machine's clock was set back, recovery doesn't stand still until the old time has come again.</summary>
+    /// <summary>Keeps stamina recovering after the clock was set back, which would otherwise pause it until the old time.</summary>
     public void KeepRecovering(DateTimeOffset now) => StaminaSince = StaminaSince > now ? now : StaminaSince;
 
-    /// <summary>Gives or takes stamina; the step of recovery under way goes on.</summary>
+    /// <summary>Adds stamina, or takes it if the amount is negative. The current recovery step continues.</summary>
     public void AddStamina(int amount, DateTimeOffset now)
     {
         var next = NextRecoveryAt(now);

@@ -3,9 +3,9 @@ using System.Text.Json;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// One player's state, one file: a JSON object with a section for each domain. A section is a plain class; asking for
-/// it is all it takes, so a new domain touches nobody else's code. Only the sections that a call asked for are written
-/// anew, and <see cref="Undo"/> brings exactly those back to what the file says.
+/// One player's state in one file: a JSON object with a section for each domain. A section is a plain class that exists as soon as a call
+/// gets it, so a new domain changes no other code. Only sections that a call has got are written, and <see cref="Undo"/> resets exactly
+/// those to what the file says.
 /// </summary>
 public sealed class PlayerState
 {
@@ -29,19 +29,19 @@ public sealed class PlayerState
 
     internal PlayerFile File { get; }
 
-    /// <summary>The state of somebody who has no player yet: everything at its beginning, and nothing is ever stored.</summary>
+    /// <summary>The state for callers without a player: empty, and never stored.</summary>
     internal static PlayerState Nobody() => new(0, new PlayerFile(""), []);
 
-    /// <summary>Whether the player has come into being; a first call that failed leaves only the place for one.</summary>
+    /// <summary>Whether the player exists. A first call that failed leaves only an empty place.</summary>
     internal bool IsSaved => _saved.Count > 0;
 
     /// <summary>Whether this server has saved anything since it read the file.</summary>
     internal bool IsPlayedHere { get; private set; }
 
-    /// <summary>Calls of one player run one after the other; whoever uses the state holds this.</summary>
+    /// <summary>Runs the calls of one player one after the other. Hold it while you use the state.</summary>
     internal SemaphoreSlim Gate { get; } = new(1, 1);
 
-    /// <summary>The section, to read and to change. Valid until the end of the call.</summary>
+    /// <summary>Returns the section, to read and to change. Valid until the end of the call.</summary>
     public T Get<T>()
         where T : class, new()
     {
@@ -53,17 +53,17 @@ public sealed class PlayerState
         return loaded;
     }
 
-    /// <summary>Whether the call in hand has asked for the section, so that it may have changed.</summary>
+    /// <summary>Whether the current call has got the section, and so may have changed it.</summary>
     public bool IsTouched<T>() => _touched.Contains(typeof(T));
 
-    /// <summary>A copy of the section as last saved. The only thing that may be asked about another player: it needs no lock.</summary>
+    /// <summary>A copy of the section as last saved. It needs no lock, so use only this for other players.</summary>
     public T Peek<T>()
         where T : class, new() => _saved.TryGetValue(Name(typeof(T)), out var json) ? ServerJson.Read<T>(json) : new T();
 
-    /// <summary>What others notice of the call in hand. It happens once the changes are in the file, and not if they can't be kept.</summary>
+    /// <summary>Runs an action that others notice, once the current call's changes are saved; not if they can't be saved.</summary>
     internal void OnceSaved(Action effect) => _effects.Add(effect);
 
-    /// <summary>Writes what changed since the last time; when this returns, it survives a kill.</summary>
+    /// <summary>Saves what has changed since the last time. Once this returns, the changes survive a kill.</summary>
     internal void Save()
     {
         if (ID == 0)
@@ -80,7 +80,7 @@ public sealed class PlayerState
         _effects.Clear();
     }
 
-    /// <summary>Holds what changed without writing it, for changes that every start makes again; the next save takes them along.</summary>
+    /// <summary>Keeps the changes in memory only, for those that every start makes again. The next save includes them.</summary>
     internal void Keep()
     {
         _saved = Changes() ?? _saved;
@@ -101,8 +101,8 @@ public sealed class PlayerState
         _sections.Clear();
     }
 
-    /// <summary>Reads every section once, so that a damaged one is found at the start and not in the middle of a call.</summary>
-    /// <exception cref="JsonException">The sections are not those of a player.</exception>
+    /// <summary>Reads every section once, to find damage at the start and not in the middle of a call.</summary>
+    /// <exception cref="JsonException">The sections aren't those of a player.</exception>
     internal static void Check(Dictionary<string, byte[]> sections)
     {
         if (!sections.ContainsKey(Name(typeof(AccountSection))))
@@ -112,7 +112,7 @@ public sealed class PlayerState
                 throw new JsonException($"The section {name} is null.");
     }
 
-    /// <summary>All sections as they are now; null if they are as saved.</summary>
+    /// <summary>All sections with the current changes; null if there are none.</summary>
     Dictionary<string, byte[]>? Changes()
     {
         Dictionary<string, byte[]>? changed = null;
@@ -129,7 +129,7 @@ public sealed class PlayerState
         return changed;
     }
 
-    /// <summary>Forgets what the call in hand has changed.</summary>
+    /// <summary>Discards the current call's changes.</summary>
     internal void Undo()
     {
         foreach (var type in _touched)

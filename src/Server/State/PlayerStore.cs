@@ -6,7 +6,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.State;
 
-/// <summary>All players of this server: finds them by device or login token, makes new ones, and guards the folder with their files.</summary>
+/// <summary>All players of this server. Finds them by device or token, creates new ones, and guards the folder of their files.</summary>
 public sealed class PlayerStore : IDisposable
 {
     const int TokensKept = 1;
@@ -15,7 +15,7 @@ public sealed class PlayerStore : IDisposable
     readonly ConcurrentDictionary<string, long> _devices = [];
     readonly ConcurrentDictionary<string, long> _tokens = [];
 
-    // Devices that logged in before they had a player: digest of the token to the device's id.
+    // Devices that logged in before they had a player: the id of the device by the digest of its token.
     readonly ConcurrentDictionary<string, string> _newcomers = [];
     readonly List<LostPlayer> _lost = [];
     readonly Almanac _almanac;
@@ -30,10 +30,10 @@ public sealed class PlayerStore : IDisposable
         _folder = Path.Combine(options.StateFolder, "players");
         PrivateFiles.CreateFolder(_folder);
         _lock = Lock(options.StateFolder);
-        // That of a server which is gone.
+        // Left by an earlier server.
         File.Delete(options.AddressFile);
 
-        // A number is never given twice, even if only a damaged file or a copy is left of it.
+        // Never give an id twice, even if only a damaged file or a copy is left of it.
         var numbers = Directory
             .EnumerateFiles(_folder)
             .Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
@@ -41,7 +41,7 @@ public sealed class PlayerStore : IDisposable
             Load(_lastID = id);
     }
 
-    /// <summary>Whether a server runs with these players.</summary>
+    /// <summary>Whether a server is running with these players.</summary>
     public static bool IsInUse(string stateFolder)
     {
         try
@@ -63,16 +63,16 @@ public sealed class PlayerStore : IDisposable
     public PlayerState? ByDevice(string uuid) =>
         _devices.TryGetValue(CryptoLib.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
 
-    /// <summary>The player that was this device's and can't play until the file is mended; null for other devices.</summary>
+    /// <summary>The device's player who can't play until the file is repaired; null for other devices.</summary>
     internal LostPlayer? LostOf(string uuid) => _lost.Find(player => player.File.MayMention(CryptoLib.Sha256(uuid)));
 
     public PlayerState? ByToken(string token) =>
         token.Length > 0 && _tokens.TryGetValue(CryptoLib.Sha256(token), out var id) ? Find(id) : null;
 
-    /// <summary>A new random secret. It is told to the client and kept nowhere.</summary>
+    /// <summary>Creates a random secret. The client gets it, and the server stores at most its digest.</summary>
     public static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
 
-    /// <summary>A token for a device that has no player yet; with it the device may make one.</summary>
+    /// <summary>Issues a token to a device without a player, which lets it create one.</summary>
     public string Welcome(string uuid)
     {
         var token = NewSecret();
@@ -82,12 +82,12 @@ public sealed class PlayerStore : IDisposable
         return token;
     }
 
-    /// <summary>The id of the device that was welcomed with a token.</summary>
+    /// <summary>The id of the device that got the token from <see cref="Welcome"/>; null if none did.</summary>
     public string? NewcomerOf(string token) => _newcomers.GetValueOrDefault(CryptoLib.Sha256(token));
 
     /// <summary>
-    /// Makes a place for the player of a welcomed device, or finds it if the same request came before. The place is empty: what
-    /// is to be saved has to be put in by the call, because a refused one takes everything back.
+    /// Creates an empty player for a welcomed device, or finds the one that an earlier attempt at the same request has created. The call
+    /// itself must set everything that is to be saved, because a refused call undoes everything.
     /// </summary>
     public PlayerState? Create(string token)
     {
@@ -109,7 +109,7 @@ public sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>Issues a login token; the oldest ones of the player end.</summary>
+    /// <summary>Issues a login token. The player's oldest ones become invalid.</summary>
     public string Login(PlayerState player)
     {
         var token = NewSecret();
@@ -126,7 +126,7 @@ public sealed class PlayerStore : IDisposable
         return token;
     }
 
-    /// <summary>Ties one more device to the player; a player that the device had before is left to its other devices.</summary>
+    /// <summary>Adds a device to the player. A player that the device had before keeps its other devices.</summary>
     public void Tie(PlayerState player, string uuid)
     {
         var device = CryptoLib.Sha256(uuid);
@@ -168,7 +168,7 @@ public sealed class PlayerStore : IDisposable
         Admit(player);
     }
 
-    /// <summary>Works on a player outside of a call: the battle of a player ends, a present arrives.</summary>
+    /// <summary>Changes a player outside of a call, such as when a battle ends or a present arrives.</summary>
     public async Task Change(long id, Action<PlayerState> change)
     {
         var player = Find(id) ?? throw new KeyNotFoundException($"No player {id}.");
@@ -215,7 +215,7 @@ public sealed class PlayerStore : IDisposable
         Admit(player);
     }
 
-    /// <summary>Fits what was read to today's world, and lets the player's devices in.</summary>
+    /// <summary>Adapts a player's file to the present world, and lets the player's devices in.</summary>
     void Admit(PlayerState player)
     {
         var (id, file, world) = (player.ID, player.File, _almanac.World);
@@ -228,7 +228,7 @@ public sealed class PlayerStore : IDisposable
             _devices.TryAdd(device, id);
         file.NoteDevices(account.Devices);
 
-        // A game that is still open shows a state that is gone: it has to log in again.
+        // A game that is still open shows a lost state, so it has to log in again.
         if (!file.IsRestored)
             foreach (var token in account.Tokens)
                 _tokens.TryAdd(token, id);

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>Points of events and contests, by their code and period.</summary>
+/// <summary>Points of events and contests, by code and period.</summary>
 public sealed class PointsSection
 {
     public ByTime<Sum> Sums { get; set; } = [];
@@ -9,7 +9,7 @@ public sealed class PointsSection
     {
         public long Value { get; set; }
 
-        /// <summary>Codes of the steps whose rewards have been taken.</summary>
+        /// <summary>Codes of the steps whose rewards the player has taken.</summary>
         public HashSet<string> Taken { get; set; } = [];
     }
 }

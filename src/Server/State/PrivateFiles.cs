@@ -1,12 +1,12 @@
 namespace Tarvo.Server.State;
 
-/// <summary>Files that only the user who runs the server can read. On Windows the user's own folder sees to that.</summary>
+/// <summary>Creates files that only the server's user can read. On Windows the user's own folder ensures that.</summary>
 static class PrivateFiles
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const UnixFileMode OwnFolder = OwnerOnly | UnixFileMode.UserExecute;
 
-    /// <summary>Also shuts a folder that an earlier version left open, with all that is in it.</summary>
+    /// <summary>Also closes an existing folder that others can read, with everything in it.</summary>
     public static void CreateFolder(string path)
     {
         if (OperatingSystem.IsWindows())
@@ -17,7 +17,7 @@ static class PrivateFiles
             Shut(path, OwnFolder);
     }
 
-    /// <summary>Opens a file to write; nobody else can use it meanwhile.</summary>
+    /// <summary>Opens a file to write, exclusively.</summary>
     public static FileStream Open(string path, FileMode mode)
     {
         var options = new FileStreamOptions

@@ -6,6 +6,6 @@ public sealed class PrizesSection
     /// <summary>The places whose prizes have been sent, by ranking and the end of its period.</summary>
     public ByTime<int> Places { get; set; } = [];
 
-    /// <summary>Prizes that were sent, and that the home screen has yet to tell of.</summary>
+    /// <summary>Prizes sent that the home screen hasn't announced yet.</summary>
     public List<HomePopupDTO> News { get; set; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What others see of the player. Name, level and the like are filled in when the profile is asked for.</summary>
+/// <summary>The player's profile for others. Name, level and the like are filled in when a client requests it.</summary>
 public sealed class ProfileSection
 {
     public ProfileDTO Profile { get; set; } = new();

@@ -1,14 +1,14 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What belongs to a fair has a record for each of its times; the rest has one for ever.</summary>
+/// <summary>Quests of a fair have a record for each of its periods, all others a single one.</summary>
 public sealed class QuestsSection
 {
     public ByTime<QuestDTO> Records { get; set; } = [];
 
-    /// <summary>How far the boxes for stars have been opened, by group.</summary>
+    /// <summary>How many of the boxes for stars the player has opened, by group.</summary>
     public ByTime<QuestGroupAchievementDTO> StarBoxes { get; set; } = [];
     public List<QuestStageRewardDTO> StageRewards { get; set; } = [];
 
-    /// <summary>What charms add to the units in the quests of a category.</summary>
+    /// <summary>The charms' bonuses for the units, by quest category.</summary>
     public ByTime<QuestRevisedStatusDTO> Charms { get; set; } = [];
 }

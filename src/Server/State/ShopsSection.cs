@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What the player has bought of goods that are limited, by goods and the start of the time for which it counts.</summary>
+/// <summary>How often the player has bought limited goods, by goods and the start of the period that limits them.</summary>
 public sealed class ShopsSection
 {
     public ByTime<int> Purchases { get; set; } = [];

@@ -2,10 +2,10 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.State;
 
-/// <summary>Content can be edited after players have got it. What has lost its row is kept apart, so that no call meets it.</summary>
+/// <summary>Content edits can remove what players own. Keeps such records out of the game, so that no call meets them.</summary>
 static class Strays
 {
-    /// <summary>Moves records without a row to the <see cref="StraysSection"/>, and those that have one again back.</summary>
+    /// <summary>Moves records without a row to the <see cref="StraysSection"/>, and back once they have a row again.</summary>
     public static void SetAside(PlayerState player, GameWorld world, ILogger log)
     {
         var strays = player.Get<StraysSection>();
@@ -38,7 +38,7 @@ static class Strays
         }
     }
 
-    /// <summary>Ids are counted over all that the player ever got, so that one who comes back has its own.</summary>
+    /// <summary>Ids also count strays, so that one that returns keeps its own.</summary>
     public static long NextUnitID(this PlayerState player) =>
         player.Get<UnitsSection>().Units.Count + player.Get<StraysSection>().Units.Count + 1;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>What the player owns and the world has no row for. It takes no part in the game, and comes back with its row.</summary>
+/// <summary>The player's belongings without a row in the tables. They are out of the game until their row returns.</summary>
 public sealed class StraysSection
 {
     public List<UnitDTO> Units { get; set; } = [];

@@ -3,26 +3,26 @@ using System.Collections.Concurrent;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// Short-lived secrets that say who a web page is opened for, or which account a new device may join. They stand in
-/// addresses, so they are never login tokens, and one for pages opens no account. A restart ends them all.
+/// Short-lived secrets that identify the player who opens a web page, or the account that a new device may join. They appear in addresses,
+/// so they are never login tokens, and those for pages open no account. A restart invalidates them all.
 /// </summary>
 public sealed class Tickets(GameServerOptions options)
 {
     public enum Use
     {
-        /// <summary>Says who reads a page that a banner leads to.</summary>
+        /// <summary>Identifies the reader of a page that a banner opens.</summary>
         Pages,
 
-        /// <summary>Comes with the login, for the support and for the page that hands out the <see cref="TransferCode"/>.</summary>
+        /// <summary>Issued at login, for the support and for the page that shows the <see cref="TransferCode"/>.</summary>
         Owner,
 
         /// <summary>Lets a new device join.</summary>
         Account,
 
-        /// <summary>Says who stands in the web store, for as long as its page is open.</summary>
+        /// <summary>Identifies the customer in the web store, for as long as its page is open.</summary>
         WebShop,
 
-        /// <summary>Buys one thing there.</summary>
+        /// <summary>Buys one product there.</summary>
         WebOrder,
     }
 
@@ -40,7 +40,7 @@ public sealed class Tickets(GameServerOptions options)
         return secret;
     }
 
-    /// <summary>Now and then only: there may be many tickets. A clock that was set back begins anew.</summary>
+    /// <summary>Removes expired tickets, but only now and then: there may be many. Works on if the clock was set back.</summary>
     void Tidy(DateTimeOffset now)
     {
         lock (_tickets)
@@ -55,13 +55,11 @@ public sealed class Tickets(GameServerOptions options)
                 _tickets.TryRemove(old, out _);
     }
 
-    /// <summary>The player that a ticket was issued for, or 0.</summary>
+    /// <summary>The player that the ticket was issued for; 0 if it isn't valid.</summary>
     public long Read(string secret, Use use) =>
         _tickets.TryGetValue(KeyOf(secret, use), out var ticket) && ticket.End >= options.Clock.GetUtcNow() ? ticket.PlayerID : 0;
 
-    /// <summary>
-    /// Whether the player whose call is in hand may do what a ticket allows once. It ends with the call; one that can't be kept leaves it.
-    /// </summary>
+    /// <summary>Whether the calling player may do what a ticket allows once. Uses the ticket up, unless the call can't be saved.</summary>
     public bool Take(PlayerState player, string secret, Use use)
     {
         if (Read(secret, use) != player.ID)
@@ -70,7 +68,7 @@ public sealed class Tickets(GameServerOptions options)
         return true;
     }
 
-    /// <summary>A client keeps its tickets until the next login, which the turn of the day asks for.</summary>
+    /// <summary>Clients keep their tickets until the next login, which every new game day requires.</summary>
     static TimeSpan LifeOf(Use use) => use == Use.Account ? TimeSpan.FromMinutes(10) : TimeSpan.FromDays(1);
 
     static string KeyOf(string secret, Use use) => CryptoLib.Sha256($"{use} {secret}");

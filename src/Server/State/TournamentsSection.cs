@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>How many rounds the player has won in each time of a tournament.</summary>
+/// <summary>Rounds that the player has won, by tournament and period.</summary>
 public sealed class TournamentsSection
 {
     public ByTime<int> Wins { get; set; } = [];

@@ -5,7 +5,7 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// The words that bring an account to another device: the player's public number and a secret behind it. The server keeps only a digest.
+/// The code that moves an account to another device: the player's public number and a secret. The server stores only a digest.
 /// </summary>
 static class TransferCode
 {
@@ -14,7 +14,7 @@ static class TransferCode
     /// <summary>Without letters that look like digits.</summary>
     const string Letters = "ABCDEFGHJKMNPQRSTVWXYZ23456789";
 
-    /// <summary>Gives the player new words; older ones end.</summary>
+    /// <summary>Gives the player a new code. The old one becomes invalid.</summary>
     public static string Renew(PlayerState player)
     {
         var secret = RandomNumberGenerator.GetString(Letters, SecretLength);
@@ -22,13 +22,13 @@ static class TransferCode
         return $"{SystemApi.DisplayID(player.ID)}-{secret[..4]}-{secret[4..8]}-{secret[8..]}";
     }
 
-    /// <summary>The player whose words these are, however they were typed; or nobody.</summary>
+    /// <summary>The player whose code this is, however it was typed; null if there is none.</summary>
     public static PlayerState? Read(PlayerStore players, string words)
     {
         // Some characters can't be normalised at all; letters and digits of any width can.
         var letters = string.Concat(words.Where(char.IsLetterOrDigit));
         var typed = string.Concat(letters.Normalize(NormalizationForm.FormKC).ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
-        // Read from a photo, the number's digits become letters that the secret never has.
+        // Players who copy a photo may take digits of the number for letters, which the secret never has.
         typed = typed.Replace('O', '0').Replace('I', '1').Replace('L', '1');
         if (typed.Length <= SecretLength || !long.TryParse(typed[..^SecretLength], out var number))
             return null;

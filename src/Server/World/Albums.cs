@@ -6,14 +6,14 @@ using Support = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// What the seal album is worth. Its level is the number of seals that count for it; the limit breaks of the five best seals of
-/// each kind support the party; and missions of the album add to the figures of every unit.
+/// The bonuses of the seal album. Its level is the number of seals that count for it. The limit breaks of the five best seals of each kind
+/// support the party, and missions of the album raise the figures of every unit.
 /// </summary>
 static class Albums
 {
     const int SupportingSeals = 5;
 
-    /// <summary>The collector's rank, as the player and others read it.</summary>
+    /// <summary>The collector's rank, as shown to players.</summary>
     public static int CountOf(Call call) =>
         call.State.Get<SealsSection>().Seals.Count(seal => call.World.Find<SealMaster>(seal.SealCode) is { IsExcludeCollection: false });
 
@@ -31,7 +31,7 @@ static class Albums
             call.Grant(reward.ItemCode, reward.ItemAmount);
     }
 
-    /// <summary>A limit break counts at once, so that its strength goes into the next battle.</summary>
+    /// <summary>Separate, since a limit break changes the support at once, in time for the next battle.</summary>
     public static void RenewSupport(Call call)
     {
         var (book, seals, world) = (call.State.Get<CollectionSection>().Book, call.State.Get<SealsSection>().Seals, call.World);

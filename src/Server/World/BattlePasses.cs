@@ -8,7 +8,7 @@ namespace Tarvo.Server.World;
 /// <summary>Everybody has the free course of every open pass; the paid one is bought.</summary>
 static class BattlePasses
 {
-    /// <summary>The open passes, in table order. One in which nothing has been done yet has no record, and is told as it begins.</summary>
+    /// <summary>The open passes, in table order. One without progress has no record, and is returned as it begins.</summary>
     public static List<BattlePassDTO> OpenPasses(this Call call) =>
         [
             .. call
@@ -19,7 +19,7 @@ static class BattlePasses
                 ),
         ];
 
-    /// <summary>Those in which the player has done something; of the others the client gets no record.</summary>
+    /// <summary>The open passes with progress or a paid course. The client gets no record of the others.</summary>
     public static IEnumerable<BattlePassDTO> BegunPasses(this Call call) =>
         call.OpenPasses()
             .Where(pass =>
@@ -44,7 +44,7 @@ static class BattlePasses
     public static IReadOnlyList<BattlePassLevelMaster> LevelsOf(Call call, BattlePassDTO pass) =>
         call.World.Of<BattlePassLevelMaster>(row => row.GroupCode, RowOf(call, pass).BattlePassLevelGroupCode);
 
-    /// <summary>Missions with a reward to take. In a week that has had its experience they bring nothing more, so they don't count.</summary>
+    /// <summary>Missions with a reward to take. Past the week's experience limit they bring nothing, so they don't count.</summary>
     public static int ReadyMissions(Call call, Category kind)
     {
         var passKind =
@@ -54,11 +54,11 @@ static class BattlePasses
         return isFull ? 0 : Missions.ReadyCount(call, kind);
     }
 
-    /// <summary>Experience counts up to the week's limit and within a level; beyond the last level it is lost.</summary>
-    /// <returns>How much of it counted.</returns>
+    /// <summary>Adds experience up to the week's limit. Beyond the last level it is lost.</summary>
+    /// <returns>The amount that counted.</returns>
     public static int AddExp(Call call, string passCode, int amount)
     {
-        // A reward for a pass that has ended since does nothing.
+        // The pass may have ended since the reward was earned.
         if (call.FindPass(passCode) is not { } pass)
             return 0;
         var (row, levels) = (RowOf(call, pass), LevelsOf(call, pass));
@@ -80,8 +80,8 @@ static class BattlePasses
     }
 
     /// <summary>
-    /// Adds the paid courses to the pass that was open when they were ordered; rewards of the levels reached so far wait in them. Those of
-    /// a pass that ended before the money came are sent at once.
+    /// Adds the paid courses to the pass that was open when they were ordered, including the rewards of all levels reached so far. If that
+    /// pass ended before the payment arrived, the rewards are sent at once.
     /// </summary>
     public static bool OpenPaidCourses(Call call, string passCode, DateTimeOffset orderedAt)
     {
@@ -101,7 +101,7 @@ static class BattlePasses
         return isNew;
     }
 
-    /// <summary>Marks the levels reached as received in every course; the caller hands over their rewards.</summary>
+    /// <summary>Marks the reached levels as received in every course. The caller hands over the rewards.</summary>
     public static List<BattlePassRewardItemMaster> TakeRewards(Call call, BattlePassDTO pass)
     {
         var rewards = new List<BattlePassRewardItemMaster>();
@@ -118,7 +118,7 @@ static class BattlePasses
         return rewards;
     }
 
-    /// <summary>Sends the rewards that were reached in passes that have ended, and never taken.</summary>
+    /// <summary>Sends the rewards that the player has reached but not taken in passes that have ended.</summary>
     public static void SendLeftRewards(Call call)
     {
         foreach (var row in call.World.Rows<BattlePassMaster>().Where(row => call.HasEnded(row.EndAt)))
@@ -126,7 +126,7 @@ static class BattlePasses
                 SendLeftRewards(call, pass);
     }
 
-    /// <summary>One present for each item.</summary>
+    /// <summary>Sends one present for each item.</summary>
     static void SendLeftRewards(Call call, BattlePassDTO pass)
     {
         foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
@@ -141,7 +141,7 @@ static class BattlePasses
         return pass;
     }
 
-    /// <summary>A pass at its lowest level.</summary>
+    /// <summary>A new pass, at its lowest level.</summary>
     public static BattlePassDTO Begun(GameWorld world, BattlePassMaster row)
     {
         var levels = world.Of<BattlePassLevelMaster>(level => level.GroupCode, row.BattlePassLevelGroupCode);

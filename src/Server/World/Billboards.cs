@@ -5,19 +5,18 @@ using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// What the home screen announces: draws that end one day, the fairs that are on, the pass of the season, a shop, and that letters are
-/// welcome.
+/// The home screen's banners: limited gachas, the open fairs, the season's battle pass, a shop, and an invitation to send feedback.
 /// </summary>
 static class Billboards
 {
-    /// <param name="Hero">The number of the hero who is on the picture; a gacha has its own banner instead.</param>
-    /// <param name="To">Where a tap leads, in the terms of its kind; a page of this server by its path.</param>
+    /// <param name="Hero">The number of the hero in the picture. A gacha has a banner of its own instead.</param>
+    /// <param name="To">The target of a tap, in the terms of its kind; for a page of this server, the path.</param>
     public sealed record Billboard(string Code, string Words, int Hero, string Land, Go Leads, string To, BannerEnum.POSITION Place)
     {
         /// <summary>The address of its picture on this server.</summary>
         public string Path => $"/banners/{Code}.png";
 
-        /// <summary>When it opened; empty for what is always there.</summary>
+        /// <summary>When it opened; empty if it is always there.</summary>
         public string Begin { get; init; } = "";
     }
 

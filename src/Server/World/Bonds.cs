@@ -3,7 +3,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>A hero's bond is closed until the hero's own quest has been won, which can be before the hero joins.</summary>
+/// <summary>A hero's bond is locked until the player has won the hero's own quest, which can be before the hero joins.</summary>
 static class Bonds
 {
     public const int Closed = -1;

@@ -4,8 +4,8 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Units and seals that are good at an event: whoever has them does better in its quests. A unit's help grows with its special
-/// ability, a seal's with its limit breaks.
+/// The player's units and seals with a bonus in an event's quests. A unit's bonus grows with its special ability, a seal's with its limit
+/// breaks.
 /// </summary>
 sealed class FairFriends
 {
@@ -29,14 +29,14 @@ sealed class FairFriends
                 _seals.Add((row, seal));
     }
 
-    /// <summary>Parts by which a unit does better: 0.1 is a tenth.</summary>
+    /// <summary>Bonuses as fractions: 0.1 is a tenth.</summary>
     public readonly record struct Help(double Damage, double Shield, double Healing)
     {
         public static Help operator +(Help one, Help other) =>
             new(one.Damage + other.Damage, one.Shield + other.Shield, one.Healing + other.Healing);
     }
 
-    /// <summary>Friends help themselves, seals help everybody.</summary>
+    /// <summary>A unit's bonus is for itself, a seal's for all units.</summary>
     public Help For(string unitCode) =>
         _units
             .Where(friend => friend.Unit.UnitCode == unitCode)
@@ -48,10 +48,10 @@ sealed class FairFriends
             )
             .Aggregate(default(Help), (sum, help) => sum + help);
 
-    /// <summary>How much more of an item a drop brings.</summary>
+    /// <summary>The fraction by which drops of an item are larger.</summary>
     public double ExtraDrop(string itemCode) => Drops(itemCode, (table, steps, extraSteps) => table.DropQuantity(steps, extraSteps));
 
-    /// <summary>How much more often an item drops.</summary>
+    /// <summary>The fraction by which an item drops more often.</summary>
     public double ExtraChance(string itemCode) => Drops(itemCode, (table, steps, extraSteps) => table.DropRate(steps, extraSteps));
 
     double Drops(string itemCode, Func<EventDropEffectTableMaster, int, int, float> percent)
@@ -83,7 +83,7 @@ sealed class FairFriends
 
     static int StepsOf(UnitDTO unit) => unit.GetCurrentLimitBreakLevel() - 1;
 
-    /// <summary>What the open events that the quest belongs to are good for.</summary>
+    /// <summary>The effect groups of the open events that the quest belongs to.</summary>
     static HashSet<string> EffectGroupsOf(Call call, QuestMaster quest)
     {
         var world = call.World;

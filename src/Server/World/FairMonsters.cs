@@ -2,7 +2,7 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Monsters that come over from an open fair into other quests, and what they leave there.</summary>
+/// <summary>Monsters of an open fair that also appear in other quests, and what they drop there.</summary>
 static class FairMonsters
 {
     public static IEnumerable<ContentsQuestExtendMaster> FairMonstersIn(this Call call, QuestMaster quest) =>

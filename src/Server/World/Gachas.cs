@@ -3,22 +3,22 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What a draw costs, and what it brings.</summary>
+/// <summary>Gachas: what a draw costs, and what it brings.</summary>
 static class Gachas
 {
-    /// <summary>Whether players see it now. The one of the tutorial is for that alone.</summary>
+    /// <summary>Whether the player can see it now. The tutorial's gacha is only for the tutorial.</summary>
     public static bool IsOpen(this Call call, GachaMaster gacha) =>
         call.Moment.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
         && (gacha.Kind != (int)GachaMaster.KIND.Tutorial || call.State.Get<PlayerSection>().FinishedTutorialAt == null);
 
-    /// <summary>The player's records of the gachas as they are now.</summary>
+    /// <summary>The player's records of the gachas in their present periods.</summary>
     public static IEnumerable<GachaDTO> Drawn(this Call call) =>
         call
             .World.Rows<GachaMaster>()
             .Where(gacha => call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] != null)
             .Select(call.RecordOf);
 
-    /// <summary>The record of the gacha's present time, with the counts of today. The first draw begins it.</summary>
+    /// <summary>The record of the gacha's present period, with today's counts. It is created if it is missing.</summary>
     public static GachaDTO RecordOf(this Call call, GachaMaster gacha)
     {
         var record = call.State.Get<GachasSection>().Draws[gacha.Code, gacha.BeginningAtText] ??= new()
@@ -28,7 +28,7 @@ static class Gachas
             GachaCode = gacha.Code,
         };
         record.DailyCount = call.Tallies[gacha.Code, call.Today];
-        // A client tells by it whether the first draw's price holds.
+        // Clients decide by this date whether the first draw's price applies.
         var isPaid = call
             .World.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code)
             .Any(button => button.FirstRequires.Count > 0 && !call.IsDiscounted(button));
@@ -37,8 +37,8 @@ static class Gachas
     }
 
     /// <summary>
-    /// Whether the first draw's price holds: once in each time of the gacha, or after each reset hour of the button. Where a day's draws
-    /// have no other price, it holds until the last of them.
+    /// Whether the first draw's price applies: once in each period of the gacha, or after each reset hour of the button. If a day's draws
+    /// have no other price, it applies to all of them.
     /// </summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
         button.FirstRequires.Count > 0
@@ -48,7 +48,7 @@ static class Gachas
                 : call.Tallies[button.GachaCode, call.Today] < button.DailyGachaCount
         );
 
-    /// <summary>Under this name it is counted that the first draw's price was paid.</summary>
+    /// <summary>The key under which paid first draws are counted.</summary>
     public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
 
     static string TimeOf(Call call, GachaButtonMaster button) =>
@@ -56,7 +56,7 @@ static class Gachas
             ? new DateTimeOffset(reset, GameTime.Offset).Text()
             : call.World.Get<GachaMaster>(button.GachaCode).BeginningAtText;
 
-    /// <summary>Takes the first price that the player can pay, the most important first; a button without one is free.</summary>
+    /// <summary>Takes the first price that the player can afford, the most important first. A button without a price is free.</summary>
     public static void Pay(this Call call, GachaButtonMaster button)
     {
         var isDiscounted = call.IsDiscounted(button);
@@ -68,7 +68,7 @@ static class Gachas
             call.Charge(price.ItemCode, price.ItemAmount);
     }
 
-    /// <summary>Draws the button's lots, each from the pool of its group.</summary>
+    /// <summary>Draws the button's items, each from the pool of its group.</summary>
     public static List<GachaItemMaster> Draw(this Call call, GachaButtonMaster button)
     {
         var drawn = new List<GachaItemMaster>();
@@ -86,8 +86,8 @@ static class Gachas
         return drawn;
     }
 
-    /// <summary>Grants what was drawn or chosen: the first thing of each has the icon, and a hero's seal the second one.</summary>
-    /// <param name="bonus">What comes on top of it all.</param>
+    /// <summary>Grants what was drawn or chosen. Of each entry, the first item is the main icon, and a hero's seal the second.</summary>
+    /// <param name="bonus">Items on top of all entries.</param>
     public static GachaResultDTO Result(
         this Call call,
         GachaMaster gacha,

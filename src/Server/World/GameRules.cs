@@ -1,6 +1,6 @@
 namespace Tarvo.Server.World;
 
-/// <summary>The numbers that hold for everybody; the login tells them to the client.</summary>
+/// <summary>Constants that apply to all players. Clients get them at login.</summary>
 public static class GameRules
 {
     public const int NaturalStamina = 120;
@@ -12,7 +12,7 @@ public static class GameRules
     public const int PaidStaminaGems = 50;
     public const int PaidStaminaPerDay = 5;
 
-    /// <summary>What players below an age may spend a month, in yen, the youngest first.</summary>
+    /// <summary>Monthly spending limits in yen for players below an age, youngest first.</summary>
     public static readonly (int Age, int Price)[] PriceLimits = [(16, 5000), (20, 20_000)];
 
     public const int MaxSkips = 10;
@@ -22,7 +22,7 @@ public static class GameRules
     public const int FreeRepicks = 1;
     public const int RepickGems = 50;
 
-    /// <summary>What a quest with the quest buff costs, as a multiple.</summary>
+    /// <summary>The factor on a quest's cost with the quest buff.</summary>
     public const int QuestBuffCost = 2;
 
     public static readonly TimeSpan StaminaInterval = TimeSpan.FromSeconds(180);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Server.World;
 
-/// <summary>The game's calendar: Japan time, and a day that turns at four in the morning.</summary>
+/// <summary>The game's calendar, in Japan time. A day begins at four in the morning.</summary>
 public static class GameTime
 {
     public const int ResetHour = DefineValue.RESET_DAY_HOUR;
@@ -13,7 +13,7 @@ public static class GameTime
 
     public static DateOnly GameDay(this DateTimeOffset time) => Data.GameDay.Of(time.ToOffset(Offset).DateTime);
 
-    /// <summary>The Monday that the time's game week began with.</summary>
+    /// <summary>The Monday on which the time's game week begins.</summary>
     public static DateOnly GameWeek(this DateTimeOffset time) => time.GameDay().Week();
 
     /// <summary>The Monday of a game day's week.</summary>
@@ -28,7 +28,7 @@ public static class GameTime
     /// <summary>The last second of a game day.</summary>
     public static DateTimeOffset LastSecond(this DateOnly day) => day.AddDays(1).Begin().AddSeconds(-1);
 
-    /// <summary>How every date travels. Only the written clock time counts for a client.</summary>
+    /// <summary>The format of all dates. Clients read only the clock time, not the offset.</summary>
     public static string Text(this DateTimeOffset time) =>
         time.ToOffset(Offset).ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture);
 
@@ -37,7 +37,7 @@ public static class GameTime
 
     public static DateOnly Day(string name) => DateOnly.ParseExact(name, "yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// <summary>Whether a period of two date texts holds; an empty text is an open end.</summary>
+    /// <summary>Whether the time is between two date texts; an empty text is an open end.</summary>
     public static bool IsWithin(this DateTimeOffset time, string begin, string end) =>
         (begin.Length == 0 || Read(begin) <= time) && (end.Length == 0 || time < Read(end));
 

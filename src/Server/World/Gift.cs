@@ -3,27 +3,27 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Something on its way to a player: what, how much, and the icon that shows it.</summary>
+/// <summary>An item that is being granted to a player, with its amount and icon.</summary>
 public sealed record Gift(Call Call, ItemMaster Item, int Amount)
 {
     const int GemsForSecondCopy = 30;
 
-    /// <summary>An item's icon unless the thing is a unit or a seal, which show themselves.</summary>
+    /// <summary>Shows the item, unless the domain that grants it sets the unit or seal itself.</summary>
     public RewardItemPartDTO Icon { get; } = new() { ItemCode = Item.Code, Quantity = Amount };
 
-    /// <summary>When the player ordered it, which may have been in an earlier round of what it belongs to.</summary>
+    /// <summary>When the player ordered it, which may have been in an earlier round.</summary>
     public DateTimeOffset OrderedAt { get; init; } = Call.Moment;
 
-    /// <summary>The caller shows the icon, so the amount belongs into no total of the answer.</summary>
+    /// <summary>Whether the caller shows the icon, so that the amount isn't added to the answer's totals.</summary>
     public bool IsQuiet { get; init; }
 
-    /// <summary>Another part of the answer tells of it, and a client adds that to the icons.</summary>
+    /// <summary>Whether another part of the answer reports it, which clients add to the icons.</summary>
     public bool IsToldApart { get; set; }
 
-    /// <summary>Says how much of the amount the player had room for.</summary>
+    /// <summary>Sets how much of the amount the player had room for.</summary>
     public void Took(int amount) => (Icon.Quantity, Icon.SurplusQuantity) = (amount, Amount - amount);
 
-    /// <summary>Gives something else instead of one copy, because the player has the thing already; the icon tells.</summary>
+    /// <summary>Gives another item in place of one copy, because the player already has it. The icon shows the exchange.</summary>
     public void Exchange(string itemCode, int amount) =>
         Icon.ExchangeItems.Add(
             new RewardItemConvertedDTO
@@ -34,7 +34,7 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
             }
         );
 
-    /// <summary>Adds something that a player has once or not at all.</summary>
+    /// <summary>Adds something that a player can have only once.</summary>
     /// <returns>Whether it is new.</returns>
     public bool AddTo(List<string> owned)
     {
@@ -43,14 +43,14 @@ public sealed record Gift(Call Call, ItemMaster Item, int Amount)
         return Icon.IsNew;
     }
 
-    /// <summary>One copy is all that a player can have of it. A player who has it gets gems instead.</summary>
+    /// <summary>Takes a single copy, the most that a player can have. A player who already has it gets gems instead.</summary>
     public bool TakeOnce(bool isNew)
     {
         Icon.IsNew = isNew;
         Took(1);
         if (!isNew)
             Exchange(Codes.FreeGem, GemsForSecondCopy);
-        // A list of rewards leaves the titles of an answer out.
+        // Clients don't list an answer's titles among the rewards, so titles need an icon.
         IsToldApart = isNew && !Item.IsTitle;
         return isNew;
     }

@@ -4,12 +4,12 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Everything that changes hands. An item code says what it is; what isn't simply counted is granted by the domain that owns
-/// it (<see cref="ApiRoutes.Grants"/>). The new state and the gain go into the answer by themselves.
+/// Grants and charges items of every kind. Items that aren't simply counted are granted by the domain that owns them
+/// (<see cref="ApiRoutes.Grants"/>). The new state and the gain are added to the answer automatically.
 /// </summary>
 public static class Goods
 {
-    /// <summary>How much of an item the player could spend now.</summary>
+    /// <summary>How much of an item the player can spend now.</summary>
     public static int Owned(this Call call, string itemCode)
     {
         var items = call.State.Get<ItemsSection>();
@@ -22,7 +22,7 @@ public static class Goods
         };
     }
 
-    /// <summary>Whether the player has the thing that an item of this kind stands for.</summary>
+    /// <summary>Whether the player has what an item of this kind stands for.</summary>
     public static bool Owns(this Call call, ItemMaster.ITEM_KIND kind, string code)
     {
         var belongings = call.State.Get<BelongingsSection>();
@@ -40,7 +40,7 @@ public static class Goods
         };
     }
 
-    /// <summary>Whether it is stamina of which some would be lost beyond the bound. All else can be taken without end.</summary>
+    /// <summary>Whether some of the amount would be lost because of the limit on stamina. Other items have no limit.</summary>
     public static bool WastesStamina(this Call call, string itemCode, long amount) =>
         call.World.Get<ItemMaster>(itemCode).Kind == ItemMaster.ITEM_KIND.Stamina && call.Owned(itemCode) + amount > GameRules.MaxStamina;
 
@@ -82,14 +82,14 @@ public static class Goods
     public static void ChargeGems(this Call call, long amount) => call.Charge(Content.Codes.FreeGem, amount);
 
     /// <summary>
-    /// Gives the amount and tells of it once: gems, stamina and what adorns a player in their own parts of the answer, all else as an
-    /// icon of "r.icon_result". What brought nothing is not told.
+    /// Grants an item and reports it once: gems, stamina and decorations in their own parts of the answer, everything else as an icon in
+    /// "r.icon_result". An item that brought nothing isn't reported.
     /// </summary>
-    /// <param name="orderedAt">None: now.</param>
+    /// <param name="orderedAt">Null for now.</param>
     public static void Grant(this Call call, string itemCode, int amount, DateTimeOffset? orderedAt = null)
     {
         var item = ItemToGrant(call, itemCode);
-        // An icon can't say that only some of its units were duplicates.
+        // A single icon can't show that only some of its units were duplicates.
         foreach (var part in item.IsUnit ? Enumerable.Repeat(1, amount) : [amount])
             if (
                 Give(new Gift(call, item, part) { OrderedAt = orderedAt ?? call.Moment }) is { IsToldApart: false, Icon.Quantity: > 0 } gift
@@ -97,7 +97,7 @@ public static class Goods
                 call.Shown.Add(new RewardItem2DTO(gift.Icon));
     }
 
-    /// <summary>Gives the amount for a caller that tells of it by itself, with the gift's icon: as a drop, a draw or an exchange.</summary>
+    /// <summary>Grants an item for a caller that shows the gift's icon itself, as a drop, a draw or an exchange.</summary>
     public static Gift GrantQuietly(this Call call, string itemCode, int amount) =>
         Give(new Gift(call, ItemToGrant(call, itemCode), amount) { IsQuiet = true });
 
@@ -110,7 +110,7 @@ public static class Goods
         return gift;
     }
 
-    /// <summary>Puts the new total of an item into the answer.</summary>
+    /// <summary>Adds the item's new total to the answer.</summary>
     public static void ItemChanged(this Call call, string itemCode)
     {
         var items = call.User.List("items");

@@ -5,17 +5,17 @@ using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What journeys are offered, who fits them, and how likely they go very well.</summary>
+/// <summary>Journeys: the offers, the units that fit them, and the chance of a huge success.</summary>
 static class Journeys
 {
-    /// <summary>So many are on the board, under way ones included.</summary>
+    /// <summary>Journeys on the board, including those under way.</summary>
     const int Offers = 5;
     const int Places = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
 
-    /// <summary>Chances in per cent with none, one, and more kinds of condition met; with all of them it is certain.</summary>
+    /// <summary>Chances of a huge success in per cent, for none, one and more kinds of condition met. All kinds make it certain.</summary>
     static readonly int[] _chances = [10, 35, 65];
 
-    /// <summary>The board as it is now: filled up, and with those that are back told to be.</summary>
+    /// <summary>The present board, filled up, and with finished journeys marked.</summary>
     public static List<JourneyDTO> JourneyBoard(this Call call)
     {
         var section = call.State.Get<JourneysSection>();
@@ -28,7 +28,7 @@ static class Journeys
         return section.Journeys;
     }
 
-    /// <summary>Puts a new offer where another one was.</summary>
+    /// <summary>Replaces a journey with a new offer.</summary>
     public static void Replace(Call call, JourneyDTO journey)
     {
         var section = call.State.Get<JourneysSection>();
@@ -53,7 +53,7 @@ static class Journeys
     public static DateTimeOffset EndOf(Call call, JourneyDTO journey) =>
         GameTime.Read(journey.StartTimeText).AddMinutes(call.World.Find<JourneyMaster>(journey.JourneyCode)!.Time);
 
-    /// <summary>After the machine's clock was set back, nobody stays away longer for it.</summary>
+    /// <summary>Keeps journeys from taking longer because the machine's clock was set back.</summary>
     public static void KeepGoing(Call call)
     {
         foreach (var journey in call.State.Get<JourneysSection>().Journeys)
@@ -68,7 +68,7 @@ static class Journeys
                 .SelectMany(journey => journey.JourneyUnits.Select(unit => unit.UnitId)),
         ];
 
-    /// <summary>Free units that meet the conditions, those that bring a bonus first, then the strongest.</summary>
+    /// <summary>Available units that meet the conditions, those with a bonus first, then the strongest.</summary>
     public static List<long> BestUnits(Call call, JourneyDTO journey)
     {
         var away = call.UnitsAway();
@@ -80,7 +80,7 @@ static class Journeys
             .ToList();
         var (conditions, chosen) = (Conditions(call, journey).ToList(), new List<UnitDTO>());
 
-        // More may be asked for than there are places: whoever meets most of what is still missing comes next.
+        // The conditions may need more units than there are places, so always take the unit that meets most of the missing ones.
         while (chosen.Count < Places && free.Count > 0)
         {
             var missing = conditions.FindAll(condition => chosen.Count(condition.Fits) < condition.Amount);
@@ -101,7 +101,7 @@ static class Journeys
 
     static bool IsBonus(JourneyDTO journey, UnitDTO unit) => journey.JourneyBonusUnits.Any(bonus => bonus.UnitCode == unit.UnitCode);
 
-    /// <summary>Conditions of one kind are one: so many units of any of its values.</summary>
+    /// <summary>Merges the conditions of a kind into one: this many units with any of its values.</summary>
     static IEnumerable<(int Amount, Func<UnitDTO, bool> Fits)> Conditions(Call call, JourneyDTO journey) =>
         from condition in journey.JourneySuccessConditions
         let row = call.World.Find<JourneySuccessConditionMaster>(condition.SuccessConditionCode)
@@ -112,7 +112,7 @@ static class Journeys
             (Func<UnitDTO, bool>)(unit => kind.Any(condition => condition.Row.Fits(call.World.Find<UnitMaster>(unit.UnitCode)!)))
         );
 
-    /// <summary>One unit of a value, or two of either of two; where any element will do, a full party.</summary>
+    /// <summary>One unit with one value, or two units with either of two values. If any element will do, a full party.</summary>
     static IEnumerable<JourneySuccessConditionDTO> DrawCondition(JourneySuccessConditionMaster[] ofKind, Random random)
     {
         random.Shuffle(ofKind);
@@ -123,7 +123,7 @@ static class Journeys
         return values.Select(row => new JourneySuccessConditionDTO { SuccessConditionCode = row.Code, UnitAmount = amount });
     }
 
-    /// <summary>Something that isn't on the board yet.</summary>
+    /// <summary>A journey that isn't on the board yet; null if there is none.</summary>
     static JourneyDTO? Offer(Call call, JourneysSection section)
     {
         var (world, random) = (call.World, call.Random);
@@ -137,7 +137,7 @@ static class Journeys
         if (rows.Length == 0)
             return null;
 
-        // The very first is the shortest, so that a new player soon sees somebody come home.
+        // The very first journey is the shortest, so that a new player soon sees a unit come home.
         var row = section.LastID == 0 ? rows.MinBy(row => row.Time)! : rows[random.Next(rows.Length)];
         var featured = world.Of<JourneyDropItemMaster>(drop => drop.GroupCode, row.FeaturedDropItemGroupCode);
         var conditions = world

@@ -14,7 +14,7 @@ static class MiniIcons
         new("mini_icon_gems", "おトク", 11, Go.Payment, ""),
     ];
 
-    /// <summary>That of a pass is there while the pass runs.</summary>
+    /// <summary>A link to a battle pass is shown only while the pass is open.</summary>
     public static IEnumerable<HomeMiniIconMaster> On(GameWorld world, DateTimeOffset now) =>
         All.Where(icon =>
                 icon.Leads != Go.BattlePass

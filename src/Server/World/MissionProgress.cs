@@ -7,24 +7,23 @@ using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// What missions ask for, answered from the player's state and the events of a call. A mission names whom it means with
-/// "kind_code" or "unit_code" (none: all), and from which level on something counts with "kind_value" (none: the highest level
-/// itself is the progress).
+/// The progress of missions, from the player's state and the events of a call. A mission's "kind_code" or "unit_code" names its subject
+/// (empty: all), and "kind_value" the level from which something counts (0: the highest level itself is the progress).
 /// </summary>
-/// <param name="all">Otherwise what the call can't have changed counts as nothing, which moves no mission.</param>
+/// <param name="all">False to look only at what the call may have changed. The rest then counts as 0, which changes no mission.</param>
 sealed class MissionProgress(Call call, bool all)
 {
     readonly Lazy<List<UnitDTO>> _units = new(() => Sees<UnitsSection>(call, all) ? call.State.Get<UnitsSection>().Units : []);
     readonly Lazy<List<SealDTO>> _seals = new(() => Sees<SealsSection>(call, all) ? call.State.Get<SealsSection>().Seals : []);
 
-    /// <summary>The quests that were ever won.</summary>
+    /// <summary>The quests that the player has ever won.</summary>
     readonly Lazy<List<QuestMaster>> _quests = new(() =>
         !Sees<QuestsSection>(call, all) ? [] : [.. call.World.Rows<QuestMaster>().Where(quest => call.HasEverWon(quest.Code))]
     );
 
     static bool Sees<T>(Call call, bool all) => all || call.State.IsTouched<T>();
 
-    /// <summary>Whether a kind counts events; the progress of the others is how things stand.</summary>
+    /// <summary>Whether a kind counts events. The progress of the others depends only on the present state.</summary>
     public bool Counts(Kind kind) =>
         kind
             is Kind.UseStamina
@@ -77,7 +76,7 @@ sealed class MissionProgress(Call call, bool all)
     bool IsMeant(MissionMaster row, Kind kind, string code) =>
         row.Kind switch
         {
-            // One event tells of a won quest and one of a read story, whatever missions make of it.
+            // A won quest and a read story are a single event each, which several kinds of mission count.
             Kind.QuestCategoryCount => kind == Kind.QuestCount && IsMeant(row.KindCode, CategoryOf(call.World.Find<QuestMaster>(code))),
             Kind.QuestTypeCount => kind == Kind.QuestCount
                 && call.World.Find<QuestMaster>(code) is { } quest
@@ -93,7 +92,7 @@ sealed class MissionProgress(Call call, bool all)
     IEnumerable<UnitDTO> Units(MissionMaster row) =>
         _units.Value.Where(unit => IsMeant(row.UnitCode.Length > 0 ? row.UnitCode : row.KindCode, unit.UnitCode));
 
-    /// <summary>Seals by code, by rarity or by kind, as the mission's kind says.</summary>
+    /// <summary>Seals by code, rarity or kind, depending on the mission's kind.</summary>
     IEnumerable<SealDTO> Seals(MissionMaster row) =>
         _seals.Value.Where(seal =>
             IsMeant(
@@ -110,10 +109,10 @@ sealed class MissionProgress(Call call, bool all)
     static long From<T>(MissionMaster row, IEnumerable<T> things, Func<T, int> level) =>
         row.KindValue > 0 ? things.Count(thing => level(thing) >= row.KindValue) : things.Select(level).DefaultIfEmpty().Max();
 
-    /// <summary>With nobody left to raise, a mission that comes again each day or week can't be finished, so it counts as done.</summary>
+    /// <summary>If there is nothing left to raise, a daily or weekly mission couldn't be completed, so it counts as done.</summary>
     static bool IsAllRaised<T>(IEnumerable<T> things, Func<T, bool> canRise) => things.Any() && !things.Any(canRise);
 
-    /// <summary>Further layers would let a seal go on.</summary>
+    /// <summary>Whether the seal can still level up, if need be after a limit break with the player's pieces.</summary>
     bool CanRise(SealDTO seal) =>
         seal.Level < StickerContent.MaxLevel
         && (

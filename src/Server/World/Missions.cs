@@ -8,16 +8,16 @@ using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Moves missions on. Some count what happens (<see cref="Call.Happened"/>), from the moment they are open; the others ask how
-/// things stand, and see what was there before them, too. This runs after every call, so that no domain has to know missions.
+/// Updates missions after every call, so that the other domains don't have to know them. Some count events (<see cref="Call.Happened"/>)
+/// while they are open. The others check the present state, including what the player did before they opened.
 /// </summary>
 static class Missions
 {
     const string Seals = "mission_category_code";
 
-    /// <summary>Counts what has happened since the last time.</summary>
-    /// <param name="all">Looks at everything, not only at what this call may have changed: when missions have opened.</param>
-    /// <returns>The missions that moved, as far as they are listed.</returns>
+    /// <summary>Counts the events since the last time.</summary>
+    /// <param name="all">Checks everything, not only what this call may have changed, because missions have opened.</param>
+    /// <returns>The missions with new progress, if they are listed.</returns>
     public static List<MissionDTO> CountMissions(this Call call, bool all = false)
     {
         var section = call.State.Get<MissionsSection>();
@@ -33,12 +33,12 @@ static class Missions
                 Move(row, progress.Of(row));
         call.Events.Clear();
 
-        // Bonuses for a whole category look at the others, so they come last.
+        // The bonus for a whole category depends on its other missions, so it comes last.
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind == Kind.ClearCount))
             Move(row, InCategory(call, row.CategoryCode).Count(other => other.Kind != Kind.ClearCount && CountsForBonus(other)));
         return moved.FindAll(call.IsListed);
 
-        // A client takes all that is ready on a panel by itself. The bonus is to wait for the player, so it gets ready only afterwards.
+        // Clients take all ready rewards of a panel by themselves. The bonus must wait for the player, so it gets ready only afterwards.
         bool CountsForBonus(MissionMaster row) =>
             Find(call, row) is { Cleared: true } mission
             && (mission.Completed || call.World.Find<MissionCategoryMaster>(row.CategoryCode)!.Kind != Category.PanelMission);
@@ -46,7 +46,7 @@ static class Missions
         void Move(MissionMaster row, long amount)
         {
             var mission = Find(call, row);
-            // A player who is playing has logged in today, even if the mission has opened only since then.
+            // An active player has logged in today, even if the mission has opened only since then.
             if (mission == null && row.Kind == Kind.LoginDay)
                 amount = 1;
             var before = mission?.KindAmount ?? 0;
@@ -64,20 +64,20 @@ static class Missions
         }
     }
 
-    /// <summary>Everything that the player has a record of.</summary>
+    /// <summary>All missions of which the player has a record.</summary>
     public static IEnumerable<MissionDTO> Known(Call call) =>
         call.World.Rows<MissionMaster>().Select(row => Find(call, row)).OfType<MissionDTO>();
 
-    /// <summary>The player's record of a mission as it is now, if there is one.</summary>
+    /// <summary>The player's present record of a mission; null if there is none.</summary>
     public static MissionDTO? Find(Call call, MissionMaster row)
     {
         var mission = call.State.Get<MissionsSection>().Progress[row.Code, BeginOf(call.World, row, call.Moment.GameDay())];
-        // On its last day a reward can be taken to the end.
+        // On the mission's last day, the reward can be taken until the day ends.
         mission?.Expired = !mission.Completed && !call.Moment.GameDay().Begin().IsWithin("", row.EndAtText);
         return mission;
     }
 
-    /// <summary>The start of the day, the week or the fair that a mission's record is of.</summary>
+    /// <summary>The start of the day, week or fair that a mission's record is for.</summary>
     public static string BeginOf(GameWorld world, MissionMaster row, DateOnly today) =>
         world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType switch
         {
@@ -87,13 +87,13 @@ static class Missions
         };
 
     /// <summary>
-    /// Whether a client gets the record unasked. A tower tells of its rewards through its own record: a client would count them
-    /// into the badge of the mission list, which doesn't show them.
+    /// Whether clients get the record without requesting it. Towers report their rewards in their own record: clients would count them for
+    /// the badge of the mission list, which doesn't show them.
     /// </summary>
     public static bool IsListed(this Call call, MissionDTO mission) =>
         call.World.Get<MissionCategoryMaster>(call.World.Get<MissionMaster>(mission.MissionCode).CategoryCode).Kind != Category.Tower;
 
-    /// <summary>In its period, and its category's turn has come.</summary>
+    /// <summary>Whether the mission is in its period, and its category is unlocked.</summary>
     public static bool IsOpen(Call call, MissionMaster row) =>
         call.Moment.IsWithin(row.BeginningAtText, row.EndAtText)
         && call.World.Find<MissionCategoryMaster>(row.CategoryCode) is { } category
@@ -105,7 +105,7 @@ static class Missions
             .Where(row => call.Moment.IsWithin(row.BeginningAtText, row.EndAtText))
             .All(row => Find(call, row) is { Completed: true });
 
-    /// <summary>Missions with a reward to take, of the categories asked for.</summary>
+    /// <summary>Missions with a reward to take, in the given categories.</summary>
     public static List<MissionMaster> Ready(Call call, Func<MissionCategoryMaster, bool> categories) =>
         [
             .. Known(call)
@@ -116,7 +116,7 @@ static class Missions
 
     public static int ReadyCount(Call call, Category kind) => Ready(call, category => category.Kind == kind).Count;
 
-    /// <summary>What the badges tell. Of the seal missions only the category that the client names counts, if it names one.</summary>
+    /// <summary>The counts for the badges. If the client names a category of seal missions, only that one is counted.</summary>
     public static (int Missions, int Collection, bool IsPanelReady) Badges(Call call)
     {
         var seals = call.Has(Seals) ? call.Text(Seals) : null;

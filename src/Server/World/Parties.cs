@@ -3,7 +3,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>The parties that a player keeps, and whether what is sent as one can be one.</summary>
+/// <summary>The player's parties, and the checks for parties that clients send.</summary>
 public static class Parties
 {
     /// <summary>Before the code of a party that has made room for another.</summary>
@@ -11,7 +11,7 @@ public static class Parties
 
     const string Usual = "quest";
 
-    /// <summary>The party that fights in the quest: the stored one of its content, or a first proposal, which is stored.</summary>
+    /// <summary>The party for the quest: the stored one of its content, or else a first proposal, which is then stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
@@ -23,13 +23,13 @@ public static class Parties
         return parties[kind];
     }
 
-    /// <summary>A proposal for the quest, which isn't stored.</summary>
+    /// <summary>A first proposal for the quest, without storing it.</summary>
     public static PartyDTO FirstParty(this Call call, QuestMaster quest)
     {
         var kind = KindOf(quest.QuestType);
         return new(
             kind,
-            // Beginners set out with one squad. Contests take all at once, also where whoever has fought rests: one after the other does less.
+            // Beginners start with one squad. Contests take all at once, even if fighters are spent: one after the other does less.
             PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: kind != Usual, withAce: false),
             PartyBuilder.Deck(call, quest, -1, [])
         );
@@ -100,7 +100,7 @@ public static class Parties
         Refusal.Unless(PartyRules.Of(call, quest).Accept(members), "ルールを満たしていないため出撃できません。");
     }
 
-    /// <summary>Squads 0 to 2 are always there, the fourth only if it was sent. What no party can be is refused.</summary>
+    /// <summary>The squads that the client sent. Squads 0 to 2 always exist, the fourth only if sent. Refuses impossible ones.</summary>
     public static List<SquadDTO> Squads(this Call call, string parameter)
     {
         var sent = Sent<SquadDTO>(call, parameter);
@@ -129,7 +129,7 @@ public static class Parties
         ];
     }
 
-    /// <summary>Five places, each with a seal of the player or empty.</summary>
+    /// <summary>The deck that the client sent: five places, each with one of the player's seals or empty.</summary>
     public static List<PartyDeckSealDTO> Deck(this Call call, string parameter)
     {
         var sent = Sent<PartyDeckSealDTO>(call, parameter);
@@ -149,7 +149,7 @@ public static class Parties
         ];
     }
 
-    /// <summary>An empty list clears a party, a forgotten one must not.</summary>
+    /// <summary>An empty list clears the party, but a missing parameter mustn't.</summary>
     static List<T> Sent<T>(Call call, string parameter)
         where T : class => call.Has(parameter) ? call.Records<T>(parameter) : throw Refusal.BadRequest();
 

@@ -5,7 +5,7 @@ using Member = Tarvo.Server.World.PartyRules.Member;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Chooses a party for a player: the strongest that fit the places, within the quest's rules.</summary>
+/// <summary>Builds a party for the player: the strongest units that fit the places and the quest's rules.</summary>
 public sealed class PartyBuilder
 {
     public const int MainSquad = 0;
@@ -13,10 +13,10 @@ public sealed class PartyBuilder
     public const int Places = 4;
     public const int DeckSize = 5;
 
-    /// <summary>As much as its blows gain: a beginner of the right element is no help against a boss.</summary>
+    /// <summary>As much as the right element adds to damage. More would send beginners against a boss.</summary>
     const double ElementWorth = 1.5;
 
-    /// <summary>What an ace does for a party reaches nobody but itself, so a healer's place is elsewhere.</summary>
+    /// <summary>An ace supports only itself, so healers are better off elsewhere.</summary>
     const double HealingAceWorth = 0.7;
 
     static readonly UnitEnum.POSITION[] _roles =
@@ -51,17 +51,17 @@ public sealed class PartyBuilder
         _squads = [.. Enumerable.Range(0, withAce ? 4 : 3).Select(Empty)];
     }
 
-    /// <summary>The units that a place of a squad takes.</summary>
+    /// <summary>The role of the units that fit a place in a squad.</summary>
     public static UnitEnum.POSITION RoleOf(int position) => _roles[position];
 
     public static SquadDTO Empty(int index) =>
         new(index, 0, [.. Enumerable.Range(0, Places).Select(position => new SquadUnitDTO(0, position))]);
 
-    /// <summary>Units of the element count for more. The ace squad has one unit, the best that the main squad leaves.</summary>
+    /// <summary>Units of the element count for more. The ace squad gets one unit, the best that the main squad leaves.</summary>
     public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
     {
         int[] squads = withSubs ? [0, 1, 2] : [MainSquad];
-        // Whom a rule asks for may be a beginner, who is least in the way in the last squad.
+        // A unit that a rule demands may be a beginner, who does the least harm in the last squad.
         int[][] orders = quest?.RuleCodes.Count > 0 ? [squads, [.. squads.Reverse()]] : [squads];
         return orders
             .Select(order => new PartyBuilder(call, quest, element, withAce).Choose(order))
@@ -70,8 +70,8 @@ public sealed class PartyBuilder
     }
 
     /// <summary>
-    /// Seals of the kind come first; without a kind every kind has its turn. Of a second one, a shield helps most against a strong enemy, and
-    /// special ones hardly do: they count for half. Places that are taken already stay as they are.
+    /// Seals of the given kind come first; without one (-1), the kinds take turns. In later turns, special seals count for half, and of
+    /// equals a shield comes first, which helps most against a strong enemy. Places that are already taken stay as they are.
     /// </summary>
     public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
     {
@@ -111,8 +111,8 @@ public sealed class PartyBuilder
     }
 
     /// <summary>
-    /// How much a seal does. A common one does about half of what the two rarest grades do, which share their skills; each level adds a tenth.
-    /// One that keeps everybody on the field, with more life or by raising all who fell, decides hard battles: it counts twice.
+    /// How useful a seal is. Common seals do about half as much as the two rarest grades, which share their skills; each level adds a
+    /// tenth. Seals that keep all heroes on the field, with more life or by reviving all who fell, decide hard battles and count twice.
     /// </summary>
     static int StrengthOf(GameWorld world, SealDTO seal, SealMaster master)
     {
@@ -127,7 +127,7 @@ public sealed class PartyBuilder
 
     double WorthOf(Member member) => member.Power * (member.Master.ElementType == _element ? ElementWorth : 1);
 
-    /// <param name="squads">Whoever a rule asks for joins the first of them that has a place.</param>
+    /// <param name="squads">Units that a rule demands join the first of these squads that has a place.</param>
     PartyBuilder Choose(int[] squads)
     {
         foreach (var demand in _rules.Demands)
@@ -155,7 +155,7 @@ public sealed class PartyBuilder
         while (PlaceFirst(squad, _ => true)) { }
     }
 
-    /// <summary>Alone in its squad, an ace takes as many blows as four others: strength counts for more than element or ability.</summary>
+    /// <summary>Alone in its squad, an ace takes as many hits as four others: strength counts for more than element or ability.</summary>
     void ChooseAce()
     {
         var best = _free.Where(member => _rules.Allow(member, AceSquad, _chosen)).MaxBy(WorthAsAce);
@@ -165,7 +165,7 @@ public sealed class PartyBuilder
             member.Power * (member.Master.PositionType == UnitEnum.POSITION.Back ? HealingAceWorth : 1);
     }
 
-    /// <summary>The unit whose leader's ability does the most for the squad leads it; of equals, the strongest.</summary>
+    /// <summary>Chooses the leader whose ability does the most for the squad; of equals, the strongest.</summary>
     void ChooseLeader(SquadDTO squad)
     {
         var members = _chosen.Where(entry => entry.Squad == squad.Index).ToDictionary(entry => entry.Member.Unit.Id, entry => entry.Member);
@@ -180,12 +180,12 @@ public sealed class PartyBuilder
                 .Where(effect => effect.HoldsIn(squad.Index))
                 .Sum(effect => effect.Value * members.Values.Count(member => Helps(effect, member.Master)));
 
-        // Healing power is lost on those who don't heal.
+        // Healing power is useless to units that don't heal.
         static bool Helps(PassiveAbilityEffectMaster effect, UnitMaster unit) =>
             effect.Targets(unit) && (effect.Kind != (int)ActiveAbilityEnum.KIND.Intellect || unit.PositionType == UnitEnum.POSITION.Back);
     }
 
-    /// <summary>Places the best of the wanted units that fit the squad, whichever open place it takes.</summary>
+    /// <summary>Places the best of the wanted units that fit any open place of the squad.</summary>
     bool PlaceBest(int squad, Func<Member, bool> wanted)
     {
         var open = _squads[squad].SquadUnits.Where(place => place.UnitID == 0).Select(place => _roles[place.Index]).ToHashSet();
@@ -195,7 +195,7 @@ public sealed class PartyBuilder
         return best != null && PlaceFirst(squad, member => member == best);
     }
 
-    /// <summary>Places the best free unit that fits the first open place of the squad for which there is one.</summary>
+    /// <summary>Places the best of the wanted units in the first open place that has one.</summary>
     bool PlaceFirst(int squad, Func<Member, bool> wanted)
     {
         foreach (var place in _squads[squad].SquadUnits.Where(place => place.UnitID == 0))

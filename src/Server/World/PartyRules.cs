@@ -4,12 +4,12 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What a quest asks of the party that enters it: how much it may cost, and how many units of some sort it has.</summary>
+/// <summary>A quest's rules for parties: their highest cost, and how many units of a sort they need.</summary>
 public sealed class PartyRules
 {
     readonly List<QuestRuleMaster> _rules;
 
-    /// <param name="maxCost">What the player's level allows; a rule about cost replaces it.</param>
+    /// <param name="maxCost">The limit from the player's level. A rule about cost replaces it.</param>
     public PartyRules(IEnumerable<QuestRuleMaster> rules, int maxCost)
     {
         var all = rules.ToList();
@@ -32,10 +32,10 @@ public sealed class PartyRules
 
     public int MaxCost { get; }
 
-    /// <summary>Sorts of units of which the party must have some.</summary>
+    /// <summary>Rules that demand units of a sort.</summary>
     public IEnumerable<QuestRuleMaster> Demands => _rules.Where(rule => rule.Bounds.Least > 0);
 
-    /// <summary>Whether a unit may join the others; each stands with the number of its squad.</summary>
+    /// <summary>Whether a unit may join the others, each given with the index of its squad.</summary>
     public bool Allow(Member member, int squad, IReadOnlyCollection<(Member Member, int Squad)> others) =>
         others.Sum(other => other.Member.Cost) + member.Cost <= MaxCost
         && _rules.All(rule =>
@@ -51,14 +51,14 @@ public sealed class PartyRules
             && count <= rule.Bounds.Most
         );
 
-    /// <summary>A unit with what rules and choices look at.</summary>
+    /// <summary>A unit with the figures that matter for rules and choices.</summary>
     public sealed record Member(UnitDTO Unit, UnitMaster Master, int Cost, int Power)
     {
         public bool CountsFor(QuestRuleMaster rule, int squad) => rule.Counts(Unit, Master, squad == PartyBuilder.MainSquad);
 
         public static Member Of(Call call, UnitDTO unit) => Of(call.World, unit) with { Power = call.WithStatus(unit).GetPower() };
 
-        /// <summary>One whose power doesn't matter.</summary>
+        /// <summary>Leaves out the power, which rules don't need.</summary>
         public static Member Of(GameWorld world, UnitDTO unit)
         {
             var master = world.Get<UnitMaster>(unit.UnitCode);

@@ -5,12 +5,12 @@ using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Perk levels of units. A unit's special ability says how far they go.</summary>
+/// <summary>The units' perk levels. A unit's special ability limits them.</summary>
 static class Perks
 {
     const int CoinsPerPoint = 10;
 
-    /// <summary>The perk levels of a unit, one for each there is.</summary>
+    /// <summary>The unit's perk levels, including those not reached yet.</summary>
     public static List<PerkLevelDTO> PerksOf(this Call call, UnitDTO unit)
     {
         var all = call.State.Get<PerksSection>().Levels;
@@ -25,14 +25,14 @@ static class Perks
     public static int HighestPerkLevel(UnitDTO unit) =>
         unit.SpecialActiveAbilities.Select(ability => ability.Level).DefaultIfEmpty(1).First();
 
-    /// <summary>At the highest level that the unit may have now, points gather up to the next one.</summary>
-    /// <returns>The points for which the unit has no room.</returns>
+    /// <summary>Adds perk points, and raises the level. At the highest level allowed now, points accumulate up to the next one.</summary>
+    /// <returns>The points that the unit has no room for.</returns>
     public static int AddPerkPoints(this Call call, UnitDTO unit, int points)
     {
         unit.PerkPoint += points;
         while (unit.PerkLevel < HighestPerkLevel(unit) && PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
             (unit.PerkLevel, unit.PerkPoint) = (unit.PerkLevel + 1, unit.PerkPoint - needed);
-        // What gathered at the last level before stays: it would look like a loss.
+        // Take only new points: if older ones disappeared, it would look like a loss.
         var surplus = Math.Clamp(unit.PerkPoint - (PointsFor(call, unit.PerkLevel) ?? 0), 0, points);
         unit.PerkPoint -= surplus;
 
@@ -42,11 +42,11 @@ static class Perks
         return surplus;
     }
 
-    /// <summary>Each unit of the perk party learns as much.</summary>
+    /// <summary>Gives each unit of the perk party this many points.</summary>
     public static void TeachPerkParty(this Call call, int points) =>
         call.ExchangePerkPoints(call.PerkParty().Sum(unit => call.AddPerkPoints(unit, points)));
 
-    /// <summary>Points for which no unit has room become coins, which the answer tells apart; those of a skipped quest's runs together.</summary>
+    /// <summary>Turns surplus points into coins, which the answer lists separately; those of a skipped quest's runs together.</summary>
     public static void ExchangePerkPoints(this Call call, int surplus)
     {
         if (surplus <= 0)
@@ -59,7 +59,7 @@ static class Perks
             told.Add(new RewardItem2DTO(coins) { Kind = RewardItem2DTO.DropKind.PerkExchangeReward });
     }
 
-    /// <summary>The places of the party. It begins with the player's first units.</summary>
+    /// <summary>The places of the perk party. At first it has the player's first units.</summary>
     public static List<PerkPartyUnitDTO> PerkPlaces(this Call call)
     {
         var (section, units) = (call.State.Get<PerksSection>(), call.State.Get<UnitsSection>().Units);
@@ -77,7 +77,7 @@ static class Perks
         return call.PerkPlaces().Select(place => units.Find(unit => unit.Id == place.UnitId)).OfType<UnitDTO>();
     }
 
-    /// <summary>What the next level takes; nothing after the last one.</summary>
+    /// <summary>The points needed for the next level; null after the last one.</summary>
     static int? PointsFor(Call call, int level) =>
         level < call.World.Rows<PerkLevelMaster>().Max(row => row.Level)
             ? call.World.Rows<PerkLevelMaster>().First(row => row.Level == level).RequiredPoint

@@ -4,10 +4,10 @@ using Kind = Tarvo.Data.Master.ContentsPointMaster.KIND;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Points of events and contests: gathered, or the best so far.</summary>
+/// <summary>Points of events and contests: accumulated, or the best result so far.</summary>
 static class Points
 {
-    /// <summary>Adds to the points that are about the subject: a quest, an item, an all-out battle.</summary>
+    /// <summary>Adds to the points for a subject: a quest, an item or an all-out battle.</summary>
     public static void AddPoints(this Call call, Kind kind, string subject, long amount) =>
         Change(call, kind, subject, value => value + amount);
 
@@ -18,7 +18,7 @@ static class Points
     public static long PointsOf(this Call call, Kind kind, string subject) =>
         Rows(call, kind, subject).Select(row => SumOf(call, row)?.Value ?? 0).FirstOrDefault();
 
-    /// <summary>What the player has in the points named, and the rewards taken for them.</summary>
+    /// <summary>The player's points with the given codes, and the rewards taken for them.</summary>
     public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsIn(this Call call, IEnumerable<string> codes)
     {
         var (points, rewards) = (new List<ContentsPointDTO>(), new List<ContentsPointRewardDTO>());
@@ -33,12 +33,12 @@ static class Points
         return (points, rewards);
     }
 
-    /// <summary>Points about a contest.</summary>
+    /// <summary>The player's points for a contest.</summary>
     public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsAbout(this Call call, string subject) =>
         call.PointsIn(call.World.Of<ContentsPointMaster>(row => row.KindCode, subject).Select(row => row.Code));
 
-    /// <summary>Marks as taken every step that the points have reached and that was not taken before.</summary>
-    /// <returns>The records of these steps; the caller hands over <see cref="RewardsOf"/> each.</returns>
+    /// <summary>Marks all reached steps as taken.</summary>
+    /// <returns>The records of the steps that weren't taken before. The caller hands over the <see cref="RewardsOf"/> each.</returns>
     public static List<ContentsPointRewardDTO> TakeSteps(this Call call, string code)
     {
         if (call.World.Find<ContentsPointMaster>(code) is not { } row || SumOf(call, row) is not { } sum)
@@ -51,7 +51,7 @@ static class Points
     public static IReadOnlyList<ContentsPointRewardMaster> RewardsOf(Call call, ContentsPointRewardDTO step) =>
         call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.ContentsPointItemCode);
 
-    /// <summary>Sends the rewards that were reached in a period that has ended, and never taken.</summary>
+    /// <summary>Sends the rewards that the player has reached but not taken in periods that have ended.</summary>
     public static void SendLeftRewards(Call call)
     {
         foreach (var row in call.World.Rows<ContentsPointMaster>().Where(row => call.HasEnded(row.EndAt)))
@@ -74,7 +74,7 @@ static class Points
         }
     }
 
-    /// <summary>A step that repeats is taken once like any other. Each further time its reward comes by mail.</summary>
+    /// <summary>Sends the reward of a repeating step as a present, except for the first time, when it is taken like any other.</summary>
     static void SendRepeated(Call call, string code, long before, long after)
     {
         var steps = call.World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, code).ToLookup(step => step.IsLoop.Length > 0);

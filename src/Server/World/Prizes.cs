@@ -5,10 +5,10 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Prizes for a place in a ranking that is over. The home screen tells of them, and they wait in the present box.</summary>
+/// <summary>Prizes for places in rankings that are over. The home screen announces them, and they wait in the present box.</summary>
 static class Prizes
 {
-    /// <summary>Sends what is due, and hands over the news of it once: whoever closes the game before them still has the presents.</summary>
+    /// <summary>Sends due prizes, and returns their announcements once. If the game is closed before, the presents remain.</summary>
     public static List<HomePopupDTO> TellPrizes(this Call call)
     {
         call.GivePrizes();
@@ -19,8 +19,8 @@ static class Prizes
     }
 
     /// <summary>
-    /// Sends the prizes of every ranking of the call's world that has ended, once for each period. A player who has looked at a later
-    /// date, and reaches a better place after that, gets the rest.
+    /// Sends the prizes of every ranking in the call's world that has ended, once for each period. A player who has looked at a later date,
+    /// and reaches a better place after that, gets the rest.
     /// </summary>
     public static void GivePrizes(this Call call)
     {
@@ -39,15 +39,15 @@ static class Prizes
     }
 
     /// <summary>
-    /// Under this code the places of a day's ranking are noted. Each weekday has its own, which goes as far back as the seasons do: a look at
-    /// an earlier week closes that one again.
+    /// The code under which a day's places are recorded. Each weekday has its own, so that the records go as far back as the seasons: a
+    /// look at an earlier week closes that week again.
     /// </summary>
     public static string CodeOf(DateOnly day) => $"{MiniGameContent.DailyRanking} {day.DayOfWeek}";
 
-    /// <param name="Day">Of a daily ranking.</param>
+    /// <param name="Day">For daily rankings only.</param>
     sealed record Period(string Code, string EndAt, Func<Rankings.Board> Board, DateOnly? Day = null);
 
-    /// <summary>A daily ranking has one for each day on which the player took part, the earliest first.</summary>
+    /// <summary>A daily ranking has a period for each day on which the player took part, earliest first.</summary>
     static IEnumerable<Period> PeriodsOf(Call call, ContentsRankingMaster ranking) =>
         ranking.IsDailyRanking()
             ? MiniGameApi
@@ -55,7 +55,7 @@ static class Prizes
                 .Select(static row => new Period(CodeOf(row.Day), row.Day.AddDays(1).Begin().Text(), () => row.Board, row.Day))
             : [new(ranking.Code, ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
 
-    /// <summary>What was played for. A present box may hold the prizes of several rankings.</summary>
+    /// <summary>The name of the contest, since a present box may hold the prizes of several rankings.</summary>
     static string ContestOf(GameWorld world, ContentsRankingMaster ranking, DateOnly? day) =>
         (Kind)ranking.Kind switch
         {

@@ -4,14 +4,14 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Which quests a player may go on, and how often.</summary>
+/// <summary>Which quests a player may play, and how often.</summary>
 static class Quests
 {
-    /// <summary>What is known of each quest that was ever opened; of a fair's quests, since it began.</summary>
+    /// <summary>The records of all quests that have been opened; for a fair's quests, since it began.</summary>
     public static IEnumerable<QuestDTO> QuestRecords(this Call call) =>
         call.World.Rows<QuestMaster>().Select(call.RecordOf).OfType<QuestDTO>();
 
-    /// <summary>The player's record of a quest, with the counts of today; null if it has never been open.</summary>
+    /// <summary>The player's record of a quest, with today's counts; null if the quest has never been open.</summary>
     public static QuestDTO? RecordOf(this Call call, QuestMaster row)
     {
         var record = call.State.Get<QuestsSection>().Records[row.Code, BeginOf(call.World, row.QuestGroupCode)];
@@ -20,14 +20,14 @@ static class Quests
         return record;
     }
 
-    /// <summary>Each time of a fair is played from its first quest, and has stars of its own. Other quests have no begin.</summary>
+    /// <summary>The start of a fair's period, in which it is played from the first quest, with new stars. Empty for other quests.</summary>
     public static string BeginOf(GameWorld world, string groupCode) =>
         world.Find<QuestGroupMaster>(groupCode) is { } group
         && world.Find<QuestCategoryMaster>(group.CategoryCode) is { Category: QuestEnum.CATEGORY.Event } fair
             ? fair.BeginningAtText
             : "";
 
-    /// <summary>Notes a victory, fought or not.</summary>
+    /// <summary>Records a victory, fought or skipped.</summary>
     public static void CountWin(this Call call, QuestDTO record)
     {
         record.TotalClearCount++;
@@ -42,11 +42,11 @@ static class Quests
     public static bool HasWon(this Call call, string questCode) =>
         call.World.Find<QuestMaster>(questCode) is { } row && call.RecordOf(row) is { TotalClearCount: > 0 };
 
-    /// <summary>The same for the quests of a fair, in whichever of its times.</summary>
+    /// <summary>Like <see cref="HasWon"/>, but for a fair's quests in any of its periods.</summary>
     public static bool HasEverWon(this Call call, string questCode) =>
         call.State.Get<QuestsSection>().Records.GetValueOrDefault(questCode)?.Values.Any(record => record.TotalClearCount > 0) == true;
 
-    /// <summary>Opens every quest whose time and turn have come.</summary>
+    /// <summary>Opens every quest whose period has begun and whose previous quest is won.</summary>
     public static void ReleaseQuests(this Call call)
     {
         foreach (var row in call.World.Rows<QuestMaster>())
@@ -69,7 +69,7 @@ static class Quests
         return quest;
     }
 
-    /// <summary>Puts a quest on the player's list.</summary>
+    /// <summary>Adds a quest to the player's list.</summary>
     public static QuestDTO OpenQuest(this PlayerState player, GameWorld world, QuestMaster row) =>
         player.Get<QuestsSection>().Records[row.Code, BeginOf(world, row.QuestGroupCode)] ??= new()
         {
@@ -78,7 +78,7 @@ static class Quests
             QuestCode = row.Code,
         };
 
-    /// <summary>The player's record of a quest that may be played so many times more today; otherwise the call is refused.</summary>
+    /// <summary>The player's record of a quest. Refuses the call if the quest can't be played this many more times today.</summary>
     public static QuestDTO QuestToPlay(this Call call, QuestMaster row, int times = 1)
     {
         var quest = call.RecordOf(row);
@@ -86,14 +86,14 @@ static class Quests
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
         var left = row.TriesLeft(quest);
 
-        // A battle under way is counted only at its end, and may still be won.
+        // The present battle is counted only at its end, and may still be won.
         if (call.State.Get<BattlesSection>() is { BattleID: not 0 } battle && battle.QuestCode == row.Code)
             left--;
         Refusal.Unless(left is null || times <= left, "本日の回数上限に達しています。");
         return quest;
     }
 
-    /// <summary>Notes how far the player has come in the main story. Other quests don't count for it.</summary>
+    /// <summary>Records the player's progress in the main story. Other quests don't count for it.</summary>
     public static void GoOnInMainStory(this Call call, QuestMaster row)
     {
         if (row.QuestType != QuestEnum.TYPE.Main || call.World.CategoryOf(row)?.IsMainQuestCategory != true)
@@ -102,26 +102,26 @@ static class Quests
         call.Touch("player");
     }
 
-    /// <summary>Takes what a quest costs.</summary>
+    /// <summary>Charges what a quest costs.</summary>
     public static void ChargeQuest(this Call call, QuestMaster row, int times)
     {
         foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
             call.Charge(cost.ItemCode, (long)cost.ItemAmount * times);
     }
 
-    /// <summary>Gives back what a quest has cost, as if it had never been taken.</summary>
+    /// <summary>Refunds what a quest has cost, as if it had never been charged.</summary>
     public static void PayBackQuest(this Call call, QuestMaster row, int times)
     {
         var player = call.State.Get<PlayerSection>();
         foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
             if (cost.ItemCode == Codes.Stamina)
-                // What has recovered since then would have done so only up to the bound.
+                // Stamina that has recovered since then must still stop at the natural limit.
                 player.AddStamina(cost.ItemAmount * times, player.StaminaSince);
             else
                 call.GrantQuietly(cost.ItemCode, cost.ItemAmount * times);
     }
 
-    /// <summary>Lets missions count the stamina that a quest took. A battle does so at its end: one that never took place is paid back.</summary>
+    /// <summary>Lets missions count the stamina that a quest took. Battles do so at their end, since they may be refunded.</summary>
     public static void CountStamina(this Call call, QuestMaster row, int times)
     {
         foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
@@ -129,21 +129,21 @@ static class Quests
                 call.Happened(MissionEnum.KIND.UseStamina, (long)cost.ItemAmount * times);
     }
 
-    /// <summary>Whether the player may pay more for special points that gather faster.</summary>
+    /// <summary>Whether the player may pay more for special points that accumulate faster.</summary>
     public static bool AllowsQuestBuff(this GameWorld world, QuestMaster quest) =>
         quest.QuestType == QuestEnum.TYPE.Main && world.CategoryOf(quest)?.Code == ChapterContent.CategoryCode;
 
     public static QuestCategoryMaster? CategoryOf(this GameWorld world, QuestMaster quest) =>
         world.Find<QuestGroupMaster>(quest.QuestGroupCode) is { } group ? world.Find<QuestCategoryMaster>(group.CategoryCode) : null;
 
-    /// <summary>What charms add to the units, by category of quests.</summary>
+    /// <summary>The charms' bonuses on units, by quest category.</summary>
     public static IEnumerable<QuestRevisedStatusDTO> Charms(this Call call) =>
         call.World.Rows<QuestRevisedStatusMaster>().Select(call.CharmsOf).OfType<QuestRevisedStatusDTO>();
 
     static QuestRevisedStatusDTO? CharmsOf(this Call call, QuestRevisedStatusMaster row) =>
         call.State.Get<QuestsSection>().Charms[row.Code, row.BeginningAtText];
 
-    /// <summary>What charms add to the units in this quest now, or nothing.</summary>
+    /// <summary>The charms' bonuses on units in this quest now; null if there are none.</summary>
     public static QuestRevisedStatusDTO? RevisedStatusIn(this Call call, QuestMaster quest) =>
         call
             .World.Of<QuestRevisedStatusMaster>(row => row.QuestCategoryCode, call.World.CategoryOf(quest)?.Code ?? "")
@@ -158,14 +158,14 @@ static class Quests
             || call.Moment.IsWithin(group.BeginningAtText, group.EndAtText)
         );
 
-    /// <summary>A group may want items to be held.</summary>
+    /// <summary>Some groups require items that the player has to own, but doesn't spend.</summary>
     static bool HoldsKeys(Call call, QuestMaster row) =>
         call
             .World.Of<QuestGroupReleaseConditionMaster>(condition => condition.QuestGroupCode, row.QuestGroupCode)
             .Where(condition => condition.Kind == (int)QuestGroupReleaseConditionMaster.CONDITION_KIND.NoItemConsumption)
             .All(condition => call.Owned(condition.KindCode) >= condition.KindValue);
 
-    /// <summary>The quests of a stage wait until the treasure of the one before it has been taken.</summary>
+    /// <summary>A stage's quests stay locked until the player has taken the treasure of the stage before.</summary>
     static bool IsStageOpen(Call call, QuestMaster row) =>
         call
             .World.Of<QuestStageContentMaster>(content => content.QuestCode, row.Code)

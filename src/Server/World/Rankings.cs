@@ -4,7 +4,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Rankings: the player stands among the invented ones, who have parties to look at.</summary>
+/// <summary>Rankings of the player and the invented players, whose parties can be viewed.</summary>
 static class Rankings
 {
     const int LinesShown = 100;
@@ -13,26 +13,26 @@ static class Rankings
     /// <summary>Where the ace stands in its squad.</summary>
     public const int AcePlace = 1;
 
-    /// <summary>A ranking to be sorted into.</summary>
-    /// <param name="Code">The same one gives the same places.</param>
-    /// <param name="Best">What the very best of the others may reach.</param>
-    /// <param name="Own">What the player has reached; nothing is no place.</param>
+    /// <summary>A ranking in which the player gets a place.</summary>
+    /// <param name="Code">The same code always gives the same places.</param>
+    /// <param name="Best">The most that the best of the others can reach.</param>
+    /// <param name="Own">The player's result; 0 for no place.</param>
     public sealed record Board(string Code, long Best, long Own)
     {
-        /// <summary>Towers count the floors that were won, and tell the one that comes next.</summary>
+        /// <summary>Whether results are floors. Towers count the floors won, and display the next one.</summary>
         public bool IsOfFloors { get; init; }
         public string QuestCode { get; init; } = "";
 
-        /// <summary>The difficulties on which the others score, the easiest first.</summary>
+        /// <summary>The difficulties on which the others score, easiest first.</summary>
         public IReadOnlyList<string> QuestCodes { get; init; } = [];
 
-        /// <summary>Tournaments tell the first round as 0.</summary>
+        /// <summary>Whether results are rounds, which tournaments count from 0.</summary>
         public bool IsOfRounds { get; init; }
 
-        /// <summary>How many parties a player may have sent, one after the other; 0 where none took part.</summary>
+        /// <summary>How many parties each player may have sent, one after the other; 0 if parties took no part.</summary>
         public int Parties { get; init; } = 1;
 
-        /// <summary>What nobody can pass, such as the last floor.</summary>
+        /// <summary>The best possible result, such as the last floor.</summary>
         public long Most { get; init; } = long.MaxValue;
 
         /// <summary>The kind of quest whose party the player's own line shows.</summary>
@@ -41,37 +41,35 @@ static class Rankings
         /// <summary>Every score is a multiple of this.</summary>
         public long Step { get; init; } = 1;
 
-        /// <summary>What is asked of a party, by the codes of the rules.</summary>
+        /// <summary>The codes of the rules for parties.</summary>
         public IReadOnlyList<string> Rules { get; init; } = [];
 
-        /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>
+        /// <summary>A rival's result, if their card shows it and the ranking has to agree.</summary>
         public Func<Rivals.Rival, long>? ValueOf { get; init; }
 
         public long Told(long reached) => IsOfRounds && reached > 0 ? reached - 1 : reached;
 
-        /// <summary>Nobody else is in it yet.</summary>
+        /// <summary>Whether nobody else has a result yet.</summary>
         public bool IsFresh { get; init; }
 
-        /// <summary>The highest first.</summary>
+        /// <summary>Highest first.</summary>
         public IReadOnlyList<(Rivals.Rival Rival, long Value)> Others =>
             IsFresh ? []
             : ValueOf is null ? [.. Rivals.In(Code, Best).Select(line => (line.Rival, Math.Max(Step, line.Value - line.Value % Step)))]
             : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
 
-        /// <summary>0 for a player who has reached nothing. Among equals the player comes first.</summary>
+        /// <summary>0 for a player without a result. Of equals, the player comes first.</summary>
         public int Rank =>
             Own <= 0 ? 0
             : Own >= Most ? 1
             : 1 + Others.Count(line => line.Value > Own);
     }
 
-    /// <summary>A board's code for something that comes round, so that the others do differently each time.</summary>
+    /// <summary>A board's code for a contest that comes round, so that the others' results differ each time.</summary>
     public static string RoundOf(Call call, string subject) =>
         subject + call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject).FirstOrDefault()?.BeginningAt;
 
-    /// <summary>
-    /// How much the best of the others have by now of what they gather until a ranking ends: in a morning nobody gathers what takes two weeks.
-    /// </summary>
+    /// <summary>How much the best of the others has accumulated by now: nobody gets in one morning what takes two weeks.</summary>
     public static long SoFar(Call call, string subject, long best)
     {
         var ranking = call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject)[0];
@@ -79,7 +77,7 @@ static class Rankings
         return (long)(best * Math.Clamp((call.Moment.GameDay().DayNumber + 2.0 - first) / (over + 1 - first), 0, 1));
     }
 
-    /// <summary>The best, or the lines around a rank.</summary>
+    /// <summary>The lines from one rank to another.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
         var lines = board.Others.Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most))).ToList();
@@ -104,8 +102,8 @@ static class Rankings
         };
     }
 
-    /// <summary>Parties with which others won a quest: a bit stronger than it asks for.</summary>
-    /// <param name="winners">Those who can have won it; otherwise anybody.</param>
+    /// <summary>Parties with which others won a quest, a bit stronger than it requires.</summary>
+    /// <param name="winners">Those who can have won it; null for anybody.</param>
     public static List<QuestClearParty> ClearParties(Call call, QuestMaster quest, IReadOnlySet<Rivals.Rival>? winners = null)
     {
         var level = call.World.Find<QuestLevel>(quest.Code)?.Level ?? 1;
@@ -179,7 +177,7 @@ static class Rankings
         };
     }
 
-    /// <summary>The party that the player keeps for the ranked content and its rules, as others would see it.</summary>
+    /// <summary>The player's party for the ranked content and its rules, as others would see it.</summary>
     static RankingPartyDTO? OwnParty(Call call, Board board)
     {
         var kind = Parties.KindOf(board.PartyType);
@@ -231,7 +229,7 @@ static class Rankings
                 ],
             };
 
-            // An ace stands where its role belongs, but is looked for in one place.
+            // An ace is stored at the place of its role, but clients expect it at a fixed one.
             int Shown(int place) => squad.Index == PartyBuilder.AceSquad ? AcePlace : place;
         }
     }

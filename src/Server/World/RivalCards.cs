@@ -3,13 +3,13 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.World;
 
-/// <summary>How the invented players have decorated their cards: each in a way of their own, and the same at every look.</summary>
+/// <summary>The cards of the invented players. Each is decorated in its own way, which never changes.</summary>
 static class RivalCards
 {
-    /// <summary>Places for seals that leave the face in the upper left free, the best first.</summary>
+    /// <summary>Places for seals that keep the face in the upper left free, best first.</summary>
     static readonly (float X, float Y)[] _places = [(420, -160), (180, -200), (-60, -215), (-280, -205), (-480, -190), (500, 60)];
 
-    /// <summary>The whole card, with the places that its owner has in the rankings.</summary>
+    /// <summary>The whole card, including its owner's places in the rankings.</summary>
     public static ProfileDTO Of(Rivals.Rival rival, Call call)
     {
         var (world, lots) = (call.World, new Random((int)rival.ID));
@@ -19,7 +19,7 @@ static class RivalCards
         card.CollectionRank = PlaceOf(rival, album).Rank;
         card.ProfileBackgroundCode = Pick(world.Rows<ProfileBackgroundMaster>()).Code;
 
-        // Half of them have laid it all out the other way round.
+        // Mirror half of the cards.
         var side = lots.Next(2) == 0 ? 1 : -1;
         Place(Kind.Unit, card.UnitCode, 0, 90, 4, .66f);
         if (lots.Next(3) == 0)
@@ -49,7 +49,7 @@ static class RivalCards
             );
     }
 
-    /// <summary>As the player's ranking lists it: who is behind the player has moved down by one.</summary>
+    /// <summary>The place that the player's ranking shows, where everybody behind the player has moved down by one.</summary>
     static (int Rank, int Value) PlaceOf(Rivals.Rival rival, Rankings.Board board)
     {
         var (index, line) = board.Others.Index().FirstOrDefault(entry => entry.Item.Rival == rival);

@@ -4,8 +4,8 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Invented players, the same ones everywhere: they stand in rankings, lend their parties and talk in the chat, so that a player of
-/// this machine isn't alone.
+/// Invented players, the same on every machine. They appear in rankings, lend their parties and talk in the chat, so that a player of this
+/// machine isn't alone.
 /// </summary>
 static class Rivals
 {
@@ -49,7 +49,7 @@ static class Rivals
         "り",
     ];
 
-    /// <summary>{0} is the unit that the player likes best.</summary>
+    /// <summary>{0} is this player's favourite unit.</summary>
     static readonly string[] _comments =
     [
         "のんびりやってます。",
@@ -86,10 +86,10 @@ static class Rivals
                 FavoriteUnitVariation = FormIn(world),
             };
 
-        /// <summary>The unit that this player shows and likes best.</summary>
+        /// <summary>This player's favourite unit, which the card shows.</summary>
         public string UnitCode => Codes.Unit(1 + Hero % Heroes.All.Count);
 
-        /// <summary>Some who like the same unit show it in the form that its finale gives it.</summary>
+        /// <summary>Some players with the same favourite show it in the form that its special ability gives it.</summary>
         UnitEnum.VARIATION FormIn(GameWorld world)
         {
             var forms = world.Get<UnitMaster>(UnitCode).Variations;
@@ -98,10 +98,10 @@ static class Rivals
     }
 
     /// <summary>
-    /// What they have reached in a ranking, the highest first, without those who have reached nothing. The same ranking gives the same
-    /// values, so that nobody jumps about.
+    /// The results in a ranking, highest first, without those who have none. A ranking always gives the same results, so that nobody jumps
+    /// about.
     /// </summary>
-    /// <param name="best">What the very best may reach.</param>
+    /// <param name="best">The most that the best of them can reach.</param>
     public static IReadOnlyList<(Rival Rival, long Value)> In(string ranking, long best)
     {
         var seed = ranking.Aggregate(17, (hash, letter) => unchecked(31 * hash + letter));

@@ -4,11 +4,11 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>The turn of days and weeks. What comes round is in <see cref="ByTime{T}"/>, so there is nothing to reset.</summary>
+/// <summary>The change of days and weeks. Everything that comes round is in <see cref="ByTime{T}"/>, so nothing has to be reset.</summary>
 static class Rounds
 {
-    /// <summary>Begins the day of a login, and closes those that are over, each in its own world.</summary>
-    /// <returns>Whether it is the player's first login under this date.</returns>
+    /// <summary>Begins the day of a login, and closes earlier days, each in its own world.</summary>
+    /// <returns>Whether it is the player's first login on this date.</returns>
     public static bool BeginDay(this Call call, Almanac almanac)
     {
         var (open, today) = (call.State.Get<RoundsSection>().OpenDays, call.Moment.GameDay());
@@ -24,7 +24,7 @@ static class Rounds
         return call.Tallies[nameof(BeginDay), call.Today]++ == 0;
     }
 
-    /// <summary>Each time of a fair has coins of its own. Those that come once they have expired are for the next.</summary>
+    /// <summary>Swaps the coins of the fairs: each period has its own, and coins that arrive after its end are for the next.</summary>
     static void SwapCoins(this Call call)
     {
         var (items, lastLogin) = (call.State.Get<ItemsSection>(), call.State.Get<AccountSection>().LastLoginAt);
@@ -36,6 +36,6 @@ static class Rounds
             }
     }
 
-    /// <summary>Whether a period with this end is over; one without an end never is.</summary>
+    /// <summary>Whether a period with this end is over. An empty text never ends.</summary>
     public static bool HasEnded(this Call call, string endAt) => !call.Moment.IsWithin("", endAt);
 }

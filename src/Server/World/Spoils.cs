@@ -6,21 +6,21 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What a won quest brings, be it fought or skipped: drops, rewards, stars, experience, and the quests behind it.</summary>
+/// <summary>The rewards of a won quest, fought or skipped: drops, items, stars, experience, and the quests that it unlocks.</summary>
 sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
 {
-    /// <summary>In per cent. Everything that is neither a seal nor a keepsake drops always.</summary>
+    /// <summary>Chances in per cent. Everything except seals and the units' pieces always drops.</summary>
     const int SealChance = 35;
     const int PieceChance = 60;
 
-    /// <summary>What each unit of the perk party learns from a win.</summary>
+    /// <summary>Perk points that a win gives each unit of the perk party.</summary>
     const int PerkPoints = 3;
 
     readonly List<RewardItem2DTO> _drops = [];
     readonly bool _isFirst = record.TotalClearCount == 0;
     readonly FairFriends _friends = new(call, quest);
 
-    /// <param name="stars">Judges the quest's missions by kind and amount.</param>
+    /// <param name="stars">Whether a mission of the quest is achieved.</param>
     public void Take(Func<QuestMissionMaster, bool> stars)
     {
         call.CountWin(record);
@@ -34,7 +34,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                     reward.IsPickUp
                 );
         foreach (var drop in call.World.Of<QuestDropItemMaster>(row => row.QuestCode, quest.Code))
-            // What drops always may drop twice.
+            // A bonus can bring a second drop of something that always drops.
             for (var chance = ChanceOf(drop.ItemCode) * (1 + _friends.ExtraChance(drop.ItemCode)); chance > 0; chance -= 100)
                 if (call.Random.Next(100) < chance)
                     TakeDrop(drop);
@@ -66,24 +66,24 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         var amount = Raised(drop.ItemCode, drop.ItemAmount, Campaign.NormalDropRatio, Campaign.BossDropRatio);
         Grant(drop.ItemCode, amount, Drop.Drop, drop.IsPickUp);
         var extra = amount * _friends.ExtraDrop(drop.ItemCode);
-        // A fraction is the chance of one more: on average it is as much as the list of bonuses says.
+        // A fraction is the chance of one more, so that the average matches the list of bonuses.
         if (extra > 0 && (int)(extra + call.Random.NextDouble()) is > 0 and var more)
             Grant(drop.ItemCode, more, Drop.Event);
     }
 
     RewardItem2DTO Grant(string itemCode, int amount, Drop why, bool isPickUp = false)
     {
-        // Experience is told by a bar, not by an icon.
+        // Experience is shown as a bar, not as an icon.
         var icon = new RewardItem2DTO(call.GrantQuietly(itemCode, amount).Icon) { Kind = why, IsPickup = isPickUp };
         if (itemCode != Codes.PlayerExp)
             _drops.Add(icon);
-        // A seal is found here, be it as a drop or as the gift for a first win.
+        // Record that the seal is found here, be it as a drop or as the reward for the first win.
         if (call.World.Find<ItemMaster>(itemCode) is { Kind: Kind.Seal } seal && !record.DroppedSealCodes.Contains(seal.KindCode))
             record.DroppedSealCodes = [.. record.DroppedSealCodes, seal.KindCode];
         return icon;
     }
 
-    /// <summary>The main story goes on; the quests of EX bosses are worth an emblem point.</summary>
+    /// <summary>Continues the main story, and adds an emblem point for the quests of EX bosses.</summary>
     void MeetForTheFirstTime()
     {
         call.GoOnInMainStory(quest);
@@ -91,7 +91,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             ProfileApi.AddEmblemPoints(call, 1);
     }
 
-    /// <summary>Campaigns multiply some kinds of items, never by less than they say.</summary>
+    /// <summary>Applies the campaigns that multiply this kind of item. Rounds up, so that nobody gets less than announced.</summary>
     int Raised(string itemCode, int amount, Campaign normal, Campaign boss)
     {
         var (kind, category) = ((int)call.World.Get<ItemMaster>(itemCode).Kind, call.World.CategoryOf(quest)?.Code);

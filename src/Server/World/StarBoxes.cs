@@ -5,12 +5,12 @@ using Tarvo.Server.State;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// The boxes on the map of a quest group. Each star is a completed mission of a quest; the boxes are spread evenly over them, the last one
-/// wants all.
+/// The boxes on the map of a quest group. Each star is a completed mission of a quest. The boxes are spread evenly over the stars, and the
+/// last one needs them all.
 /// </summary>
 static class StarBoxes
 {
-    /// <summary>The box that is opened next, and whether the player has the stars for it. Nothing after the last.</summary>
+    /// <summary>The next box to open, and whether the player has the stars for it; null after the last one.</summary>
     public static (QuestGroupAchievementMaster Box, bool IsReady)? NextStarBox(this Call call, QuestGroupMaster group)
     {
         var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
@@ -25,7 +25,7 @@ static class StarBoxes
         return (steps[next], stars >= QuestGroupAchievementMaster.StarsFor(next + 1, steps.Count, all));
     }
 
-    /// <returns>What was in it.</returns>
+    /// <returns>The box's contents.</returns>
     public static IEnumerable<QuestGroupAchievementRewardMaster> OpenStarBox(
         this Call call,
         QuestGroupMaster group,
@@ -43,8 +43,8 @@ static class StarBoxes
     }
 
     /// <summary>
-    /// An adventure shows only the map of the stage that was opened last. What is ready on the one before is sent then, and what gets ready
-    /// there later, too.
+    /// Sends the boxes that are ready on a stage left behind, also those that get ready there later: an adventure shows only the map of the
+    /// last stage opened.
     /// </summary>
     public static void SendStarBoxesLeftBehind(this Call call, QuestGroupMaster stage)
     {
@@ -59,7 +59,7 @@ static class StarBoxes
             && call.RecordOf(first) != null;
     }
 
-    /// <summary>Sends what could have been opened in a fair that has ended. Its next time has boxes of its own.</summary>
+    /// <summary>Sends the boxes that the player could have opened in a fair that has ended. Its next period has boxes of its own.</summary>
     public static void SendLeftRewards(Call call)
     {
         foreach (var group in call.World.Rows<QuestGroupMaster>())

@@ -24,13 +24,13 @@ static class Subscriptions
         call.Touch("subscriptions");
     }
 
-    /// <summary>Whether the item is a subscription that can't be made longer by all of its days.</summary>
+    /// <summary>Whether the item is a subscription that has no room for all of its days.</summary>
     public static bool IsFull(Call call, ItemMaster item) =>
         item.Kind == ItemMaster.ITEM_KIND.Subscription
         && call.World.Find<SubscriptionMaster>(item.KindCode) is { MaxCount: > 0 } row
         && All(call).Any(held => held.SubscriptionCode == row.Code && held.RemainDays + row.AddCount > row.MaxCount);
 
-    /// <summary>Sends today's letter, and those of the days since the last one.</summary>
+    /// <summary>Sends today's letter, and those missed since the last one.</summary>
     public static void Deliver(Call call)
     {
         var section = call.State.Get<PaymentsSection>();
@@ -54,7 +54,7 @@ static class Subscriptions
     public static IEnumerable<SubscriptionDTO> All(Call call) =>
         call.State.Get<PaymentsSection>().Subscriptions.Select(subscription => Described(call, subscription));
 
-    /// <summary>A copy that tells the time left, which the state doesn't keep.</summary>
+    /// <summary>Returns a copy with the remaining time, which the state doesn't contain.</summary>
     static SubscriptionDTO Described(Call call, SubscriptionDTO subscription)
     {
         var copy = ServerJson.Copy(subscription);
@@ -63,7 +63,7 @@ static class Subscriptions
         return copy;
     }
 
-    /// <summary>When the letters that are left will have come, if today's has.</summary>
+    /// <summary>When all remaining letters will have arrived, assuming that today's has.</summary>
     static DateTimeOffset EndOf(Call call, string code) =>
         call.Moment.GameDay().AddDays(1 + call.State.Get<PaymentsSection>().LettersLeft.GetValueOrDefault(code)).Begin();
 }

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;
 
-/// <summary>How far a unit has been raised. A unit without equipment has its level at -1.</summary>
+/// <summary>How far a unit has been raised. Without equipment, its level is -1.</summary>
 public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int Ability, int SpecialAbility, int Equipment, int Bond)
 {
     public static UnitGrowth Of(UnitDTO unit) =>
@@ -17,7 +17,7 @@ public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int 
             unit.BondLevel
         );
 
-    /// <summary>Brings the unit's record to this state.</summary>
+    /// <summary>Sets the unit's record to this growth.</summary>
     public void Apply(GameWorld world, UnitDTO unit)
     {
         unit.Level = Level;
@@ -33,8 +33,8 @@ public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int 
     }
 
     /// <summary>
-    /// What it costs to get from here to the target: the rows at each value left behind. Equipment levels that come with an
-    /// attainment are free.
+    /// The cost of growing from here to the target: the cost rows of each value passed. Equipment levels that come with an attainment are
+    /// free.
     /// </summary>
     public IEnumerable<ItemAmountMaster> CostsTo(UnitGrowth target, GameWorld world, string unitCode)
     {
@@ -82,7 +82,7 @@ public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int 
             .Concat(BondCosts(target, world, unitCode));
     }
 
-    /// <summary>What the steps from here to the target bring, equipment among it.</summary>
+    /// <summary>The rewards of the steps from here to the target, including equipment.</summary>
     public IEnumerable<ItemAmountMaster> RewardsTo(UnitGrowth target, GameWorld world, string unitCode)
     {
         var attainments = world
@@ -134,7 +134,7 @@ public sealed record UnitGrowth(int Level, int Attainments, int Evolutions, int 
 
     static BondMaster? BondOf(GameWorld world, string unitCode) => world.Of<BondMaster>(row => row.UnitCode, unitCode).FirstOrDefault();
 
-    /// <summary>The cost rows of each value from the first up to the one before the target, which must exist itself.</summary>
+    /// <summary>The cost rows of each value from the first to the one before the target. Refuses a target that doesn't exist.</summary>
     static IEnumerable<ItemAmountMaster> Steps<TRow>(
         IReadOnlyList<TRow> rows,
         Func<TRow, int> value,

@@ -4,10 +4,10 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>What a player's units can do, reckoned by the very rules of the client.</summary>
+/// <summary>The power of a player's units, calculated with the client's own code.</summary>
 public static class UnitPower
 {
-    /// <summary>Fills in the unit's total stats and power; a quest may add to them.</summary>
+    /// <summary>Calculates the unit's total stats and power, including a quest's bonus if there is one.</summary>
     public static UnitDTO WithStatus(this Call call, UnitDTO unit, QuestRevisedStatusDTO? questRevisedStatus = null)
     {
         unit.SetMaster(
@@ -19,10 +19,10 @@ public static class UnitPower
         return unit;
     }
 
-    /// <summary>The power of everything the player owns, as rankings and profiles tell it.</summary>
+    /// <summary>The power of all the player's units together, as shown in rankings and profiles.</summary>
     public static int TotalPower(this Call call) => call.State.Get<UnitsSection>().Units.Sum(unit => call.WithStatus(unit).GetPower());
 
-    /// <summary>The power of another player's unit, of which only its growth is known.</summary>
+    /// <summary>The power of another player's unit, from its growth alone.</summary>
     public static int Of(GameWorld world, RankingSquadUnitDTO row)
     {
         var unit = new UnitDTO

@@ -2,7 +2,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;
 
-/// <summary>How a unit follows from its counts: level, stars, boosts and the rest decide its figures and abilities.</summary>
+/// <summary>Derives a unit's figures and abilities from its counts: level, stars, boosts and the rest.</summary>
 public static class UnitRules
 {
     public static UnitDTO Create(GameWorld world, long id, long playerID, string unitCode)
@@ -23,8 +23,8 @@ public static class UnitRules
     }
 
     /// <summary>
-    /// Computes everything anew that depends on the unit's counts. It runs after each change of them, and for every unit when the server
-    /// starts: heroes learn more over the years.
+    /// Recalculates everything that depends on the unit's counts. Called after each change of them, and for every unit when the server
+    /// starts, since heroes learn more over the years.
     /// </summary>
     public static void Renew(GameWorld world, UnitDTO unit)
     {
@@ -57,11 +57,11 @@ public static class UnitRules
         );
     }
 
-    /// <summary>The last step that there is, for a unit that has come further: content can change under players' units.</summary>
+    /// <summary>The last step up to the count, which itself may no longer exist: content can change after players have got it.</summary>
     static T Reached<T>(IReadOnlyList<T> steps, Func<T, int> value, int count) =>
         steps.LastOrDefault(row => value(row) <= count) ?? steps[0];
 
-    /// <summary>The abilities that the hero has now, at the level that the unit has reached: all of a sort rise together.</summary>
+    /// <summary>The hero's present abilities, at the unit's ability level: all of a sort rise together.</summary>
     static List<ActiveAbilityDTO> Abilities(GameWorld world, UnitDTO unit, IReadOnlyList<string> codes, List<ActiveAbilityDTO> known) =>
         [
             .. codes.Select(

@@ -3,16 +3,16 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>All-out battles: three parties against one large enemy, at four difficulties. One is a fair's; a plainer one fills the weeks between.</summary>
+/// <summary>All-out battles: three parties against one enemy, at four difficulties. One belongs to a fair, one fills the gaps.</summary>
 sealed class AllOutContent : IContent
 {
     public const string AllOutBattle = "all_out_battle_0001";
     public const string RegularBattle = "all_out_battle_0002";
 
-    /// <summary>The regular content that <see cref="RegularBattle"/> belongs to. Its pick-up has to have the same code.</summary>
+    /// <summary>The regular content that <see cref="RegularBattle"/> belongs to. Its pick-up must have the same code.</summary>
     public const string Regular = "regular_all_out";
 
-    /// <summary>Where the regular battle is fought.</summary>
+    /// <summary>The place of the regular battle.</summary>
     public const string RegularLand = "snow dawn banners";
 
     const string CostRule = "rule_all_out_cost";
@@ -22,16 +22,16 @@ sealed class AllOutContent : IContent
 
     sealed record Battle(string Code, string Name, string Land, int Enemy, Days Days)
     {
-        /// <summary>How many faces can be drawn anew in one battle.</summary>
+        /// <summary>How many special abilities can be swapped in one battle.</summary>
         public int Repicks { get; init; }
 
-        /// <summary>0 for as many as one likes; then none can be skipped.</summary>
+        /// <summary>0 for no limit. Then no challenge can be skipped.</summary>
         public int ChallengesPerDay { get; init; }
 
-        /// <summary>Without this, only the sum of all scores pays by rank.</summary>
+        /// <summary>Whether places for the best score bring prizes, and not only those for the sum of all scores.</summary>
         public bool PaysForBest { get; init; }
 
-        /// <summary>What the best ten get besides.</summary>
+        /// <summary>Additional prizes for the best ten.</summary>
         public Prize[] Honours { get; init; } = [];
     }
 

@@ -2,16 +2,16 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Lanterns of the fairs: each one makes the party stronger there, until the fair is over.</summary>
+/// <summary>The fairs' lanterns. Each one makes the party stronger at its fair, until the fair is over.</summary>
 sealed class CharmContent : IContent
 {
-    /// <summary>The amount that makes one lantern: they are counted in ten-thousandths of a unit's own figure.</summary>
+    /// <summary>The amount for one lantern, in ten-thousandths of a unit's own figure.</summary>
     public const int Strength = 200;
 
     /// <summary>Special points are counted in thousandths.</summary>
     const int PointStrength = Strength / 10;
 
-    /// <summary>So many sorts are prizes of quests, too; the others are only sold.</summary>
+    /// <summary>The number of kinds that quests also give. The others are only sold.</summary>
     const int Won = 3;
 
     static readonly (string Name, Kind Kind, string Helps)[] _lanterns =
@@ -23,13 +23,13 @@ sealed class CharmContent : IContent
         ("紫の提灯", Kind.QuestRevisedBp, "奥義ポイントのたまる速さ"),
     ];
 
-    /// <summary>What a stall of the fair sells, one lantern of each sort.</summary>
+    /// <summary>The goods of a fair's stall: one lantern of each kind.</summary>
     public static IEnumerable<(string Name, string Item, int Amount)> SoldAt(string fair) =>
         _lanterns.Select(
             (lantern, index) => (lantern.Name, CodeOf(fair, index), lantern.Kind == Kind.QuestRevisedBp ? PointStrength : Strength)
         );
 
-    /// <summary>The lantern that a quest of the fair gives for the first win.</summary>
+    /// <summary>The lantern for the first win of a quest at the fair.</summary>
     public static string LanternOf(string fair, int quest) => CodeOf(fair, quest % Won);
 
     static string CodeOf(string fair, int index) => $"item_{fair}_lantern_{index + 1}";

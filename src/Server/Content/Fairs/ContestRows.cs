@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes what contests have in common: quests, points with their rewards, and rankings with the prizes of each border.</summary>
+/// <summary>Makes what contests have in common: quests, points with their rewards, and rankings with prizes for each border.</summary>
 static class ContestRows
 {
-    /// <param name="subject">What the points are about: a quest, an item, an all-out battle, a tournament.</param>
-    /// <param name="steps">Prizes for the same points make one step. Every other step is recommended, and the last.</param>
+    /// <param name="subject">The subject of the points: a quest, an item, an all-out battle or a tournament.</param>
+    /// <param name="steps">Prizes for the same points make one step. Every second step is recommended, and so is the last.</param>
     public static void AddPoints(
         Tables tables,
         string code,
@@ -54,9 +54,7 @@ static class ContestRows
         }
     }
 
-    /// <summary>
-    /// A step after the last one that comes again and again: as often as the points between the two have been gathered anew.
-    /// </summary>
+    /// <summary>Adds a step after the last one that repeats whenever the player has earned the points between the two again.</summary>
     public static void AddRepeatingStep(Tables tables, string code, int points, Prize prize)
     {
         var step = code + "_again";
@@ -81,7 +79,7 @@ static class ContestRows
         );
     }
 
-    /// <summary>A ranking for the honour alone: it has no borders, and pays nothing.</summary>
+    /// <summary>Adds a ranking for the honour alone, without borders or prizes.</summary>
     public static void AddRankingWithoutPrizes(Tables tables, string code, ContentsRankingMaster.KIND kind, string subject, Days? days) =>
         tables.Add(
             new ContentsRankingMaster
@@ -96,8 +94,8 @@ static class ContestRows
             }
         );
 
-    /// <summary>Prizes are gems and supplies: the most for the first, something for everybody.</summary>
-    /// <param name="honours">What the best ten get besides, such as a title or a seal.</param>
+    /// <summary>The prizes are gems and supplies: the most for the first place, and something for everybody.</summary>
+    /// <param name="honours">Additional prizes for the best ten, such as a title or a seal.</param>
     public static void AddRanking(
         Tables tables,
         string code,
@@ -134,7 +132,7 @@ static class ContestRows
                 }
             );
             List<Prize> prizes = [new(Codes.FreeGem, firstPrize * percent / 100), new(Codes.UnitCoin, firstPrize * percent / 5)];
-            // What is won every day stays small.
+            // Daily prizes stay small.
             var hasSupplies = kind != ContentsRankingMaster.KIND.MiniGameThreeDaily;
             if (percent >= 25 && hasSupplies)
                 prizes.Add(new(Codes.Whetstone, percent / 5));
@@ -154,7 +152,7 @@ static class ContestRows
         }
     }
 
-    /// <summary>A quest of a contest: free, without stars, and never skipped.</summary>
+    /// <summary>Adds a quest of a contest: free, without stars, and never skipped.</summary>
     public static void AddQuest(Tables tables, Days days, QuestRows.Quest quest) =>
         QuestRows.Add(
             tables,

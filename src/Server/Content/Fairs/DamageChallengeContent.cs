@@ -4,15 +4,15 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// A damage challenge is always on. Two opponents take turns week by week, so the last week's ranking can be looked at beside the one
-/// that runs. One fair is a third, and another has a fourth on its map; these have no ranking.
+/// A damage challenge is always on. Two opponents alternate week by week, so that last week's ranking can still be viewed. One fair is a
+/// third challenge, and another has a fourth on its map; these have no ranking.
 /// </summary>
 sealed class DamageChallengeContent : IContent
 {
     public const string DamageQuest = "quest_damage_0001";
     const string Category = "category_damage";
 
-    /// <param name="Version">What the opponent is called for the occasion, before its name.</param>
+    /// <param name="Version">The word before the opponent's name on this occasion.</param>
     /// <param name="Livery">Of its logo.</param>
     sealed record Challenge(string Code, string Title, string About, int Enemy, string Version, string Land, string Livery, Days Days)
     {
@@ -112,7 +112,7 @@ sealed class DamageChallengeContent : IContent
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, challenge.Title, "いまだけの腕だめし。");
         FairContent.AddContent(tables, fair, Place.Quest, challenge.Code, sign, sign.Length == 0 ? "" : Chapters.OpensContests);
         FairContent.AddContent(tables, fair, Place.ContentsPoint, AddChallenge(tables, challenge, category));
-        // What waits for the player at a fair is found by what its points are about.
+        // Clients find the waiting rewards of a fair by the subject of its points.
         FairContent.AddContent(tables, fair, Place.Default, challenge.Quest);
     }
 

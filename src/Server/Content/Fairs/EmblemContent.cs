@@ -1,9 +1,9 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Emblems: badges of those who beat strong opponents.</summary>
+/// <summary>Emblems: badges for players who beat strong opponents.</summary>
 sealed class EmblemContent : IContent
 {
-    /// <summary>The rainbow takes every quest of every EX boss. New ones go to the end, however many points they take.</summary>
+    /// <summary>The rainbow takes every quest of every EX boss. Add new ones at the end, however many points they take.</summary>
     static readonly (string Name, int Points, Art.Element Hue, Art.Rarity Foil)[] _emblems =
     [
         ("紙のバッジ", 1, Art.Element.Green, Art.Rarity.R),
@@ -14,7 +14,7 @@ sealed class EmblemContent : IContent
         ("虹のバッジ", GrudgeContent.QuestCount, Art.Element.Purple, Art.Rarity.UR),
     ];
 
-    /// <summary>Earned by beating a boss who came back.</summary>
+    /// <summary>Earned by beating a returning boss.</summary>
     public const string Point = "item_emblem_point";
 
     public static string CodeOf(int number) => $"emblem_{number:D4}";

@@ -2,10 +2,10 @@ using Fair = Tarvo.Server.Content.Fairs.Fair;
 
 namespace Tarvo.Server.Content;
 
-// The units and seals that are good at a fair.
+// The units and seals with a bonus at a fair.
 partial class FairContent
 {
-    /// <summary>Friends of the fair hit harder there and find more.</summary>
+    /// <summary>Friends of the fair do more damage there, and find more.</summary>
     static void AddFriends(Tables tables, Fair fair)
     {
         var group = fair.Code + "_friends";
@@ -33,7 +33,7 @@ partial class FairContent
                 BonusHealTenths = fair.Knack == Fairs.Knack.Heal ? 25 : 0,
             }
         );
-        // Only stages bring what can be found more of.
+        // Only stages have finds that a bonus can increase.
         var (finds, luckiest) = fair.Stages.Length > 0 ? AddFinds(tables, fair, group) : ("", "");
         var stages = AddStagesOfFriends(tables, fair, group);
         foreach (var friend in fair.Friends)
@@ -65,7 +65,7 @@ partial class FairContent
         }
     }
 
-    /// <returns>The codes of what friends find more of, and of what the first of them does.</returns>
+    /// <returns>The codes of the bonus on finds for all friends, and of that for the first of them.</returns>
     static (string All, string First) AddFinds(Tables tables, Fair fair, string code)
     {
         tables.Add(FindsOf(tables, code));
@@ -81,12 +81,12 @@ partial class FairContent
         );
         if (fair.Knack != Fairs.Knack.Luck)
             return (code, code);
-        // A list of bonuses adds up whole rates, 1.3 and 1.3 to 2.6: luck is true to its word where one friend alone brings it.
+        // Clients' lists of bonuses add up whole rates: 1.3 and 1.3 make 2.6. So only one friend may have luck, or the list would be wrong.
         tables.Add(FindsOf(tables, code + "_luck", luck: 100, luckEachStep: 50));
         return (code, code + "_luck");
     }
 
-    /// <summary>How much more a friend finds. Luck finds it more often, too; in tenths of a per cent.</summary>
+    /// <summary>How much more a friend finds. With luck, also how much more often, in tenths of a per cent.</summary>
     static EventDropEffectTableMaster FindsOf(Tables tables, string code, int luck = 0, int luckEachStep = 0) =>
         new()
         {
@@ -99,7 +99,7 @@ partial class FairContent
             BonusDropRateTenths = luckEachStep,
         };
 
-    /// <returns>The code of the set of groups in which friends fight better; none for a fair that has only contests of other kinds.</returns>
+    /// <returns>The code of the set of groups in which friends fight better; empty for a fair that has only other contests.</returns>
     static string AddStagesOfFriends(Tables tables, Fair fair, string code)
     {
         string[] groups =

@@ -22,7 +22,7 @@ partial class FairContent
                 To = fair.Days.To + Fairs.ShownFor,
             }
         );
-        // A scenario has no map of quests: each stage is a list that opens from a sign.
+        // A scenario has no map of quests: each stage is a list that a sign opens.
         if (fair.Kind != EventMaster.EVENT_TYPE.scenario)
             AddContent(
                 tables,
@@ -40,7 +40,7 @@ partial class FairContent
             AddAfterword(tables, fair, before);
     }
 
-    /// <summary>A last quest without a fight: whoever reads its story has won it, and can read it again from the list.</summary>
+    /// <summary>Adds a last quest without a fight. Reading its story wins it, and the list lets the player read it again.</summary>
     static void AddAfterword(Tables tables, Fair fair, string before)
     {
         var (number, stage) = (fair.Stages.Length, fair.Stages[^1]);
@@ -108,13 +108,13 @@ partial class FairContent
             return before;
         if (number > 1)
             tables.Add(new StageGate { Code = Fairs.QuestOf(fair.Code, number, 1), OpensAt = FairSigns.DayOf(tables, fair, number - 1) });
-        // Something to do while the next stage is waited for.
+        // Something to do while the player waits for the next stage.
         QuestRows.Add(tables, Encore(tables, fair, stage, group, before) with { MapObject = "quest_sp", MapName = "SP", IsSP = true });
         return before;
     }
 
-    /// <summary>A later chapter of a map wants as many keys as the one before it has quests. Each of these brings one.</summary>
-    /// <returns>The item.</returns>
+    /// <summary>Adds the key to a later chapter of a map. Each quest of the chapter before brings one, and all are needed.</summary>
+    /// <returns>The code of the item.</returns>
     static string AddKey(Tables tables, Fair fair, int number)
     {
         var (key, group, title) = (Fairs.KeyOf(fair.Code, number), Fairs.GroupOf(fair.Code, number), fair.Stages[number - 1].Title);
@@ -145,7 +145,7 @@ partial class FairContent
         return key;
     }
 
-    /// <summary>A list beside the road, whose sign opens halfway through the first chapter: each chapter's last fight again, for more.</summary>
+    /// <summary>Adds a list beside the road with each chapter's last fight again, for more. It opens halfway through chapter 1.</summary>
     static void AddBackLane(Tables tables, Fair fair)
     {
         const string title = "うら通り";
@@ -159,13 +159,13 @@ partial class FairContent
                 Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length)) with
                 {
                     Type = QuestEnum.TYPE.Challenge,
-                    // The lane fills up in the fair's first days.
+                    // The lane fills up during the fair: a quest opens every three days.
                     Begin = tables.From(fair.Days with { From = fair.Days.From + 3 * index }),
                 }
             );
     }
 
-    /// <summary>The last fight of a stage, harder and three times a day.</summary>
+    /// <summary>The last fight of a stage again, harder and three times a day.</summary>
     static QuestRows.Quest Encore(Tables tables, Fair fair, Fairs.Stage stage, string group, string releasedBy)
     {
         var (last, level) = (stage.Quests[^1], stage.Level + 2 * stage.Quests.Length + 5);

@@ -3,7 +3,7 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of everything in <see cref="Fairs"/>: periods, maps, quests, points, and who is good at it.</summary>
+/// <summary>Makes the tables of everything in <see cref="Fairs"/>: periods, maps, quests, points and bonuses.</summary>
 sealed partial class FairContent : IContent
 {
     public void Fill(Tables tables)
@@ -23,8 +23,8 @@ sealed partial class FairContent : IContent
         }
     }
 
-    /// <summary>Puts something on an event's screen or map.</summary>
-    /// <param name="name">What its sign says; without one it has no sign.</param>
+    /// <summary>Adds something to an event's screen or map.</summary>
+    /// <param name="name">The words on its sign; empty for no sign.</param>
     public static void AddContent(
         Tables tables,
         string fair,

@@ -5,7 +5,7 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What stands on the map of a fair beside its quests, its points and its shop.</summary>
+/// <summary>The signs on a fair's map, apart from those of its quests, points and shop.</summary>
 sealed class FairSigns : IContent
 {
     public void Fill(Tables tables)
@@ -50,6 +50,6 @@ sealed class FairSigns : IContent
             FairContent.AddContent(tables, fair.Code, Place.Quest, Fairs.GroupOf(fair.Code, 1), "思い出", to: tables.To(fair.Days));
     }
 
-    /// <summary>When a day of the fair begins; the first is 0.</summary>
+    /// <summary>The start of a day of the fair; the first day is 0.</summary>
     public static string DayOf(Tables tables, Fair fair, int day) => fair.Days.Begin(tables.Week).AddDays(day).Text();
 }

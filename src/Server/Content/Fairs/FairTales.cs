@@ -2,10 +2,10 @@ using When = Tarvo.Data.Enum.Shared.StoryEnum.CONDITION_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What is told on the way through a fair. All of it takes place where the fair's prologue does.</summary>
+/// <summary>The stories on the way through a fair. All of them take place where the fair's prologue does.</summary>
 sealed class FairTales : IContent
 {
-    /// <param name="Quest">Its place in the stage; 0 for a story that opens the stage's map.</param>
+    /// <param name="Quest">The place of its quest in the stage; 0 for a story that opens the stage's map.</param>
     sealed record Tale(string Fair, int Stage, int Quest, When When, string Title, string Lines);
 
     static readonly Tale[] _all =

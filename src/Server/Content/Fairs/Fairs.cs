@@ -4,9 +4,9 @@ using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What is on for a while. On every day one with a map is open, and an all-out battle: this list's in one half of a round, the regular
-/// one in the other. A fair's results stay on show for <see cref="ShownFor"/> days, and must be over by the week of its next time.
-/// The home screen has a banner for each. The quest screen shows only three things at a time, and fairs in this order.
+/// Events that are on for a while. Every day, one with a map is open, and an all-out battle: this list's in one half of a round, the
+/// regular one in the other. A fair's results are shown for <see cref="ShownFor"/> days, which must be over by the week in which the fair
+/// comes again. The home screen has a banner for each. The quest screen shows only three things at a time, and fairs in this order.
 /// </summary>
 static class Fairs
 {
@@ -21,7 +21,7 @@ static class Fairs
 
     public const double ShownFor = 3;
 
-    /// <summary>What a fair's friends are good at besides hitting harder and finding more.</summary>
+    /// <summary>What a fair's friends are good at, besides doing more damage and finding more.</summary>
     public enum Knack
     {
         None,
@@ -30,8 +30,8 @@ static class Fairs
         Luck,
     }
 
-    /// <param name="Livery">Emblem, two colours and lettering of its logo and banners.</param>
-    /// <param name="Friends">Heroes who bring more home from it, by number.</param>
+    /// <param name="Livery">The emblem, two colours and lettering of its logo and banners.</param>
+    /// <param name="Friends">Heroes with a bonus at the fair, by number.</param>
     public sealed record Fair(
         string Code,
         string Name,
@@ -44,17 +44,17 @@ static class Fairs
         params Stage[] Stages
     )
     {
-        /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
+        /// <summary>Whether its quests pay with a coin of their own, which buys lanterns.</summary>
         public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
 
         public string CoinName => Name + "の木札";
 
         public bool HasShop => Shops.OfFairs.Any(row => row.Fair == Code);
 
-        /// <summary>When its coins can be spent. Where there are only lanterns to buy, they end with the quests.</summary>
+        /// <summary>When its coins can be spent. If there are only lanterns to buy, they expire with the quests.</summary>
         public Days CoinDays => HasShop ? Days with { To = Days.To + ShownFor } : Days;
 
-        /// <summary>The monster that comes over into the hard quests of the story, and carries its coins; 0 for none.</summary>
+        /// <summary>The monster that also appears in the story's hard quests, with the fair's coins; 0 for none.</summary>
         public int Monster { get; init; }
 
         public Knack Knack { get; init; }
@@ -65,7 +65,7 @@ static class Fairs
         public string Emblem => Livery.Split(' ')[0];
     }
 
-    /// <param name="Level">That of its first quest; each further one is two higher.</param>
+    /// <param name="Level">The level of its first quest. Each further quest is two levels higher.</param>
     public sealed record Stage(string Title, double Level, params Chapters.Quest[] Quests);
 
     public static readonly IReadOnlyList<Fair> All =
@@ -302,10 +302,10 @@ static class Fairs
 
     public static Days DaysOf(string fair) => All.First(row => row.Code == fair).Days;
 
-    /// <summary>What quests of the fair pay with; its shop takes nothing else.</summary>
+    /// <summary>The coin that the fair's quests pay. Its shop takes nothing else.</summary>
     public static string CoinOf(string fair) => $"item_{fair}_coin";
 
-    /// <summary>What opens a later chapter of a map.</summary>
+    /// <summary>The key to a later chapter of a map.</summary>
     public static string KeyOf(string fair, int stage) => $"item_{GroupOf(fair, stage)}_key";
 
     public static string CategoryOf(string fair) => "category_" + fair;

@@ -3,7 +3,7 @@ using static Tarvo.Server.Content.Grudges;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// Bosses who come back stronger: chapters with three difficulties each. The quests of a difficulty are fought in any order, and its
+/// Bosses that come back stronger: chapters with three difficulties each. The quests of a difficulty can be fought in any order, and its
 /// treasure opens the next.
 /// </summary>
 sealed class GrudgeContent : IContent
@@ -21,7 +21,7 @@ sealed class GrudgeContent : IContent
 
     public static int QuestCount => All.Sum(static grudge => grudge.Waves.Length) * _stages.Length;
 
-    /// <summary>A boss comes back once it has been beaten in the story.</summary>
+    /// <summary>A boss comes back once the player has beaten it in the story.</summary>
     public static string OpenedBy(int index) => Chapters.QuestCode(index + 1, 10);
 
     public void Fill(Tables tables)
@@ -38,7 +38,7 @@ sealed class GrudgeContent : IContent
                 "EXボス",
                 grudge.Title,
                 index + 1,
-                // The first opens with the whole screen. A lock of its own would take its opener off the map one quest before the chapter's end.
+                // The first opens with the screen. Its own lock would take its opener off the map a quest before the chapter's end.
                 index == 0
                     ? ""
                     : OpenedBy(index),
@@ -113,7 +113,7 @@ sealed class GrudgeContent : IContent
         var (code, grudge) = ($"quest_{stage}_{place + 1}", All[index]);
         var isBoss = place == grudge.Waves.Length - 1;
         var title = isBoss ? grudge.Role : $"{grudge.Role}の{_places[place]}";
-        // Its helpers fight whoever comes, and as often as they like.
+        // The boss's helpers fight any party, as often as the player likes.
         var hasTerms = isHardest && isBoss && grudge.Terms != null;
         var isOnce = isHardest && isBoss && !hasTerms;
         QuestRows.Add(

@@ -2,23 +2,23 @@ using Rule = Tarvo.Data.Enum.Shared.QuestEnum.RULE_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The bosses of the story's chapters, in their order, as they come back.</summary>
+/// <summary>The returning bosses of the story's chapters, in order.</summary>
 static class Grudges
 {
-    /// <param name="Role">What the boss is where it lives. Its quests are named after that, since the title stands before them.</param>
-    /// <param name="Waves">Of the boss's two helpers, then of the boss. The last one stands for the quest.</param>
+    /// <param name="Role">What the boss is at home. Its quests are named after that, since the title is shown before them.</param>
+    /// <param name="Waves">The waves of the boss's two helpers, then of the boss. The last one represents the quest.</param>
     /// <param name="Script">Played at the first visit.</param>
     public sealed record Grudge(string Title, string Role, string About, string Land, string[] Waves, string Script)
     {
-        /// <summary>The first box opens all harder stages at once.</summary>
+        /// <summary>Whether the first box opens all harder stages at once.</summary>
         public bool OpensAll { get; init; }
 
-        /// <summary>What the boss asks of a party in its hardest stage; null where it can be beaten there only once.</summary>
+        /// <summary>The boss's rule for parties in its hardest stage; null if it can be beaten only once there.</summary>
         public Terms? Terms { get; init; }
     }
 
     /// <param name="Value">The element, or the kind of weapon, that is counted.</param>
-    /// <param name="Hero">The number of the hero who has to come along.</param>
+    /// <param name="Hero">The number of the hero who has to be in the party.</param>
     public sealed record Terms(string Words, Rule Kind, int Amount, int Value = 0, int Hero = 0);
 
     public static readonly Grudge[] All =
@@ -89,7 +89,7 @@ static class Grudges
             """
         )
         {
-            // She has joined in his chapter.
+            // She joins the player in his chapter.
             Terms = new("ハクアが必要です", Rule.UNIT_CODE_ALL_INCLUDE, 1, Hero: 21),
         },
         new(

@@ -3,7 +3,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The mini game's season: play from Monday to Sunday, then some hours of the night in which the results stay on show.</summary>
+/// <summary>The mini game's season: from Monday to Sunday, then some hours of the night in which the results are still shown.</summary>
 sealed class MiniGameContent : IContent
 {
     public const string TotalRanking = "ranking_mini_game";
@@ -12,12 +12,12 @@ sealed class MiniGameContent : IContent
     const string Prefix = "mini_game_";
     const string DayFormat = "yyyyMMdd";
 
-    /// <summary>It ends just before midnight, so that its calendar has no day on which nobody could play.</summary>
+    /// <summary>It ends just before midnight, so that its calendar has no day without play.</summary>
     static readonly Days _play = new(0, 7 - new TimeSpan(GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
 
     public void Fill(Tables tables)
     {
-        // A season has a code of its own, so that its scores begin anew.
+        // Each season has its own code, so that its scores start again.
         var season = Prefix + tables.Week.ToString(DayFormat, CultureInfo.InvariantCulture);
         tables.Add(
             new MiniGameMaster

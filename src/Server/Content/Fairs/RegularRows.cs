@@ -1,12 +1,12 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the rows of a contest that comes round by itself, without a fair.</summary>
+/// <summary>Makes the rows of a contest that comes round without a fair.</summary>
 static class RegularRows
 {
-    /// <summary>For so many days after its end the results are on show.</summary>
+    /// <summary>The number of days after its end on which the results are shown.</summary>
     const double ShownFor = 1;
 
-    /// <param name="contents">What it consists of; the client takes the first for its quests.</param>
+    /// <param name="contents">Its parts. Clients take the first one for its quests.</param>
     public static void Add(
         Tables tables,
         string code,

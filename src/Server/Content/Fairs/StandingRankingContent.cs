@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>The rankings that belong to no contest and never end.</summary>
+/// <summary>Rankings that belong to no contest and never end.</summary>
 sealed class StandingRankingContent : IContent
 {
     public void Fill(Tables tables)

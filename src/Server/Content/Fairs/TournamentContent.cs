@@ -2,13 +2,13 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Tournaments: five teams in turn, who come back stronger after each lap.</summary>
+/// <summary>Tournaments: five teams in turn, which are stronger after each lap.</summary>
 sealed class TournamentContent : IContent
 {
     public const string Tournament = "tournament_0001";
 
-    /// <param name="Place">Where it is fought, in a word.</param>
-    /// <param name="PaysForRank">Without this, its ranking is for the honour alone.</param>
+    /// <param name="Place">The place of the fights, in a word.</param>
+    /// <param name="PaysForRank">Whether its ranking brings prizes. If not, it is for the honour alone.</param>
     sealed record Ring(string Code, string Fair, string Place, bool PaysForRank, params (string Name, string About, string Waves)[] Rounds)
     {
         public string Group => Code + "_group";

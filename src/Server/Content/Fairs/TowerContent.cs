@@ -1,34 +1,34 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Towers, climbed floor by floor. Ten floors use the same quests; then the stairs get steeper.</summary>
+/// <summary>Towers, climbed floor by floor. Every ten floors share their quests; then they get harder.</summary>
 sealed class TowerContent : IContent
 {
     public const string SmallRule = "rule_small";
 
-    /// <summary>The last floor of an endless tower that a mission asks for.</summary>
+    /// <summary>The last floor of an endless tower with a mission.</summary>
     const int LastMission = 100;
 
     /// <param name="OpenDays">0 is Sunday.</param>
     /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
     sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
     {
-        /// <summary>The last ten floors repeat for ever.</summary>
+        /// <summary>Whether the last ten floors repeat for ever.</summary>
         public bool IsEndless { get; init; }
 
-        /// <summary>Above this floor nothing is left to win but what every floor gives.</summary>
+        /// <summary>The last floor with rewards of its own.</summary>
         public int Top => IsEndless ? LastMission : 10 * Floors.Length;
 
-        /// <summary>When the floors from the last ten on can be climbed; always without.</summary>
+        /// <summary>When the last ten floors can be climbed; null for always.</summary>
         public Days? UpperDays { get; init; }
 
         public bool CanAuto { get; init; } = true;
         public int FloorsPerDay { get; init; } = 10;
 
-        /// <summary>What the mission of the last floor gives besides.</summary>
+        /// <summary>Additional rewards of the last floor's mission.</summary>
         public Prize[] Crown { get; init; } = [];
     }
 
-    /// <summary>New ones go to the end.</summary>
+    /// <summary>Add new ones at the end.</summary>
     static readonly Tower[] _towers =
     [
         new(
@@ -194,7 +194,7 @@ sealed class TowerContent : IContent
             );
             var seal = SealOf(index, 2 * ten);
             var days = ten == tower.Floors.Length - 1 ? tower.UpperDays : null;
-            // The boss comes twice in ten floors: on the tenth it is stronger, and guards a seal and a feather.
+            // The boss appears twice in ten floors. On the tenth it is stronger, and guards a seal and a feather.
             foreach (var (place, waves) in floors.Append(floors[^1]).Index())
             {
                 var (isBoss, isTenth) = (place >= floors.Length - 1, place == floors.Length);
@@ -245,7 +245,7 @@ sealed class TowerContent : IContent
             Feature(10 * ten + 1, seal);
         }
 
-        // The bosses of an endless tower give their seals once, its missions one for every ten floors.
+        // The bosses of an endless tower give their seals once, and its missions give one for every ten floors.
         for (var ten = tower.Floors.Length; ten < tower.Top / 10; ten++)
             Feature(10 * ten + 1, SealOf(index, 2 * ten + 1));
         Feature(tower.Top + 1, "");
@@ -263,7 +263,7 @@ sealed class TowerContent : IContent
 
     static string SealOf(int tower, int step) => Stickers.PrizeAt(18 + 23 * tower + 7 * step);
 
-    /// <summary>Three of every ten floors give something, up to <see cref="Tower.Top"/>.</summary>
+    /// <summary>Adds missions for three of every ten floors, up to <see cref="Tower.Top"/>.</summary>
     /// <returns>The code of their category.</returns>
     static string AddMissions(Tables tables, string code, Tower tower, int index)
     {

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>What is told on the way up the first tower.</summary>
+/// <summary>The stories on the way up the first tower.</summary>
 static class TowerTales
 {
     public static readonly (int Floor, bool After, string Title, string Script)[] All =

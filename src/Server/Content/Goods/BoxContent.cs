@@ -2,7 +2,7 @@ using Box = Tarvo.Data.Master.ItemBoxMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Boxes to open: some let the player choose, some fill a gap by themselves, some surprise.</summary>
+/// <summary>Boxes of items: some let the player choose, some open automatically when an item runs short, some are a surprise.</summary>
 sealed class BoxContent : IContent
 {
     public const string InkBox = "item_box_0001";

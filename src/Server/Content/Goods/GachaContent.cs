@@ -10,13 +10,13 @@ sealed class GachaContent : IContent
     public const string Everybody = "gacha_0001";
     public const string SealBag = "gacha_0003";
 
-    /// <summary>Its time is over, its points are not lost.</summary>
+    /// <summary>A gacha whose period is over. Its points aren't lost.</summary>
     public const string Bygone = "gacha_0004";
 
     /// <summary>The name of the presentation with fireworks.</summary>
     public const string Fireworks = "gacha_box_0002";
 
-    /// <summary>The client plays a featured hero's picture as a film when its name begins like this.</summary>
+    /// <summary>If the name of a featured hero's picture begins like this, clients play it as a film.</summary>
     public const string FilmPrefix = "gacha_mov_";
 
     /// <summary>The picture of a gacha's only button.</summary>
@@ -60,7 +60,7 @@ sealed class GachaContent : IContent
 
     public static string ButtonOf(string gacha, int draws) => $"{gacha}_x{draws}";
 
-    /// <summary>The group of all that a single draw can bring.</summary>
+    /// <summary>The group of everything that a single draw can bring.</summary>
     public static string PoolOf(string gacha) => gacha + "_pool";
 
     static string TabOf(Pool pool) => $"gacha_tab_{(pool == Pool.Stars ? Pool.Heroes : pool)}".ToLowerInvariant();
@@ -124,7 +124,7 @@ sealed class GachaContent : IContent
             AddCeiling(tables, lottery);
     }
 
-    /// <summary>Of several lots at once, one is from the rarer half.</summary>
+    /// <summary>Several lots drawn at once include one from the rarer half.</summary>
     static void AddLots(Tables tables, Lottery lottery)
     {
         foreach (var (number, lot) in Lotteries.Lots.Index())
@@ -136,7 +136,7 @@ sealed class GachaContent : IContent
         }
     }
 
-    /// <summary>One draw a day is free, or takes a ticket; ten at once bring something good for certain.</summary>
+    /// <summary>One draw a day is free, or takes a ticket. Ten at once guarantee something good.</summary>
     static void AddButton(Tables tables, Lottery lottery, string step, int draws)
     {
         var code = ButtonOf(lottery.Code, draws);
@@ -176,7 +176,7 @@ sealed class GachaContent : IContent
                         : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
                     .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
-                // The client marks as free only what has such a price.
+                // Clients mark only draws with such a price as free.
                 FirstRequires = isFree || costsNothing || draws == 10 && lottery.IsFirstTenFree ? [Price(Codes.FreeGem, 0, 3)] : [],
                 Kind =
                     lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit
@@ -209,7 +209,7 @@ sealed class GachaContent : IContent
             );
     }
 
-    /// <summary>Weights say how often each one comes in a hundred thousand draws or so; those of a rarity share theirs.</summary>
+    /// <summary>Weights are roughly draws in a hundred thousand. The items of a rarity share its weight.</summary>
     static void AddPool(Tables tables, Lottery lottery, string group, bool isBest)
     {
         if (lottery.Pool != Pool.Stars)
@@ -280,10 +280,10 @@ sealed class GachaContent : IContent
 
     static Prize[] WithSeal(int hero) => [(Codes.ItemOf(Codes.Unit(hero)), 1), (SealOf(hero), 1)];
 
-    /// <summary>The item that stands for the hero's own seal.</summary>
+    /// <summary>The item of the hero's own seal.</summary>
     public static string SealOf(int hero) => Codes.ItemOf(Codes.Seal(Stickers.All.Index().First(seal => seal.Item.Hero == hero).Index + 1));
 
-    /// <param name="shownBy">The picture or film by which the screen tells of it.</param>
+    /// <param name="shownBy">The picture or film with which the screen features it.</param>
     static void AddEntry(Tables tables, string group, string name, Prize[] prizes, int weight, bool isFeatured, string shownBy = "")
     {
         var code = $"{group}_{name}";
@@ -309,7 +309,7 @@ sealed class GachaContent : IContent
         );
     }
 
-    /// <summary>Every draw is a point; enough of them buy a hero, a seal, a ticket or the star of a memory.</summary>
+    /// <summary>Adds what points buy. Every draw is a point; enough of them buy a hero, a seal, a ticket or the star of a memory.</summary>
     static void AddCeiling(Tables tables, Lottery lottery)
     {
         var ceiling = lottery.Code + "_ceiling";

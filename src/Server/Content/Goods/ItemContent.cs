@@ -2,7 +2,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What is counted, spent and carried around. Units, seals and decorations bring their own items.</summary>
+/// <summary>Items that are counted, spent and carried around. Units, seals and decorations bring their own.</summary>
 sealed class ItemContent : IContent
 {
     sealed record Thing(string Code, string Name, Kind Kind, int Rarity, string About, int Value = 0);
@@ -58,7 +58,7 @@ sealed class ItemContent : IContent
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ユニットのガチャを1回引ける。"),
     ];
 
-    /// <summary>What quests bring and growing takes, so that a player can ask where.</summary>
+    /// <summary>Items that quests bring and growth takes, so that players can look up where to get them.</summary>
     static readonly string[] _lookedUp =
     [
         Codes.FreeGem,

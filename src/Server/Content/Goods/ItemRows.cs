@@ -2,11 +2,11 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Rows of items that a corner of the world brings along for itself.</summary>
+/// <summary>Makes rows for items that other classes add for their own content.</summary>
 static class ItemRows
 {
     /// <param name="means">The code of what the item stands for.</param>
-    /// <param name="isShown">Whether it lies in the player's bag; otherwise it turns into something at once.</param>
+    /// <param name="isShown">Whether it appears in the player's bag. If not, it turns into something at once.</param>
     public static ItemMaster Of(
         string code,
         string name,

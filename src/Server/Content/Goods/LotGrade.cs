@@ -2,8 +2,8 @@ using Tarvo.Art;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>How lucky a draw of lots was. The client shows the plate and plays the show that are named after it.</summary>
-/// <param name="FirstLot">The least of <see cref="Lotteries.Lots"/> that earns it.</param>
+/// <summary>How lucky a draw of lots was. The plate and the show that clients display are named after it.</summary>
+/// <param name="FirstLot">The smallest of <see cref="Lotteries.Lots"/> that earns it.</param>
 sealed record LotGrade(string Label, string Word, Rarity Rarity, int FirstLot)
 {
     static readonly LotGrade[] _fortunes = Series("fortune", "小吉", "中吉", "大吉", "超大吉！");
@@ -11,7 +11,7 @@ sealed record LotGrade(string Label, string Word, Rarity Rarity, int FirstLot)
 
     public static IEnumerable<LotGrade> All => _fortunes.Concat(_raffle);
 
-    /// <summary>That of the best lot; null where a gacha isn't one of lots.</summary>
+    /// <summary>The grade of the best lot; null if the gacha isn't one of lots.</summary>
     public static LotGrade? Of(string gachaCode, IEnumerable<ItemAmountMaster> won)
     {
         if (!Lotteries.All.Any(lottery => lottery.Code == gachaCode && lottery.Pool == Lotteries.Pool.Luck))

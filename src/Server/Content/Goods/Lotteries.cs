@@ -2,7 +2,7 @@ using Land = Tarvo.Art.Land;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Everything that can be drawn from, the most wanted first.</summary>
+/// <summary>All gachas, the most wanted first.</summary>
 static class Lotteries
 {
     public enum Pool
@@ -11,10 +11,10 @@ static class Lotteries
         Heroes,
         Seals,
 
-        /// <summary>Heroes of three stars and nobody else.</summary>
+        /// <summary>Only heroes with three stars.</summary>
         Stars,
 
-        /// <summary>Small things; one of them is the day's luck.</summary>
+        /// <summary>Small things, for the day's luck.</summary>
         Luck,
     }
 
@@ -22,69 +22,69 @@ static class Lotteries
     public const string LuckTicket = "item_ticket_luck";
     public const string CharmTicket = "item_ticket_charm";
 
-    /// <summary>The lucky bag is there until Friday afternoon of each week, and its ticket, which tells so, is sold for as long.</summary>
+    /// <summary>The lucky bag is there until Friday afternoon of each week. Its ticket says so, and is sold for as long.</summary>
     public static readonly Days CharmDays = new(0, 4.5, 1);
 
-    /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
+    /// <param name="Price">In gems, for one draw; 0 if it takes only tickets.</param>
     public sealed record Lottery(string Code, string Name, string Call, Pool Pool, int Price)
     {
-        /// <summary>Null means always.</summary>
+        /// <summary>Null for always.</summary>
         public Days? Days { get; init; }
 
-        /// <summary>Numbers of heroes who turn up more often, come with their own seals, and can be had for points.</summary>
+        /// <summary>Numbers of heroes who appear more often, come with their own seals, and can be bought with points.</summary>
         public int[] Featured { get; init; } = [];
 
-        /// <summary>The kin whose heroes are in it; all if not said.</summary>
+        /// <summary>The element of the heroes in it; all by default.</summary>
         public UnitEnum.ELEMENT Element { get; init; }
 
         /// <summary>Empty for none.</summary>
         public string Ticket { get; init; } = Codes.GachaTicket;
 
-        /// <summary>How many of them a draw takes.</summary>
+        /// <summary>How many tickets a draw takes.</summary>
         public int Tickets { get; init; } = 1;
 
-        /// <summary>How often it can be drawn from in all, or in each of its times.</summary>
+        /// <summary>How often the player can draw in all, or in each of its periods.</summary>
         public int Limit { get; init; }
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
 
-        /// <summary>In each of its times the first ten draws at once cost nothing. Then none is free daily.</summary>
+        /// <summary>Whether the first ten draws at once are free in each of its periods. Then there is no free daily draw.</summary>
         public bool IsFirstTenFree { get; init; }
 
-        /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
+        /// <summary>How often the player can draw per day. Without a price and a ticket, those draws are free.</summary>
         public int DailyLimit { get; init; }
 
-        /// <summary>The number of the hero whose seal its points buy, where no heroes are drawn; 0 for no points.</summary>
+        /// <summary>The number of the hero whose seal its points buy, in a gacha without heroes; 0 for no points.</summary>
         public int Patron { get; init; }
 
-        /// <summary>Every draw is a point, and points buy something.</summary>
+        /// <summary>Whether every draw is a point, and points buy something.</summary>
         public bool HasCeiling => Pool == Pool.Heroes || Patron > 0;
 
-        /// <summary>It takes gems that were bought, and no others.</summary>
+        /// <summary>Whether it takes only gems that were bought.</summary>
         public bool IsPaid { get; init; }
 
-        /// <summary>What comes on top of each draw.</summary>
+        /// <summary>What comes with each draw.</summary>
         public Prize[] Extras { get; init; } = [];
 
         /// <summary>The number of the featured hero who is shown in a film.</summary>
         public int Filmed { get; init; }
 
-        /// <summary>It has a presentation of its own.</summary>
+        /// <summary>Whether it has a presentation of its own.</summary>
         public bool HasFireworks { get; init; }
 
-        /// <summary>It explains its featured heroes and its points behind a button.</summary>
+        /// <summary>Whether a button explains its featured heroes and its points.</summary>
         public bool HasTips { get; init; }
 
-        /// <summary>Emblem, two colours and lettering of its poster and banner.</summary>
+        /// <summary>The emblem, two colours and lettering of its poster and banner.</summary>
         public required string Livery { get; init; }
 
-        /// <summary>Where its posters are set.</summary>
+        /// <summary>The setting of its posters.</summary>
         public Land Land { get; init; } = Land.Night;
         public Link? Link { get; init; }
     }
 
-    /// <summary>A button beside a gacha that leads to where its price can be had.</summary>
-    /// <param name="Days">When it is sold there; null means always.</param>
+    /// <summary>A button beside a gacha that leads to where the player can get its price.</summary>
+    /// <param name="Days">When it is sold there; null for always.</param>
     public sealed record Link(TransitionEnum.TYPE To, string Code = "", Days? Days = null);
 
     static readonly Link _gemShop = new(TransitionEnum.TYPE.Payment);
@@ -148,7 +148,7 @@ static class Lotteries
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30)
         {
             Livery = "pouch green lime askew",
-            // A common ticket is worth four of its draws.
+            // It takes no common ticket, which is worth four of its draws.
             Ticket = "",
             Land = Land.Meadow,
         },
@@ -184,7 +184,7 @@ static class Lotteries
             Ticket = Fairs.CoinOf(Fairs.NightMarket),
             Tickets = 30,
             Draws = [1],
-            // Without a limit its gems and bread would bring more coins than they take.
+            // Without a limit, its gems and bread would bring more coins than the draws cost.
             DailyLimit = 5,
             IsFreeDaily = false,
         },
@@ -207,10 +207,10 @@ static class Lotteries
         },
     ];
 
-    /// <summary>What the slip on the home screen opens.</summary>
+    /// <summary>The gacha that the slip on the home screen opens.</summary>
     public const string Luck = "gacha_0009";
 
-    /// <summary>Lots of the daily luck, from small to great.</summary>
+    /// <summary>The lots of the daily luck, from small to great.</summary>
     public static readonly IReadOnlyList<(int Weight, Prize Prize)> Lots =
     [
         (40, (Codes.UnitCoin, 300)),

@@ -10,7 +10,7 @@ sealed class PassContent : IContent
 
     const int Levels = 30;
 
-    /// <param name="FirstExp">What the first levels take; whoever does the missions on most days reaches the last one.</param>
+    /// <param name="FirstExp">Experience for each of the first levels. Players who do the missions on most days reach the last one.</param>
     sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp)
     {
         /// <summary>Who shows it, by number, and where.</summary>
@@ -19,7 +19,7 @@ sealed class PassContent : IContent
         /// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
         public required (string Item, int Amount)[] Rewards { get; init; }
 
-        /// <summary>What the paid course adds on its great levels.</summary>
+        /// <summary>Additional rewards of the paid course, on its great levels.</summary>
         public required (string Item, int Amount)[] Extras { get; init; }
     }
 
@@ -66,7 +66,7 @@ sealed class PassContent : IContent
 
     public static string ExpItemOf(string pass) => $"item_exp_{pass}";
 
-    /// <summary>Opens the paid course.</summary>
+    /// <summary>The item that opens the paid course.</summary>
     public static string TicketOf(string pass) => $"item_ticket_{pass}";
 
     public void Fill(Tables tables)

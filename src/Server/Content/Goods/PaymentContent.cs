@@ -4,14 +4,14 @@ using PaymentKind = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What money would buy: gems, packs, a daily delivery and the golden courses of battle passes.</summary>
+/// <summary>Products for money: gems, packs, a daily delivery and the golden courses of battle passes.</summary>
 sealed class PaymentContent : IContent
 {
     public const string FirstGems = "payment_0001";
     public const string DailyMail = "payment_0005";
     public const string MailSubscription = "subscription_0001";
 
-    /// <summary>The kind of the conditions here: the player has reached this rank.</summary>
+    /// <summary>The kind of all conditions here: the player has reached a rank.</summary>
     public const int RankReached = 1;
 
     sealed record Product(
@@ -24,16 +24,16 @@ sealed class PaymentContent : IContent
         params (string Item, int Amount)[] Content
     )
     {
-        /// <summary>When it is on sale; its limit begins anew each time. Null means always.</summary>
+        /// <summary>When it is on sale; null for always. Its limit starts again each time.</summary>
         public Days? Days { get; init; }
         public PaymentKind Kind { get; init; }
 
-        /// <summary>It bears its mark for as long as it is on sale.</summary>
+        /// <summary>Whether it is marked as new, or as popular, for as long as it is on sale.</summary>
         public bool IsNew { get; init; }
         public bool IsHot { get; init; }
         public bool IsOnTheWebToo { get; init; }
 
-        /// <summary>The player's rank from which on the shop has it.</summary>
+        /// <summary>The rank from which on players see it in the shop.</summary>
         public int Rank { get; init; }
     }
 
@@ -182,7 +182,7 @@ sealed class PaymentContent : IContent
                     Order = index + 1,
                     ResetKind = (int)product.Reset,
                     BuyLimitCount = product.Limit,
-                    // The shop leaves out what is sold out and has no dates. What is renewed stays there, since it has a start.
+                    // The shop hides sold-out products without dates. A product whose limit is renewed must stay there, so it has a start.
                     BeginningAtText = product.Reset == default ? tables.From(product.Days) : DateTimeOffset.UnixEpoch.Text(),
                     EndAtText = tables.To(product.Days),
                     IsPack = product.Content.Length > 2,

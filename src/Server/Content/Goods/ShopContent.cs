@@ -12,7 +12,7 @@ sealed class ShopContent : IContent
 
     public static string CodeOf(int shop) => $"shop_{shop:D4}";
 
-    /// <summary>Players' purchases are kept by it, so it says what is sold, and nothing of the place on the shelf.</summary>
+    /// <summary>Players' purchases are saved under this code, so it depends on what is sold, and not on the place on the shelf.</summary>
     public static string CodeOf(int shop, Shops.Goods goods) => $"{CodeOf(shop)}_{goods.Item}{(goods.Price == 0 ? "_free" : "")}";
 
     public void Fill(Tables tables)
@@ -32,7 +32,7 @@ sealed class ShopContent : IContent
             foreach (var (index, goods) in shop.Goods.Index())
             {
                 var code = CodeOf(shopIndex + 1, goods);
-                // What is given away lies in front.
+                // Free goods come first.
                 AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
                 if (goods.ComesWithFair)
                     AddRestock(tables, code, Fairs.DaysOf(Shops.FairOf(shopIndex + 1)!));
@@ -54,7 +54,7 @@ sealed class ShopContent : IContent
             FairContent.AddContent(tables, fair, EventContentsMaster.KIND.Shop, CodeOf(shop), Shops.All[shop - 1].Name);
     }
 
-    /// <summary>A fair has one item of each kind, so these raise what the lanterns of its quests don't.</summary>
+    /// <summary>A fair has only one item of each kind, so these raise what the lanterns of its quests don't.</summary>
     static ItemMaster Lantern(string code, string name, ItemMaster.ITEM_KIND kind, string helps) =>
         ItemRows.Of(
             code,
@@ -130,7 +130,7 @@ sealed class ShopContent : IContent
         );
     }
 
-    /// <summary>Every day chance puts a few of these out.</summary>
+    /// <summary>Adds goods that may be offered for a day, at random.</summary>
     static void AddFind(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
     {
         tables.Add(

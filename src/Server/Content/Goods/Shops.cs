@@ -2,27 +2,27 @@ using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What is on the shelves, shop by shop. New shops go to the end: their place is their number, and the client knows number 4.</summary>
+/// <summary>The goods of each shop. Add new shops at the end: their place is their number, and clients know number 4.</summary>
 static class Shops
 {
-    /// <param name="Finds">Some of these are there for a day.</param>
+    /// <param name="Finds">Goods of which a few are offered each day, at random.</param>
     public sealed record Shop(string Name, string Currency, Goods[] Goods, params Goods[] Finds)
     {
-        /// <summary>The fair at which it sells strength, and nothing else.</summary>
+        /// <summary>The fair for which it sells lanterns, and nothing else; empty for other shops.</summary>
         public string LanternsOf { get; init; } = "";
     }
 
-    /// <param name="Item">A shop sells it once, and may also give some away.</param>
-    /// <param name="Stock">How many there are until the shelf is filled again; 0 is no end of them.</param>
+    /// <param name="Item">A shop sells an item only once, but may also give some away.</param>
+    /// <param name="Stock">How many there are until they are restocked; 0 for no limit.</param>
     public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily)
     {
-        /// <summary>In a fair's shop: the stock is filled each time that the fair comes round.</summary>
+        /// <summary>In a fair's shop: whether the goods are restocked each time the fair comes round.</summary>
         public bool ComesWithFair { get; init; }
 
-        /// <summary>What else is in it; with any, it is a pack.</summary>
+        /// <summary>The other items in it. With any, it is a pack.</summary>
         public (string Item, int Amount)[] More { get; init; } = [];
 
-        /// <summary>It is sold only then, and its stock is filled each time.</summary>
+        /// <summary>The only days on which it is sold. It is restocked each time.</summary>
         public Days? Days { get; init; }
         public bool IsHot { get; init; }
     }
@@ -90,7 +90,7 @@ static class Shops
                 .. Wardrobe.Faces.Select(face => Once($"スタンプ「{Heroes.All[face - 1].Name}」", "stamp_" + Codes.Unit(face), 20)),
                 .. Wardrobe
                     .Titles.Index()
-                    // Those before are prizes, or sold elsewhere.
+                    // The titles before are prizes, or sold elsewhere.
                     .Skip(11)
                     .Where(title => Chapters.All.All(chapter => chapter.Honour != title.Index + 1))
                     .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
@@ -150,7 +150,7 @@ static class Shops
             LanternsOf = fair,
         };
 
-    /// <summary>They strengthen the party in the quests of the night market; their amounts are ten-thousandths.</summary>
+    /// <summary>They strengthen the party in the quests of the night market. Their amounts are ten-thousandths.</summary>
     static Goods Lanterns =>
         new("夜市の提灯セット", ShopContent.YellowLantern, 150, 250, 2, Reset.Permanently)
         {
@@ -158,13 +158,13 @@ static class Shops
             Days = Fairs.DaysOf(Fairs.NightMarket),
         };
 
-    /// <summary>It leaves the shelf when the player has it.</summary>
+    /// <summary>Goods that disappear once the player has them.</summary>
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.None);
 
     static Goods EachTime(string name, string item, int amount, int price, int stock) =>
         new(name, item, amount, price, stock, Reset.Permanently) { ComesWithFair = true };
 
-    /// <summary>A fair sells the memory of one of its friends, a title, and what everybody needs.</summary>
+    /// <summary>A fair sells one of its friends with keepsakes, a title, and what everybody needs.</summary>
     static Goods[] OfFair(int hero, int title) =>
         [
             new(Heroes.All[hero - 1].Name, Codes.ItemOf(Codes.Unit(hero)), 1, 1500, 1, Reset.Permanently),

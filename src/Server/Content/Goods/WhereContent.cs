@@ -1,12 +1,12 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Tells where to get what a player misses: it follows from everything that quests, star boxes, treasures and draws give.</summary>
+/// <summary>Lists where players can get each item, from everything that quests, star boxes, treasures and gachas give.</summary>
 sealed class WhereContent : IContent
 {
-    /// <summary>A longer list helps nobody. First wins alone may be more: the game leaves out those that are used up.</summary>
+    /// <summary>A longer list helps nobody. First wins alone may be more, since clients leave out those already won.</summary>
     const int MostQuests = 12;
 
-    /// <summary>Of each fair besides. The game lists them only while the fair is open.</summary>
+    /// <summary>The most quests of each fair, besides those. Clients list them only while the fair is open.</summary>
     const int MostOfAFair = 3;
 
     public void Fill(Tables tables) { }
@@ -16,12 +16,12 @@ sealed class WhereContent : IContent
         var (lasting, ofFairs) = Places(tables);
         var all = tables.Rows<QuestMaster>().ToDictionary(quest => quest.Code);
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
-        // A quest with tries for each day stays on the list after its first win, so what only that one brings isn't looked for there.
+        // Quests with daily attempts stay on the list after the first win, so leave out what only the first win brings there.
         var rewards = tables
             .Rows<QuestClearRewardMaster>()
             .Where(reward => !reward.FirstOnlyFlag || all[reward.QuestCode].TryLimitCount == 0)
             .Select(reward => (reward.ItemCode, reward.QuestCode, reward.ItemAmount, IsFirst: reward.FirstOnlyFlag));
-        // What pays best comes first.
+        // The best reward comes first.
         var quests = drops
             .Concat(rewards)
             .Where(place => lasting.Contains(place.QuestCode) || ofFairs.ContainsKey(place.QuestCode))
@@ -42,7 +42,7 @@ sealed class WhereContent : IContent
                     ItemCode = item.Code,
                     QuestInfos =
                     [
-                        // A seal that is found again turns into its piece.
+                        // Finding a seal again brings its piece.
                         .. quests[item.Kind == ItemMaster.ITEM_KIND.SealPiece ? Codes.ItemOf(item.KindCode) : item.Code]
                             .DistinctBy(place => place.QuestCode)
                             .GroupBy(place => ofFairs.GetValueOrDefault(place.QuestCode))
@@ -72,8 +72,8 @@ sealed class WhereContent : IContent
                             }),
                     ],
 
-                    // A seal or a friend drawn twice turns into what makes the first one stronger.
-                    // What brings most for a gem comes first. The game lists only the gachas that are open.
+                    // A second copy of a seal or a unit turns into what makes the first one stronger. The best chance per gem comes first.
+                    // Clients list only the gachas that are open.
                     SealGachaInfos =
                     [
                         .. draws
@@ -85,7 +85,7 @@ sealed class WhereContent : IContent
             );
     }
 
-    /// <returns>By item, how likely a single draw brings it.</returns>
+    /// <returns>The chance of each item in a single draw.</returns>
     static Dictionary<string, double> ChancesOf(IReadOnlyList<GachaItemMaster> pool)
     {
         double all = pool.Sum(entry => entry.Weight);
@@ -95,8 +95,8 @@ sealed class WhereContent : IContent
     }
 
     /// <summary>
-    /// Half of them pay best. With the first of each chapter among them, some are open to every player; those that the way to the best
-    /// begins with come before others. The order stays.
+    /// Half of the list are the best quests. The rest are mainly the first ones of chapters, so that some are open to every player;
+    /// chapters of the best quests come before others. The order stays.
     /// </summary>
     static IEnumerable<T> BestAndNearest<T>(IEnumerable<T> places, Func<T, QuestMaster> quest)
     {
@@ -109,11 +109,11 @@ sealed class WhereContent : IContent
         return places.Intersect(best.Union(nearest).Union(places).Take(MostQuests));
     }
 
-    /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
+    /// <summary>Includes the quest that pays worst: it is at the beginning of a fair, where a newcomer can go at once.</summary>
     static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));
 
-    /// <summary>The quests that a player can be sent to. Nobody chooses a tower's floor, and contests have ways in of their own.</summary>
-    /// <returns>Those that stay, and those of fairs and outings with their category.</returns>
+    /// <summary>The quests that clients can lead players to. Towers let nobody choose a floor, and contests have other entrances.</summary>
+    /// <returns>The permanent quests, and those of fairs and outings with their category.</returns>
     static (HashSet<string> Lasting, Dictionary<string, string> OfFairs) Places(Tables tables)
     {
         var quests = tables.Rows<QuestMaster>().ToList();

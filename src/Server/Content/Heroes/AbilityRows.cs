@@ -4,18 +4,18 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes an ability of all its levels: rows that a client shows and a battle reads.</summary>
+/// <summary>Makes the rows of an ability for all its levels, which clients show and battles read.</summary>
 static class AbilityRows
 {
     /// <summary>The ability's owner, and how it grows.</summary>
-    /// <param name="Element">Colours icon and effect; none for seals.</param>
-    /// <param name="Icon">What the icon shows; by itself what the ability does.</param>
+    /// <param name="Element">The colour of icon and effect; None for seals.</param>
+    /// <param name="Icon">The icon's motif. If empty, it depends on what the ability does.</param>
     public sealed record Owner(UnitEnum.ELEMENT Element, int Levels, string Icon = "", string Cutin = "", string Look = "")
     {
         public bool IsSeal { get; init; }
         public bool IsMonster { get; init; }
 
-        /// <summary>What is heard; by itself what the ability does.</summary>
+        /// <summary>The sound. If null, it depends on what the ability does.</summary>
         public string? Sound { get; init; }
     }
 
@@ -123,16 +123,16 @@ static class AbilityRows
 
     static bool IsBlow(Does does) => does is Does.Attack or Does.PenetrationAttack or Does.Drain;
 
-    /// <summary>Special points are told as the gauge shows them: in per cent of what a usual finale costs.</summary>
+    /// <summary>Special points are displayed as the gauge shows them: in per cent of a special ability's usual cost.</summary>
     static object Told(Skill.Effect effect, int level) =>
         effect.Does is Does.ExtraBp or Does.MpRecover ? At(effect, level) * 100m / Skill.UsualCost : Math.Abs(At(effect, level));
 
-    /// <summary>Each level adds a tenth of the first, to buffs half of that.</summary>
+    /// <summary>Each level adds a tenth of the first, or for buffs half of that.</summary>
     static int At(Skill.Effect effect, int level) =>
         effect.Power + effect.Power * (level - 1) / (IsBlow(effect.Does) || effect.Does is Does.HpHeal ? 10 : 20);
 
     /// <summary>
-    /// A guard has to keep up with the blows of later chapters. It counts the numbers that a player sees: those of blows that it has weakened.
+    /// A guard has to keep up with later chapters. It counts the damage that the player sees, which the guard has already reduced.
     /// </summary>
     static int ThresholdAt(Skill.Effect effect, int level)
     {
@@ -142,7 +142,7 @@ static class AbilityRows
             : (int)Math.Ceiling(blows * (100 - At(effect, level)) / 100.0);
     }
 
-    /// <summary>Monsters stand in no squad, and a seal is pressed on each of its targets.</summary>
+    /// <summary>Monsters belong to no squad, and a seal's effect is played on each of its targets.</summary>
     static Play PlayOf(Skill.Effect effect, Owner owner) =>
         effect switch
         {
@@ -163,7 +163,7 @@ static class AbilityRows
         return $"skill_effect_{look}{(kind == ActiveAbilityMaster.Kind.Special ? "_finale" : "")}".ToLowerInvariant();
     }
 
-    /// <summary>The word by which sounds and effects know what an ability does.</summary>
+    /// <summary>The word for what an ability does, in the names of sounds and effects.</summary>
     static string SoundOf(Skill.Effect effect) => effect.Power < 0 || effect.Does == Does.Poison ? "debuff" : WordOf(effect.Does);
 
     static string WordOf(Does does) =>

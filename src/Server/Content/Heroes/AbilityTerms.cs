@@ -2,7 +2,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What only battles know of an ability, at all its levels. No client reads this table.</summary>
+/// <summary>The terms of an ability that only battles need, for all its levels. Clients don't get this table.</summary>
 sealed class AbilityTerms : Record
 {
     /// <summary>The ability's group.</summary>

@@ -8,14 +8,14 @@ sealed class BondContent : IContent
 {
     public const int MaxLevel = 10;
 
-    /// <summary>The step from this level on takes a present that sparkles.</summary>
+    /// <summary>The step from this level to the next also costs gems.</summary>
     public const int GemLevel = 8;
     public const int Gems = 30;
     const string Category = "category_bond";
 
     /// <summary>
-    /// The invitation to the hero's quest, then the lines of the levels 2 to 10. That of the first is everybody's own. Heroes share these,
-    /// and some say わたし, others ぼく: here nobody says either.
+    /// The invitation to the hero's quest, then the lines for levels 2 to 10; each hero has their own line for level 1. Some of the heroes
+    /// who share these say わたし, others ぼく, so the lines avoid both.
     /// </summary>
     static readonly string[] _plain =
     [
@@ -128,7 +128,7 @@ sealed class BondContent : IContent
 
     static string GiftsOf(Role role) => $"bond_gifts_{role}".ToLowerInvariant();
 
-    /// <summary>Each level brings a little; halfway and at the end a friend gets much better at what the friend does.</summary>
+    /// <summary>Each level adds a little. Halfway and at the end, a hero gets much better in their role.</summary>
     static void AddGifts(Tables tables, Role role)
     {
         Does[] small = [Does.MaxHp, Does.AttackDamage, Does.Intellect, Does.Speed];
@@ -192,7 +192,7 @@ sealed class BondContent : IContent
         AddQuest(tables, unit, group, hero, lines[0]);
     }
 
-    /// <summary>The hero goes back with the player to a place of the main story, the later the rarer the hero is.</summary>
+    /// <summary>The hero returns with the player to a place of the main story: the rarer the hero, the later the place.</summary>
     static void AddQuest(Tables tables, string unit, string group, Heroes.Hero hero, string invitation)
     {
         var (chapter, place) = hero.Stars switch

@@ -2,21 +2,21 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What abilities leave behind on those they reach.</summary>
+/// <summary>The lasting effects of abilities.</summary>
 sealed class BuffContent : IContent
 {
-    /// <summary>Leaves one point of life after a blow that would fell, once.</summary>
+    /// <summary>Leaves one point of life after a fatal blow, once.</summary>
     public const Does Endure = (Does)BuffEnum.KIND.Rebirth;
 
-    /// <summary>Keeps poison off, so many times.</summary>
+    /// <summary>Protects from poison this many times.</summary>
     public const Does Antidote = (Does)BuffEnum.KIND.AntiStatusDeclineByCount;
 
-    /// <summary>Lowers what finales cost.</summary>
+    /// <summary>Lowers the cost of special abilities.</summary>
     public const Does Discount = Does.Charge;
 
     sealed record Buff(Does Does, string Good, string GoodText, string Bad = "", string BadText = "");
 
-    /// <summary>A client puts the element in front of "属性", the ailment in place of "状態異常", and the charges in place of "回数".</summary>
+    /// <summary>Clients insert the element before "属性", and replace "状態異常" with the ailment and "回数" with the charges.</summary>
     static readonly Buff[] _buffs =
     [
         new(Does.AttackDamage, "攻撃アップ", "与えるダメージが増える。", "攻撃ダウン", "与えるダメージが減る。"),

@@ -2,10 +2,10 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>One sign for each thing that an effect can do: on the ability's icon, and on what it leaves behind.</summary>
+/// <summary>One sign for each thing that an effect can do, for the icons of abilities and buffs.</summary>
 static class EffectSigns
 {
-    /// <summary>The words by which the painter knows the sign, and the arrow of a value that rises or falls.</summary>
+    /// <summary>The sign's name for the painter, with an arrow if a value rises or falls.</summary>
     public static string Of(Does does, bool isGood = true)
     {
         var trend = isGood ? "_up" : "_down";

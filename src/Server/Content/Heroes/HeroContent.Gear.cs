@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>A hero's own equipment, and the items that stand for the hero.</summary>
 sealed partial class HeroContent
 {
-    /// <summary>At level 0 it is only a plan, and adds nothing.</summary>
+    /// <summary>At level 0 it is only a plan, which adds nothing.</summary>
     static void AddEquipment(Tables tables, string code, Hero hero)
     {
         var gear = "gear_" + code;

@@ -5,10 +5,10 @@ using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The steps by which a hero grows. What a step costs stands at the row of the step before it; the last row costs nothing.</summary>
+/// <summary>The steps by which a hero grows. What a step costs is in the row of the step before it; the last row costs nothing.</summary>
 sealed partial class HeroContent
 {
-    /// <summary>So many boosts make a grade, from D to S.</summary>
+    /// <summary>This many boosts make a grade, from D to S.</summary>
     const int BoostsByGrade = 4;
 
     static readonly Element[] _inks = [.. Enum.GetValues<Element>().Where(element => element >= Element.Red)];
@@ -47,7 +47,7 @@ sealed partial class HeroContent
         }
     }
 
-    /// <summary>A hero is born with the stars of its rarity. The first one won brings its equipment, the third and the last a talent.</summary>
+    /// <summary>A hero starts with its rarity in stars. The next star brings its equipment; the third and the last, a talent.</summary>
     static void AddStars(Tables tables, string code, Hero hero)
     {
         for (var count = hero.Stars; count <= MaxAttainment; count++)
@@ -107,7 +107,7 @@ sealed partial class HeroContent
             _ => null,
         };
 
-    /// <summary>What heroes of a row are good at.</summary>
+    /// <summary>What heroes in this role are good at.</summary>
     public static Does StrengthOf(Role role) =>
         role switch
         {
@@ -116,7 +116,7 @@ sealed partial class HeroContent
             _ => Does.Intellect,
         };
 
-    /// <summary>Each grade asks for one more material than the one before; the last two are entered with gold leaf.</summary>
+    /// <summary>Each grade takes one more material than the one before. The last two also cost gold leaf.</summary>
     static void AddBoosts(Tables tables, string code, Hero hero)
     {
         for (var count = 0; count <= MaxEvolution; count++)
@@ -139,7 +139,7 @@ sealed partial class HeroContent
             );
             if (count == MaxEvolution)
             {
-                // A scrap of the leaf is left over from the last stroke.
+                // The last boost leaves a scrap of gold leaf over.
                 tables.Add(
                     new UnitEvolutionRewardItemMaster
                     {
@@ -231,10 +231,10 @@ sealed partial class HeroContent
         }
     }
 
-    /// <summary>The ink of the hero's own element, or of one that lies so far beside it.</summary>
+    /// <summary>The ink of the hero's own element, or of the one this many places after it.</summary>
     static string InkOf(Hero hero, int beside) => Codes.InkOf(_inks[(Array.IndexOf(_inks, hero.Element) + beside) % _inks.Length]);
 
-    /// <summary>A row for each item of a step, under a code of its own; an item without an amount isn't part of that step.</summary>
+    /// <summary>Makes a row with its own code for each item of a step. Items without an amount aren't part of the step.</summary>
     public static IEnumerable<T> Priced<T>(string step, Prize[] items, Func<string, Prize, T> row) =>
         items.Where(item => item.Amount > 0).Select((item, index) => row($"{step}_{index + 1}", item));
 }

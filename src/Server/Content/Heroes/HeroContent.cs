@@ -5,7 +5,7 @@ using Squads = Tarvo.Data.Master.PassiveAbilityEffectMaster.PartyConditionKindEn
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes all tables of a unit from the few words that describe a hero.</summary>
+/// <summary>Makes all tables of a unit from the short description of a hero.</summary>
 sealed partial class HeroContent : IContent
 {
     public const int MaxLevel = 60;
@@ -72,7 +72,7 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    /// <summary>How a hero comes and goes in battle. Each time chance picks one of the rows; clients know the ways by their names.</summary>
+    /// <summary>How a hero enters and leaves battles: one of the rows, at random. Clients know the ways by their names.</summary>
     static void AddWays(Tables tables, string code, Hero hero)
     {
         foreach (var gait in GaitsOf(hero))
@@ -111,21 +111,21 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    /// <summary>Heroes with wings fly, small ones hop, swords are in a hurry now and then, and all others walk.</summary>
+    /// <summary>Heroes with wings fly, small ones hop, those with blades sometimes dash, and all others walk.</summary>
     static string[] GaitsOf(Hero hero) =>
         hero.Look.Contains("wing", StringComparison.Ordinal) ? ["Fly"]
         : hero.Look.Split(' ').Contains("small") ? ["", "Hop"]
         : hero.Weapon is UnitEnum.KIND.Slash or UnitEnum.KIND.Stab ? ["", "Dash"]
         : [""];
 
-    /// <summary>Some finales give their hero another form; it bears the number of what they do.</summary>
+    /// <summary>Some special abilities give their hero another form, whose number is that of their first effect.</summary>
     static IEnumerable<UnitEnum.VARIATION> FormsOf(Hero hero) =>
         FinalesOf(hero)
             .Select(static finale => (UnitEnum.VARIATION)finale.Skill.Main)
             .Where(Enum.IsDefined)
             .Prepend(UnitEnum.VARIATION.ORIGINAL);
 
-    /// <summary>The suffix tells the codes of further finales from those of the first.</summary>
+    /// <summary>The suffix distinguishes the codes of further special abilities from those of the first.</summary>
     static IEnumerable<(string Suffix, string Name, Skill Skill)> FinalesOf(Hero hero) =>
         hero.MoreFinales.Select((more, place) => ($"_{place + 2}", more.Name, more.Does)).Prepend(("", hero.Finale.Name, hero.Finale.Does));
 
@@ -163,7 +163,7 @@ sealed partial class HeroContent : IContent
         PassiveRows.Add(tables, code + "_leader", $"{hero.Name}の号令", CommandOf(hero), hero.Stars, isLeader: true);
     }
 
-    /// <summary>A leader lends the others what it is good at. Most call on their element; some kins have ways of their own.</summary>
+    /// <summary>A leader raises what it is good at. Most leaders help their own element; some kins have other rules.</summary>
     static PassiveRows.Gain CommandOf(Hero hero)
     {
         var gain = new PassiveRows.Gain(StrengthOf(hero.Role), 5 + 5 * hero.Stars) { More = KnackOf(hero) };
@@ -178,13 +178,13 @@ sealed partial class HeroContent : IContent
 
     static bool IsAce(Hero hero) => hero.Stars == 3;
 
-    /// <summary>The rarest do more as the ace, who leads nobody else; humble helpers get a sub squad going.</summary>
+    /// <summary>The rarest do more as the ace, who leads nobody else. Humble helpers speed up a sub squad.</summary>
     static PassiveRows.Gain? KnackOf(Hero hero) =>
         IsAce(hero) ? new(StrengthOf(hero.Role), 30, IsOwn: true) { Squads = Squads.Extra }
         : hero is { Stars: 1, Kin: UnitEnum.CATEGORY.Helper } ? new(ActiveAbilityEnum.KIND.Speed, 8) { Squads = Squads.Sub }
         : null;
 
-    /// <summary>Front units last, centre units hit, back units heal; each star is worth about an eighth.</summary>
+    /// <summary>Front units have the most life, centre units attack, and back units heal. Each star adds about an eighth.</summary>
     static StatusStep StatsOf(Hero hero, int level)
     {
         var (hp, offense, intellect) = hero.Role switch

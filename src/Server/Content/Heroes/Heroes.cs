@@ -7,7 +7,7 @@ using Cast = Tarvo.Art.Cast;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The people of the paper islands, who can be met, drawn and grown. New ones go to the end: their place is their number.
+/// The people of the paper islands, who can be met, drawn and raised. Add new ones at the end: their place is their number.
 /// </summary>
 static partial class Heroes
 {
@@ -19,7 +19,7 @@ static partial class Heroes
         Quiet,
     }
 
-    /// <param name="Stars">Rarity at birth, 1 to 3.</param>
+    /// <param name="Stars">The rarity at the start, 1 to 3.</param>
     public sealed record Hero(
         string Name,
         string Kana,
@@ -31,22 +31,22 @@ static partial class Heroes
         int Stars
     )
     {
-        /// <summary>What the hero looks like, in the painter's words: see "Looks" in src/Art/README.md.</summary>
+        /// <summary>The hero's appearance, in the painter's words: see "Looks" in src/Art/README.md.</summary>
         public required string Look { get; init; }
         public required string About { get; init; }
 
-        /// <summary>What is printed on the hero's seal, and said at the first meeting.</summary>
+        /// <summary>The words on the hero's seal, which are also said at the first meeting.</summary>
         public required string Says { get; init; }
 
-        /// <summary>Whose lines the hero shares from the second bond level on. Devils have their own.</summary>
+        /// <summary>Chooses the lines that the hero shares with others from the second bond level on. Devils have their own.</summary>
         public Voice Voice { get; init; }
 
-        /// <summary>Three abilities: a strike, an art and a finale. What the last two do is told in <see cref="Skills"/>.</summary>
+        /// <summary>The three abilities: a strike, an art and a special ability. <see cref="Skills"/> has what the last two do.</summary>
         public required string Strike { get; init; }
         public required (string Name, Skill Does) Art { get; init; }
         public required (string Name, Skill Does) Finale { get; init; }
 
-        /// <summary>Some have a second finale to choose, or even a third.</summary>
+        /// <summary>A second special ability to choose, or even a third, which some heroes have.</summary>
         public IReadOnlyList<(string Name, Skill Does)> MoreFinales { get; init; } = [];
     }
 

@@ -4,7 +4,7 @@ using Serif = Tarvo.Data.Enum.JourneyEnum.SERIF_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Journeys that units go on by themselves, and what the guide says when they are back.</summary>
+/// <summary>Journeys that units go on by themselves, and the guide's words when they are back.</summary>
 sealed class JourneyContent : IContent
 {
     sealed record Journey(
@@ -15,7 +15,7 @@ sealed class JourneyContent : IContent
         params (string Item, int Amount)[] Treasures
     );
 
-    /// <summary>New ones go to the end.</summary>
+    /// <summary>Add new ones at the end.</summary>
     static readonly Journey[] _journeys =
     [
         new("桟橋でおつかい", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
@@ -120,7 +120,7 @@ sealed class JourneyContent : IContent
                 }
             );
 
-            // Everybody learns something on the way.
+            // Every journey brings experience.
             (string Item, int Amount, int Chance)[] lessons =
             [
                 (Codes.PlayerExp, Math.Max(1, journey.Minutes / 20), 100),
@@ -131,7 +131,7 @@ sealed class JourneyContent : IContent
         }
     }
 
-    /// <summary>What lies by any wayside, unless the journey is for it anyway.</summary>
+    /// <summary>Common finds, unless the journey is for them anyway.</summary>
     static IEnumerable<(string Item, int Amount, int Chance)> Trifles(Journey journey)
     {
         (string Item, int Amount, int Chance)[] trifles =

@@ -23,8 +23,8 @@ sealed class MonsterContent : IContent
         }
     }
 
-    /// <summary>The same monster with a word before its name, which screens may show apart from it.</summary>
-    /// <param name="occasion">Tells its code from those of other versions.</param>
+    /// <summary>Adds a version of a monster with a word before its name, which screens may show separately.</summary>
+    /// <param name="occasion">Distinguishes its code from those of other versions.</param>
     /// <returns>Its code.</returns>
     public static string AddVersion(Tables tables, int number, string occasion, string word)
     {

@@ -5,12 +5,10 @@ using Looks = Tarvo.Art.CreatureKind;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>
-/// All enemies, in the order of their numbers: new ones go to the end.
-/// </summary>
+/// <summary>All enemies, in the order of their numbers. Add new ones at the end.</summary>
 static class Monsters
 {
-    /// <param name="Strength">1 is what a beginner meets first.</param>
+    /// <param name="Strength">1 for the first enemies that a beginner meets.</param>
     public sealed record Monster(
         string Name,
         Looks Look,
@@ -23,11 +21,10 @@ static class Monsters
         bool Boss = false
     )
     {
-        /// <summary>What a boss does after its trick, in this order, before it comes round to its plain attack.</summary>
+        /// <summary>What a boss does after its trick, in this order, before its plain attack comes round again.</summary>
         public IReadOnlyList<(string Name, Skill Does)> Then { get; init; } = [];
     }
 
-    /// <summary>What a monster can do in a fight.</summary>
     public readonly record struct Figures(int Hp, int Offense, int Agility);
 
     public static readonly IReadOnlyList<Monster> All =
@@ -292,9 +289,9 @@ static class Monsters
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];
 
     /// <summary>
-    /// What <see cref="QuestLevel"/> makes of a monster. At level 1 a party of four needs about half a minute for three of them; on the
-    /// way to level 30 two more squads join the party, and its opponents grow for as many. Their blows grow faster than their life, so that a
-    /// fight is decided before its time is up.
+    /// The figures of a monster at a <see cref="QuestLevel"/>. At level 1, a party of four needs about half a minute for three of them. On
+    /// the way to level 30 two more squads join the party, and its opponents grow accordingly. Their attack grows faster than their life,
+    /// so that a fight is decided before its time is up.
     /// </summary>
     public static Figures FiguresOf(string enemyCode, double level)
     {

@@ -2,22 +2,22 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes abilities that work by themselves: a value of some units is higher by so many per cent.</summary>
+/// <summary>Makes passive abilities, which raise a value of some units by a percentage.</summary>
 static class PassiveRows
 {
-    /// <param name="Element">The units it helps; all if not said.</param>
-    /// <param name="IsOwn">It helps nobody but the unit that has it.</param>
+    /// <param name="Element">The element of the units that it helps; all by default.</param>
+    /// <param name="IsOwn">Whether it helps only the unit that has it.</param>
     public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All, bool IsOwn = false)
     {
-        /// <summary>Each narrows down whom it helps, as the element does.</summary>
+        /// <summary>Each of these further restricts which units it helps, like the element.</summary>
         public UnitEnum.POSITION? Role { get; init; }
         public UnitEnum.KIND? Weapon { get; init; }
         public UnitEnum.CATEGORY? Kin { get; init; }
 
-        /// <summary>In which squads it holds.</summary>
+        /// <summary>The squads in which it applies.</summary>
         public PassiveAbilityEffectMaster.PartyConditionKindEnum Squads { get; init; }
 
-        /// <summary>What the same ability does besides.</summary>
+        /// <summary>A further effect of the same ability.</summary>
         public Gain? More { get; init; }
 
         string Where =>
@@ -39,7 +39,7 @@ static class PassiveRows
                 _ => $"{HeroContent.ElementName(Element)}属性の",
             };
 
-        /// <param name="isLeader">A leader helps its own party, a link all of them.</param>
+        /// <param name="isLeader">A leader helps its own squad, a link all of them.</param>
         public string Text(bool isLeader) =>
             Where
             + (

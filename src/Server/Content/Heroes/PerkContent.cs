@@ -3,7 +3,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Perks: small talents that a unit finds in itself, and the catalysts that wake them.</summary>
+/// <summary>Perks: small talents of units, and the catalysts that awaken them.</summary>
 sealed class PerkContent : IContent
 {
     public const string ExpItem = "item_perk_0001";
@@ -16,7 +16,7 @@ sealed class PerkContent : IContent
     public const string SureCatalyst = "item_perk_table_0005";
     public const int HighestRarity = 4;
 
-    /// <summary>New ones go to the end.</summary>
+    /// <summary>Add new ones at the end.</summary>
     static readonly (string Name, Does Does)[] _talents =
     [
         ("早起き", Does.Speed),
@@ -27,9 +27,9 @@ sealed class PerkContent : IContent
         ("石あたま", Does.Protect),
     ];
 
-    /// <param name="Rarity">Of the item; the rarest is spent only after a question.</param>
-    /// <param name="Perks">The rarities of what it brings.</param>
-    /// <param name="Talents">How many of the talents it knows, from the first on; all if not said.</param>
+    /// <param name="Rarity">The item's rarity. Clients ask before they spend the rarest.</param>
+    /// <param name="Perks">The rarities of the perks that it draws.</param>
+    /// <param name="Talents">How many of the talents it can draw, from the first on; all by default.</param>
     sealed record Catalyst(string Code, string Name, int Rarity, int[] Perks, string Description, int Talents = int.MaxValue);
 
     static readonly Catalyst[] _catalysts =

@@ -4,48 +4,48 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What an ability does, and how its card tells it: {0} is the strength of the first effect, {1} that of the second; after them comes
-/// what it takes to break its guard. The card adds by itself what the ability costs, needs and turns into.
+/// What an ability does, and how its card describes it: {0} is the strength of the first effect, {1} that of the second, and after them
+/// comes what breaks its guard. The card adds what the ability costs, needs and turns into.
 /// </summary>
-/// <param name="Recast">Seconds of rest. A seal that needs none has no turns of its own: it joins every finale.</param>
+/// <param name="Recast">Cooldown in seconds. A seal with 0 never acts on its own, but joins every special ability.</param>
 sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
 {
     public const int UsualCost = 1000;
 
-    /// <summary>Special points that a hero of the main squad gains with it, if it is no finale: the rarer, the more.</summary>
+    /// <summary>Special points that a hero of the main squad gains by using it. An ability that is used less often brings more.</summary>
     public int Gain => Recast > Skills.Strike.Recast ? 120 : 90;
 
     /// <param name="Power">
-    /// At level 1. For attacks a percentage of attack, for healing one of healing power, for revival one of life; buffs say by how many
-    /// per cent a value changes, and below 0 they harm. Special points are plain points.
+    /// At level 1. Attacks have a percentage of attack, healing one of healing power, and revival one of life. Buffs have the percentage by
+    /// which they change a value; below 0 they harm. Special points are absolute.
     /// </param>
-    /// <param name="Times">How often it strikes, for how many turns a buff holds, or how many stacks or charges it gives.</param>
+    /// <param name="Times">The number of hits, of turns that a buff lasts, or of stacks or charges that it gives.</param>
     public sealed record Effect(Does Does, Target Whom, int Power, int Times = 1)
     {
         /// <summary>
-        /// A guard holds until it has taken so many hits, blows of so much damage, or of so many per cent of its bearer's life. That is their
-        /// strength before it weakens them.
+        /// A guard lasts until it has taken a number of hits, an amount of damage, or damage of a percentage of its bearer's life. The
+        /// damage counts at its strength before the guard reduces it.
         /// </summary>
         public (ActiveAbilityEffectMaster.KIND By, int Amount) Breaks { get; init; }
     }
 
     public Does Main => Effects[0].Does;
 
-    /// <summary>Special points, if it is a finale.</summary>
+    /// <summary>Its cost in special points, if it is a special ability.</summary>
     public int Cost { get; init; } = UsualCost;
 
-    /// <summary>Per cent of the user's life.</summary>
+    /// <summary>Its cost in per cent of the user's maximum life.</summary>
     public int LifeCost { get; init; }
 
-    /// <summary>Stacks of spirit that a finale uses up.</summary>
+    /// <summary>Stacks of spirit that a special ability uses up.</summary>
     public int Spirit { get; init; }
 
-    /// <summary>The element that its ward keeps off.</summary>
+    /// <summary>The element that it protects from.</summary>
     public UnitEnum.ELEMENT Ward { get; init; }
 
-    /// <summary>What a monster calls out before it does this.</summary>
+    /// <summary>What a monster calls out before it uses this.</summary>
     public string Stance { get; init; } = "";
 
-    /// <summary>After so many uses it is another for one use.</summary>
+    /// <summary>After this many uses it becomes another ability for one use.</summary>
     public (int Uses, Skill Skill)? Becomes { get; init; }
 }

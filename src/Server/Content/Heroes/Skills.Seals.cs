@@ -4,13 +4,13 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What seals do. They belong to no squad: their "party" is all heroes.</summary>
+/// <summary>What seals do. They belong to no squad, so their "party" is all heroes.</summary>
 static partial class Skills
 {
     const int SealRecast = 15;
     const int JoinsFinales = 0;
 
-    /// <summary>Common seals do one plain thing; rarer ones of a kind do one of two, by turns.</summary>
+    /// <summary>Common seals do one simple thing. Rarer ones of a kind alternate between two.</summary>
     public static Skill OfSeal(SealEnum.KIND kind, SealEnum.RARITY rarity, int number)
     {
         var (common, rare, rarest) = kind switch

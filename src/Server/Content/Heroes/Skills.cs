@@ -50,7 +50,7 @@ static partial class Skills
                 Bless(BuffContent.Discount, 15)
             );
 
-    /// <summary>Arts that answer what bosses do.</summary>
+    /// <summary>Arts that help against bosses' abilities.</summary>
     public static readonly Skill Counter =
             new("パーティへの攻撃を引き受け、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
         Mirror = new("パーティの全員が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
@@ -87,7 +87,7 @@ static partial class Skills
             ),
         Doze = Sweep with { Effects = [HitAll(55)], Becomes = (2, Sweep with { Effects = [HitAll(170)] }) };
 
-    /// <summary>Finales, which cost special points.</summary>
+    /// <summary>Special abilities, which cost special points.</summary>
     public static readonly Skill Storm = new("敵全体に攻撃力の{0}%のダメージを与える。", 30, HitAll(260)),
         Meteor = new("敵1体に攻撃力の{0}%のダメージを与える。", 30, Hit(480)),
         Spell = new("敵全体に攻撃力の{0}%のダメージを与え、防御を{1}%下げる。", 30, HitAll(190), Curse(Does.DefenseDamage, 20)),
@@ -96,7 +96,7 @@ static partial class Skills
         Dawn = new("パーティのHPを回復力の{0}%回復し、弱体を取りのぞく。", 30, HealAll(240), Bless(Does.CancelDebuff, 100)),
         Anthem = new("パーティのHPを回復力の{0}%回復し、攻撃力を{1}%上げる。", 30, HealAll(130), Bless(Does.AttackDamage, 25));
 
-    /// <summary>Finales with terms of their own.</summary>
+    /// <summary>Special abilities with further costs or conditions.</summary>
     public static readonly Skill Sacrifice = Meteor with { Effects = [Hit(700)], LifeCost = 25 },
         Sequel =
             Storm with

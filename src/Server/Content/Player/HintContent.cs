@@ -2,7 +2,7 @@ using Tip = Tarvo.Data.Enum.Share.TipsEnum.TIPS_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Hints while something loads, and the pictures that explain a screen at its first visit.</summary>
+/// <summary>Hints for loading screens, and the pictures that explain a screen at the first visit.</summary>
 sealed class HintContent : IContent
 {
     const string AllElements = "elements";
@@ -86,7 +86,7 @@ sealed class HintContent : IContent
         (Tip.Recollection, new("回想では、出会う前の仲間たちの物語を冒険できます。", "open-book:回想 > haruno")),
     ];
 
-    /// <summary>Two pages that explain a fair at the first visit, with its own coins on them.</summary>
+    /// <summary>Two pages that explain a fair at the first visit, with the fair's own coins.</summary>
     public static Advice[] OfFair(Fairs.Fair fair) =>
         [
             .. OfFair(fair.Kind)
@@ -143,7 +143,7 @@ sealed class HintContent : IContent
             ],
         };
 
-    /// <summary>That a fair will end, and what is to be done before.</summary>
+    /// <summary>Reminds the player that a fair will end, and what to do before.</summary>
     static Advice Reminder(Fairs.Fair fair)
     {
         var (deed, things) = fair.HasCoin
@@ -162,7 +162,7 @@ sealed class HintContent : IContent
 
     public void Fill(Tables tables)
     {
-        // Home's button for the elements asks for a hint about "attribute".
+        // The home screen's button for the elements requests a hint about "attribute".
         foreach (var hint in _hints)
             Add(Tip.Normal, hint.Diagram == AllElements ? "attribute" : "", hint.Text, 10);
         foreach (var (kind, advice) in _firsts)

@@ -11,7 +11,7 @@ sealed class HomeContent : IContent
     public const string FirstProfile = "profile_bg_0001";
     public const string FirstLogo = "logo_0001";
 
-    /// <summary>So many stamps with words are there from the start.</summary>
+    /// <summary>The number of stamps with words that players have from the start.</summary>
     public const int FirstStamps = 6;
 
     public static string TitleOf(int number) => $"title_{number:D4}";

@@ -2,14 +2,14 @@ using Condition = Tarvo.Data.Enum.LoginBonusEnum.CONDITION;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Presents for coming back.</summary>
+/// <summary>Presents for logging in.</summary>
 sealed class LoginBonusContent : IContent
 {
     public const string Weekly = "login_bonus_0001";
     public const string Welcome = "login_bonus_0002";
 
-    /// <param name="Host">The number of the hero who hands the presents over; the picture shows just this one.</param>
-    /// <param name="Land">Where that is.</param>
+    /// <param name="Host">The number of the hero who hands over the presents, and is alone in the picture.</param>
+    /// <param name="Land">The place in the picture.</param>
     sealed record Bonus(
         string Code,
         string Name,
@@ -81,7 +81,7 @@ sealed class LoginBonusContent : IContent
         ),
     ];
 
-    /// <returns>The code of the hero who hands the presents over, and where.</returns>
+    /// <returns>The code of the hero who hands over the presents, and the place.</returns>
     public static (string Hero, string Land) HostOf(string code)
     {
         var bonus = _bonuses.Single(bonus => bonus.Code == code);

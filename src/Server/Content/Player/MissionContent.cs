@@ -53,7 +53,7 @@ sealed class MissionContent : IContent
         AddAlbumItems(tables);
     }
 
-    /// <summary>What players have done is kept by it, so it says what there is to do, and nothing of the place on the page.</summary>
+    /// <summary>Players' progress is saved under this code, so it depends on the task, and not on its place on the page.</summary>
     public static string CodeOf(string page, Kind kind, int amount, string of = "", int from = 0) =>
         $"{page}_{kind}_{of}_{from}_{amount}".ToLowerInvariant();
 
@@ -104,7 +104,7 @@ sealed class MissionContent : IContent
             );
     }
 
-    /// <summary>Where the player can work on a mission of the kind.</summary>
+    /// <summary>The screen on which the player can work on this kind of mission.</summary>
     static Go WayTo(Kind kind) =>
         kind switch
         {
@@ -122,7 +122,7 @@ sealed class MissionContent : IContent
             _ => Go.None,
         };
 
-    /// <summary>Seals are cheapest in their own bag; other ways need no place.</summary>
+    /// <summary>What to open on that screen. Seals are cheapest in their own bag; other kinds need nothing here.</summary>
     static string PlaceOf(MissionPages.Mission mission) =>
         mission.Kind switch
         {
@@ -131,7 +131,7 @@ sealed class MissionContent : IContent
             _ => "",
         };
 
-    /// <summary>Missions of the album make every unit a little better.</summary>
+    /// <summary>The rewards of album missions, which make every unit a little better.</summary>
     static void AddAlbumItems(Tables tables)
     {
         Add(MissionPages.MoreHp, "HP", ItemMaster.ITEM_KIND.CollectionHp);

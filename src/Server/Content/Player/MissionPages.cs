@@ -4,7 +4,7 @@ using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The missions, page by page. A mission with several goals shows one of them after the other.</summary>
+/// <summary>The missions, page by page. A mission with several goals shows one after the other.</summary>
 static class MissionPages
 {
     public const string Daily = "mission_daily";
@@ -22,18 +22,18 @@ static class MissionPages
     public const string MoreCritical = "item_album_critical";
     public const string MoreCriticalDamage = "item_album_critical_damage";
 
-    /// <param name="After">The page whose rewards must all have been taken first.</param>
+    /// <param name="After">The page whose rewards the player must all have taken first.</param>
     public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Mission[] Missions);
 
-    /// <param name="Text">What to do; {0} is how often.</param>
-    /// <param name="Of">The code of what it is about; empty for all.</param>
+    /// <param name="Text">The task; {0} is the number of times.</param>
+    /// <param name="Of">The code of its subject; empty for all.</param>
     /// <param name="From">The level from which something counts.</param>
     public sealed record Mission(string Text, Kind Kind, string Of, int From, params Goal[] Goals)
     {
-        /// <summary>It is shown once the mission before it is paid.</summary>
+        /// <summary>Whether it appears only after the reward of the mission before it has been taken.</summary>
         public bool Follows { get; init; }
 
-        /// <summary>The chapter whose map it is done on; empty for all that isn't bound to one.</summary>
+        /// <summary>The chapter on whose map the task is; empty if it isn't tied to one.</summary>
         public string Chapter { get; init; } = "";
     }
 
@@ -357,7 +357,7 @@ static class MissionPages
 
     public static string OfFair(string fair) => "mission_" + fair;
 
-    /// <summary>Each chapter has a title for those who have been through it.</summary>
+    /// <summary>Each chapter has a title for players who have completed it.</summary>
     static Mission WholeChapter(int chapter, int title) =>
         new(
             $"第{chapter}章をすべてクリアする",
@@ -402,7 +402,7 @@ static class MissionPages
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(5, Fairs.CoinOf(fair), 100), new(20, Fairs.CoinOf(fair), 300))
         );
 
-    /// <summary>Fairs overlap, and each has a coin of its own.</summary>
+    /// <summary>Each fair has a coin of its own, since fairs overlap.</summary>
     static Mission GatherCoins(string fair, params Goal[] goals) =>
         new(Fairs.All.First(row => row.Code == fair).CoinName + "を{0}枚集める", Kind.EventItem, Fairs.CoinOf(fair), 0, goals);
 }

@@ -5,10 +5,10 @@ using Pick = Tarvo.Data.Enum.Shared.QuestEnum.PICK_UP_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What draws attention: campaigns, the large buttons and balloons of the quest screen, and somebody who explains.</summary>
+/// <summary>Everything that draws attention: campaigns, the quest screen's large buttons and balloons, and heroes who explain.</summary>
 sealed class NoticeContent : IContent
 {
-    /// <param name="Items">The kinds of items that there are more of.</param>
+    /// <param name="Items">The kinds of items that the campaign increases.</param>
     sealed record Campaign(
         string Name,
         string About,
@@ -60,7 +60,7 @@ sealed class NoticeContent : IContent
         ),
     ];
 
-    /// <summary>Each is up for a part of the round, so that the quest screen never shouts with all of them.</summary>
+    /// <summary>Each is shown for a part of the round, so that the quest screen never shows all of them.</summary>
     public static readonly (Balloon Kind, string Words, Days? Days)[] Balloons =
     [
         (Balloon.Main, "第2部公開中！", (0, 14)),
@@ -105,7 +105,7 @@ sealed class NoticeContent : IContent
                     SortOrder = index + 1,
                 }
             );
-            // What quests give holds for those with a boss as well, which have a kind of their own.
+            // Quests with a boss have a kind of their own, but the rewards should be the same for all.
             Does[] kinds = campaign.Does == Does.NormalRewardAmount ? [Does.NormalRewardAmount, Does.BossRewardAmount] : [campaign.Does];
             tables.Add(
                 kinds.Select(kind => new CampaignContentMaster
@@ -121,8 +121,8 @@ sealed class NoticeContent : IContent
             );
         }
 
-        // The quest screen has room for three. Fairs come last, since the home screen has a banner for each. But one that left for a day
-        // would seem to be over, so the stories take turns.
+        // The quest screen has room for three. Fairs come last, since the home screen has a banner for each. A fair that disappeared for a
+        // day would seem to be over, so the stories take turns.
         (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
@@ -167,7 +167,7 @@ sealed class NoticeContent : IContent
         );
         foreach (var (kind, hero, lines) in _guides)
         {
-            // The guide's code is the name of the figure that speaks.
+            // The guide's code is the name of the speaker's figure.
             var guide = "unit_sd_" + Codes.Unit(hero);
             tables.Add(new SceneNavigatorMaster { Code = guide, Kind = kind });
             tables.Add(

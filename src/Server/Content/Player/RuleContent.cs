@@ -2,7 +2,7 @@ using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Ladders and wheels: levels of players, collection and perks, how elements beat each other, what lists filter by.</summary>
+/// <summary>The game's scales: levels of players, album and perks, the strengths of elements, and the filters of lists.</summary>
 sealed class RuleContent : IContent
 {
     const int MaxPlayerLevel = 100;
@@ -23,7 +23,7 @@ sealed class RuleContent : IContent
         [(Element.Purple, Element.Yellow)] = 1.5f,
     };
 
-    /// <summary>What every so many ranks of collectors bring besides their gems.</summary>
+    /// <summary>Gifts for every so many ranks of collectors, besides the gems.</summary>
     static readonly (int Every, string Item, int Amount)[] _collectorGifts =
     [
         (2, Codes.SealCoin, 200),
@@ -56,11 +56,11 @@ sealed class RuleContent : IContent
                     Level = level,
                     InitialCost = 1 + level / 10,
 
-                    // A party has five places for seals from the start, and all of them work in battle.
+                    // Parties have five places for seals from the start, and all of them work in battle.
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
 
-                    // The word decides the colour, so that a great collector's book doesn't look like a beginner's.
+                    // The word determines the colour, so that a great collector's album doesn't look like a beginner's.
                     AssetName = $"collection_{(Art.Rarity)Math.Min((int)Art.Rarity.UR, level / 30)}",
                 }
             );
@@ -144,7 +144,7 @@ sealed class RuleContent : IContent
     {
         string[] unitLists = ["unit_list", "journey_unit_list"];
         string[] sealLists = ["seal_reinforce", "seal_book"];
-        // The client shows these words, and compares them with those of units and seals.
+        // Clients show these words, and compare them with those of units and seals.
         (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<string> Values)[] unitFilters =
         [
             (FilterSortEnum.FILTER_KIND.Attribute, "属性", Words(Enum.GetValues<Element>().Where(e => e >= Element.Red))),

@@ -1,9 +1,9 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>The music of each screen, by the name that the client knows the screen under. Those not named have the home tune.</summary>
+/// <summary>The music of each screen, by the client's name for the screen. All others play the home tune.</summary>
 sealed class ScreenMusic : IContent
 {
-    /// <summary>The screen starts music of its own, or lets that of the screen before go on.</summary>
+    /// <summary>For screens that start their own music, or continue that of the screen before.</summary>
     public const string Untouched = "-";
 
     static readonly (string Music, string Screens)[] _music =

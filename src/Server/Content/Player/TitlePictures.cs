@@ -2,7 +2,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Where the title screen is set on special days. On all others it shows the picture that the program brings along.</summary>
+/// <summary>The pictures of the title screen on special days. On all others, it shows the one that comes with the program.</summary>
 static class TitlePictures
 {
     public sealed record Picture(string AssetName, string Land, Days Days);
@@ -10,7 +10,7 @@ static class TitlePictures
     /// <summary>The night market ends with fireworks.</summary>
     public static readonly IReadOnlyList<Picture> All = [new("title_bg_market", "market night lanterns fireworks", (11, 14))];
 
-    /// <returns>Empty for the program's own.</returns>
+    /// <returns>Empty for the one that comes with the program.</returns>
     public static string At(DateTimeOffset now)
     {
         var week = now.GameWeek().Begin();

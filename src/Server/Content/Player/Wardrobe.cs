@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What adorns a player: titles to wear, frames, cards, logos, stamps, and rooms to live in. New ones go to the end.</summary>
+/// <summary>What players decorate themselves with: titles, frames, cards, logos, stamps and rooms. Add new ones at the end.</summary>
 static class Wardrobe
 {
     public static readonly IReadOnlyList<(string Name, string About, string Motif, Rarity Foil)> Titles =
@@ -66,7 +66,7 @@ static class Wardrobe
         ("星のよく見える屋根", "roofs telescope constellations"),
     ];
 
-    /// <summary>Stamps with words, and who says them how: a hero by number, or 0 for ぷくり. Those with a face are the heroes' own.</summary>
+    /// <summary>Stamps with words, and the speaker's face: a hero by number, or 0 for ぷくり. <see cref="Faces"/> has those without.</summary>
     public static readonly IReadOnlyList<(string Text, int Hero, Mood Mood)> Words =
     [
         ("よろしく！", 1, Mood.Wink),
@@ -83,6 +83,6 @@ static class Wardrobe
         ("あと五分……", 5, Mood.Calm),
     ];
 
-    /// <summary>Heroes, by number, who have a stamp.</summary>
+    /// <summary>Numbers of the heroes who have a stamp.</summary>
     public static readonly int[] Faces = [1, 2, 4, 5, 12, 21, 25, 29, 32, 39];
 }

@@ -2,7 +2,7 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Links of those who belong together: two seals are enough, and any seal that shows the person will do.</summary>
+/// <summary>Links between characters who belong together. Two seals are enough, and any seal that shows the character will do.</summary>
 sealed class PairLinkContent : IContent
 {
     static readonly (string Name, string[] Persons, PassiveRows.Gain Gift)[] _pairs =

@@ -4,14 +4,14 @@ using Sticker = Tarvo.Server.Content.Stickers.Sticker;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes all tables of a seal from its line in the list.</summary>
+/// <summary>Makes all tables of a seal from its entry in the list.</summary>
 sealed class StickerContent : IContent
 {
     public const int MaxLevel = 10;
     public const int MaxLimitBreak = 6;
     public const int StampLevel = 5;
 
-    /// <summary>An album line has three places.</summary>
+    /// <summary>The number of seals in a line of the album.</summary>
     const int LineSize = 3;
 
     public void Fill(Tables tables)
@@ -45,13 +45,13 @@ sealed class StickerContent : IContent
         }
     }
 
-    /// <summary>What a copy is worth that its seal or unit has no use for any more.</summary>
+    /// <summary>The coins for a copy that its seal or unit no longer needs.</summary>
     public static int CoinsForSpare(int rarity) => 300 * (1 + rarity);
 
     const string Friends = "旅のおとも";
     const string FriendsTag = "tag_friends";
 
-    /// <summary>What three stickers of a theme do together.</summary>
+    /// <summary>The effect of three stickers of the same theme.</summary>
     static readonly PassiveRows.Gain[] _themeGifts =
     [
         new(Does.AttackDamage, 8),
@@ -68,7 +68,7 @@ sealed class StickerContent : IContent
 
     static string TagOf(Stickers.Volume volume, int line) => $"tag_theme_{volume.Number:D2}{line + 1:D2}";
 
-    /// <summary>Animals and tools are often looked for in katakana, whatever their seals are called.</summary>
+    /// <summary>Players often search for animals and tools in katakana, however their seals are written.</summary>
     static string Katakana(string kana) =>
         string.Concat(kana.Select(static letter => letter is >= 'ぁ' and <= 'ゖ' ? (char)(letter - 'ぁ' + 'ァ') : letter));
 
@@ -128,7 +128,7 @@ sealed class StickerContent : IContent
             }
         );
 
-        // Heroes stand in one long row that begins each volume; every theme has a line of its own.
+        // Each volume begins with a long row of all its heroes. Every theme has a line of its own.
         tables.Add(
             new SealOrderMaster
             {
@@ -216,7 +216,7 @@ sealed class StickerContent : IContent
         }
     }
 
-    /// <summary>A hero's seal brings the hero's stamp as it grows, and a guest is greeted in a way of its own.</summary>
+    /// <summary>A hero's seal brings the hero's stamp as it grows. Guests have a special effect when the player gets them.</summary>
     static void AddGifts(Tables tables, string code, Sticker sticker, Stickers.Volume volume)
     {
         if (Wardrobe.Faces.Contains(sticker.Hero))
@@ -263,7 +263,7 @@ sealed class StickerContent : IContent
                 Kind = ItemMaster.ITEM_KIND.SealPiece,
                 KindCode = code,
 
-                // The rarest copies are only spent after a question.
+                // Clients ask before they spend the rarest copies.
                 Rarity = sticker.Rarity == SealEnum.RARITY.UR ? 4 : (int)sticker.Rarity,
                 SortOrder = 4_000 + index,
                 IsReverseLookup = true,

@@ -3,7 +3,7 @@ using static Tarvo.Data.Enum.Share.SealEnum.RARITY;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What the album tells about, theme by theme.</summary>
+/// <summary>The themes of the album.</summary>
 static partial class Stickers
 {
     /// <summary>Volume 1: life on the islands.</summary>

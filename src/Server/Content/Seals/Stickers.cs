@@ -6,13 +6,13 @@ namespace Tarvo.Server.Content;
 
 /// <summary>
 /// The seals: stickers that hold the light of a fallen star. Each volume of the album begins with heroes, whose seals follow from
-/// <see cref="Heroes"/>; then come themes, told by an angel, a charm and a devil. A volume or a theme that joins them has an edition of
-/// its own, one more than the latest: seals are numbered edition by edition, so that nobody's change.
+/// <see cref="Heroes"/>. Then come themes, each with an angel, a charm and a devil. A new volume or theme gets its own edition, one more
+/// than the latest: seals are numbered edition by edition, so that no existing number changes.
 /// </summary>
 static partial class Stickers
 {
-    /// <param name="Look">The motif that it is named after, then the look of whoever holds it. A helper without one is the mascot.</param>
-    /// <param name="Hero">The number of the hero whom it shows; each hero has one seal.</param>
+    /// <param name="Look">The motif that it is named after, then its holder's look. A helper without a look is the mascot.</param>
+    /// <param name="Hero">The number of the hero that it shows. Each hero has one seal.</param>
     public sealed record Sticker(
         string Name,
         string Kana,
@@ -48,7 +48,7 @@ static partial class Stickers
             ];
     }
 
-    /// <param name="FirstHero">The heroes of the volume, by the number of the first.</param>
+    /// <param name="FirstHero">The number of the volume's first hero.</param>
     public sealed record Volume(int Number, int FirstHero, int Heroes, Theme[] Themes, params Sticker[] Others)
     {
         public IEnumerable<Sticker> Stickers =>
@@ -56,14 +56,14 @@ static partial class Stickers
 
         public int Edition { get; init; } = 1;
 
-        /// <summary>The album keeps room for themes that nobody has found yet.</summary>
+        /// <summary>Lines that the album keeps free for later themes.</summary>
         public int LinesToCome { get; init; }
     }
 
-    /// <summary>The seal that no gacha has and no quest drops: somebody may bring it back from a journey with the mail.</summary>
+    /// <summary>The seal that no gacha has and no quest drops. Units may bring it back from a journey with the mail.</summary>
     public const int LostLetter = 116;
 
-    /// <summary>Volumes whose number says that they are special ones.</summary>
+    /// <summary>Clients show volumes with such a number as special ones.</summary>
     const int Extra = 1001;
     public const int Seasons = 1002;
 
@@ -123,7 +123,7 @@ static partial class Stickers
         .. from volume in Volumes from sticker in volume.Stickers orderby Math.Max(volume.Edition, sticker.Edition) select sticker,
     ];
 
-    /// <summary>A seal for a place in a row of prizes: one of the first 120, so that new ones change no prize.</summary>
+    /// <summary>A seal for a list of prizes. It is one of the first 120, so that new seals change no prize.</summary>
     public static string PrizeAt(int place) => Codes.ItemOf(Codes.Seal(1 + place % 120));
 
     static Sticker OfHero(int number)

@@ -3,24 +3,24 @@ using SignKind = Tarvo.Data.Master.QuestMapContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What lies beside the road of a chapter: a list of errands, a way into another story, and the star that the chapter brings back.</summary>
+/// <summary>What a chapter has beside the road: errands, a way into another story, and the star that the chapter brings back.</summary>
 static class Byways
 {
     const string Category = "category_byways";
 
-    /// <summary>The quest of a chapter after which its errands open.</summary>
+    /// <summary>The quest of each chapter that opens its errands.</summary>
     public const int OpenedBy = 6;
 
-    /// <summary>The chapter on whose map the first hard fight waits, in sight as soon as hard quests are.</summary>
+    /// <summary>The chapter whose map has the first hard fight, visible as soon as there are hard quests.</summary>
     const int DareChapter = 2;
 
-    /// <summary>The place of the errand for small friends, and of the one that is only there at weekends.</summary>
+    /// <summary>The places of the errand for small friends, and of the one at weekends.</summary>
     const int Small = 3;
     const int Weekend = 4;
 
     static readonly Days _weekend = new(5, 7, 1);
 
-    /// <summary>There is nothing to see in the places of its errands.</summary>
+    /// <summary>The chapter whose errands have no pictures: their places are dark.</summary>
     const int DarkChapter = 5;
 
     public static string GroupOf(int chapter) => $"byway_{chapter:D4}";
@@ -46,13 +46,13 @@ static class Byways
             days: story.Days
         );
 
-        // A hard quest is open once the chapter is won.
+        // A hard quest opens when the chapter is won.
         MapRows.AddEffect(tables, map, Effect.QUEST, $"quest_hard_{number:D4}_1");
         if (number == DareChapter)
             AddDare(tables, chapter, number);
     }
 
-    /// <summary>One for every day, one to play at will, one for a party of small friends, and one that is there at weekends.</summary>
+    /// <summary>Adds four errands: one for every day, one without a limit, one for a party of small friends, and one at weekends.</summary>
     static void AddErrands(Tables tables, Chapters.Chapter chapter, int number)
     {
         var (group, (name, errands), opener) = (GroupOf(number), chapter.Errands, Chapters.QuestCode(number, OpenedBy));
@@ -88,7 +88,7 @@ static class Byways
         }
     }
 
-    /// <summary>None is no end of them.</summary>
+    /// <summary>Attempts per day; 0 for no limit.</summary>
     static int TriesAt(int place) =>
         place switch
         {

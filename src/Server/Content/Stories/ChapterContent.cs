@@ -5,7 +5,7 @@ sealed class ChapterContent : IContent
 {
     public const string CategoryCode = "category_main";
 
-    /// <summary>The quests after which somebody joins.</summary>
+    /// <summary>The quests after which a hero joins.</summary>
     static readonly int[] _meetings = [3, 6, 10];
 
     public void Fill(Tables tables)
@@ -109,14 +109,14 @@ sealed class ChapterContent : IContent
         return code;
     }
 
-    /// <summary>Whose pieces a first win brings: friends of the first hour and of the chapter, so that teams grow without draws.</summary>
+    /// <summary>The hero whose pieces a first win brings, so that teams grow without gachas.</summary>
     static int GrowingAt(Chapters.Chapter chapter, int number, int place) =>
         place % 2 == 0 ? 1 + (number + place / 2) % 4 : chapter.Friends[place / 2 % chapter.Friends.Length];
 
-    /// <summary>What a first win adds so that the player can go on: repetitions pay little, or they would carry the rank.</summary>
+    /// <summary>Extra rewards for a first win. Repetitions pay little, or they alone would raise the player's rank.</summary>
     static IEnumerable<Prize> ProvisionsOf(string quest, double level)
     {
-        // No unit outgrows the player's rank, so the rank has to keep pace with the enemies.
+        // No unit can exceed the player's rank, so the rank has to keep pace with the enemies.
         yield return (Codes.PlayerExp, 40 + (int)(31 * (level - 1)));
         yield return (Codes.UnitCoin, (int)(level * (20 + 3 * level)));
         if (quest == Chapters.OpensWork)
@@ -146,8 +146,8 @@ sealed class ChapterContent : IContent
         return code;
     }
 
-    /// <summary>The two bosses of a chapter once more, for those who come back stronger.</summary>
-    /// <param name="seals">What each quest of the chapter drops.</param>
+    /// <summary>The two bosses of a chapter again, for players who come back stronger.</summary>
+    /// <param name="seals">The drops of each quest of the chapter.</param>
     static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last, List<IReadOnlyList<int>> seals)
     {
         var group = Chapters.HardGroupCode(number);
@@ -202,7 +202,7 @@ sealed class ChapterContent : IContent
         AddHidden(tables, chapter, number, last);
     }
 
-    /// <summary>A corner of the chapter that only the chapter's colours open. Players who know the friends well find keepsakes there.</summary>
+    /// <summary>A hidden corner of the chapter. The chapter's ink opens it, and it drops the pieces of the chapter's friends.</summary>
     static void AddHidden(Tables tables, Chapters.Chapter chapter, int number, string last)
     {
         var (group, quest) = (Chapters.HardGroupCode(number), chapter.Quests[6]);
@@ -235,8 +235,8 @@ sealed class ChapterContent : IContent
     }
 
     /// <summary>
-    /// The stickers of the first 24 themes are spread over the first 50 quests in album order, one or two each, and over the next 50 once
-    /// more. What is new moves none of them, or players would lack what they had found there. Later themes come from gachas.
+    /// Spreads the stickers of the first 24 themes over the first 50 quests in album order, one or two each, and over the next 50 once
+    /// more. New stickers must move none of them, or players would lack what they had found there. Later themes come from gachas.
     /// </summary>
     public static List<IReadOnlyList<int>> SealsOfQuests()
     {

@@ -1,39 +1,39 @@
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The main story, chapter by chapter. Each quest opens the next; the fifth and the last have a boss or nearly one.
-/// Short stories between the quests stand in <see cref="Tales"/>.
+/// The main story, chapter by chapter. Each quest opens the next. The fifth and the last have a boss, or something close to one. Short
+/// stories between the quests are in <see cref="Tales"/>.
 /// </summary>
 static class Chapters
 {
     /// <param name="Friends">Heroes who join after the quests 3, 6 and 10, by number.</param>
-    /// <param name="Inks">The colours that its quests drop.</param>
+    /// <param name="Inks">The colours of ink that its quests drop.</param>
     public sealed record Chapter(string Title, string Land, int[] Friends, UnitEnum.ELEMENT[] Inks, Quest[] Quests)
     {
-        /// <summary>A last quest without a fight: whoever reads its story has won it.</summary>
+        /// <summary>A last quest without a fight, which is won by reading its story.</summary>
         public Quest? Reading { get; init; }
 
         /// <summary>
-        /// How many levels the bosses of the fifth and the tenth quest are ahead of the road: growing for them spreads the story over two to
-        /// three weeks. Teams grow more slowly towards the end, where a few levels too many are a week's wait; play tools/Progress with several
-        /// seeds and manners after each change. A new chapter takes a line in BalanceTests, too.
+        /// How many levels the bosses of the fifth and the tenth quest are ahead of the other quests. Growing for them spreads the story
+        /// over two to three weeks. Teams grow more slowly towards the end, where a few levels too many mean a week's wait: run
+        /// tools/Progress with several seeds and ways of playing after each change. A new chapter needs a line in BalanceTests, too.
         /// </summary>
         public required (int Fifth, int Tenth) Leads { get; init; }
 
-        /// <summary>The number of the title that only those get who have been through it.</summary>
+        /// <summary>The number of the title for players who have completed the chapter.</summary>
         public required int Honour { get; init; }
 
-        /// <summary>A list beside the road, and its four quests: each is at the place of one of the chapter's, counted from 1.</summary>
+        /// <summary>A list beside the road, and its four quests: each is at the place of a quest of the chapter, counted from 1.</summary>
         public required (string Name, (string Title, string About, int At)[] Quests) Errands { get; init; }
 
-        /// <summary>What else a party of small friends has to keep to there. The heroes of every beginner can.</summary>
+        /// <summary>A further rule for the errand for small friends, which the heroes of every beginner can meet.</summary>
         public QuestRuleMaster? Terms { get; init; }
 
         /// <summary>The chapter of another story that a signpost leads to.</summary>
         public required (string Story, int Chapter) Way { get; init; }
     }
 
-    /// <param name="Waves">As <see cref="QuestRows.Quest"/> has them.</param>
+    /// <param name="Waves">In the format of <see cref="QuestRows.Quest"/>.</param>
     /// <param name="Look">How its place differs from the chapter's land, in the words of <see cref="Art.Land"/>.</param>
     public sealed record Quest(string Title, string About, string Waves, string Look = "");
 
@@ -273,12 +273,12 @@ static class Chapters
         },
     ];
 
-    /// <summary>Quests that open the rest of the world, one corner after the other.</summary>
+    /// <summary>Quests that open the rest of the world, one part after the other.</summary>
     public static readonly string OpensWork = QuestCode(1, 2);
     public static readonly string OpensFairs = QuestCode(1, 3);
     public static readonly string OpensTowers = QuestCode(1, 4);
 
-    /// <summary>The all-out battles. Damage challenges and tournaments have no lock to show, so they are open from the start.</summary>
+    /// <summary>Opens the all-out battles. Damage challenges and tournaments can't show a lock, so they are open from the start.</summary>
     public static readonly string OpensContests = QuestCode(1, 5);
 
     public static string GroupCode(int chapter) => $"chapter_{chapter:D4}";
@@ -304,6 +304,6 @@ static class Chapters
     public static string LastQuest(int chapter) =>
         QuestCode(chapter, All[chapter - 1].Quests.Length + (All[chapter - 1].Reading is null ? 0 : 1));
 
-    /// <summary>Twelve levels a chapter.</summary>
+    /// <summary>Each chapter covers twelve levels.</summary>
     public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
 }

@@ -1,12 +1,9 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the shelves that quests stand on: categories of the quest screen, and groups that are listed or mapped together.</summary>
+/// <summary>Makes the categories of the quest screen, and the groups in which quests are listed or mapped together.</summary>
 static class GroupRows
 {
-    /// <summary>
-    /// When memories and the bosses that come back are open: always, but for the first hour and a half of every fourth Monday.
-    /// Then their shelf is put in order.
-    /// </summary>
+    /// <summary>When memories and returning bosses are open: always, except for an hour and a half every fourth Monday.</summary>
     public static readonly Days Shelved = (14 + 1 / 16d, 42);
 
     public static void AddCategory(

@@ -2,7 +2,7 @@ using Tarvo.Art.Sound;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The music of maps and battles: some lands play it in a manner of their own, which the first word of a place tells.</summary>
+/// <summary>The music of maps and battles. Some lands have their own versions, chosen by the first word of the place.</summary>
 static class LandMusic
 {
     public static string OfMap(string land) => Of("map", land) ?? "bgm_016";

@@ -2,23 +2,23 @@ using System.Text.RegularExpressions;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes what the first steps need of the world: who explains them, the quest they prepare for, and a draw as a present.</summary>
+/// <summary>Makes the tutorial's part of the world: the characters who explain it, its quest, and a free gacha.</summary>
 sealed partial class LessonContent : IContent
 {
-    /// <summary>Clients know these two by name.</summary>
+    /// <summary>Clients know these two codes.</summary>
     public const string Quest = "quest_tutorial_1_0001";
     public const string Gacha = "gacha_9999_0001";
 
-    /// <summary>The number of the seal that the third story gives; clients know it, too.</summary>
+    /// <summary>The number of the seal that the third story gives. Clients know it, too.</summary>
     public const int Seal = 8;
 
-    /// <summary>The enemies of both battles.</summary>
+    /// <summary>The enemy in both battles.</summary>
     public const int Monster = 9;
 
-    /// <summary>Where both battles take place; the staged one names its ground by itself.</summary>
+    /// <summary>The place of both battles. The scripted one also names its battlefield itself.</summary>
     public const string Shore = "shore night pier boat";
 
-    /// <summary>What the lesson's battle is shown to bring. It is given when the last step is done.</summary>
+    /// <summary>The reward that the lesson's battle shows. It is granted after the last step.</summary>
     public static readonly (string ItemCode, int Amount) Prize = (Codes.UnitCoin, 1000);
 
     public const string ElementTips = "tips_elements";
@@ -92,7 +92,7 @@ sealed partial class LessonContent : IContent
     [GeneratedRegex(@"^(?<points>\*)?(\[(?<tips>\w+)\])?((?<name>[^：(]+)(?<leaves>\(Out\))?：)?(?<words>.+)$")]
     private static partial Regex LineForm();
 
-    /// <summary>It is looked at and prepared for, but never listed: its time was over before it began.</summary>
+    /// <summary>Players see this quest and prepare for it, but it is never listed, since its period is long over.</summary>
     static void AddQuest(Tables tables)
     {
         const string category = "category_lesson";
@@ -122,7 +122,7 @@ sealed partial class LessonContent : IContent
         );
     }
 
-    /// <summary>Ten from the pool that everybody draws from, for nothing.</summary>
+    /// <summary>A free draw of ten, from the pool that everybody draws from.</summary>
     static void AddGacha(Tables tables)
     {
         var (step, button) = (Gacha + "_step", GachaContent.ButtonOf(Gacha, 10));
@@ -138,7 +138,7 @@ sealed partial class LessonContent : IContent
                 AssetName = GachaContent.Everybody,
                 SubAssetName = Gacha + "_sub",
                 DetailButton = true,
-                // The gacha screen opens with it.
+                // The gacha screen then opens with it.
                 Priority = 9999,
             }
         );

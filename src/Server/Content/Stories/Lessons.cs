@@ -1,9 +1,9 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>The first steps on the islands: three stories, and what ハルノ says at each step between them.</summary>
+/// <summary>The tutorial on the islands: three stories, and ハルノ's lines at each step between them.</summary>
 static class Lessons
 {
-    /// <summary>In the form of <see cref="Tales"/>.</summary>
+    /// <summary>In the format of <see cref="Tales"/>.</summary>
     public static readonly IReadOnlyList<(string Title, string Script)> Stories =
     [
         (
@@ -60,7 +60,7 @@ static class Lessons
         ),
     ];
 
-    /// <summary>The rows of one story alone.</summary>
+    /// <summary>The rows of a single story.</summary>
     public static Tables TablesOfStory(int index, DateTimeOffset now)
     {
         var (tables, (title, script)) = (new Tables(now), Stories[index]);
@@ -69,8 +69,8 @@ static class Lessons
     }
 
     /// <summary>
-    /// By the step that they belong to, from 1. ハルノ speaks unless a name stands before a colon; "(Out)" after it lets the speaker leave
-    /// with those words. A star points at what the step is about, "[code]" shows a picture of the hints, "／" breaks the line.
+    /// The lines of each step, from 1. ハルノ speaks unless a name comes before a colon; after a name with "(Out)", the speaker leaves. A star
+    /// points at the subject of the step, "[code]" shows a picture of the hints, and "／" breaks the line.
     /// </summary>
     public static readonly IReadOnlyList<string> Talks =
     [

@@ -1,9 +1,9 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes what stands on a map beside its quests: signposts, and stars that come and go.</summary>
+/// <summary>Makes what a map shows besides its quests: signposts, and stars that appear and disappear.</summary>
 static class MapRows
 {
-    /// <param name="target">The group that it lists or leads to; for a sign that does neither, its own name.</param>
+    /// <param name="target">The group that the sign lists or leads to; for a sign that does neither, its own name.</param>
     public static void AddSign(
         Tables tables,
         string map,
@@ -28,8 +28,8 @@ static class MapRows
             }
         );
 
-    /// <param name="codes">Quests that have to be open, or the item that is counted.</param>
-    /// <param name="value">The least amount of the item, or a time.</param>
+    /// <param name="codes">Quests that have to be open, or the item to count.</param>
+    /// <param name="value">The required amount of the item, or a time.</param>
     public static void AddEffect(
         Tables tables,
         string map,

@@ -4,14 +4,14 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>How strong the enemies of a quest are. Clients don't get this table; they see the recommended power.</summary>
+/// <summary>The level of a quest's enemies. Clients don't get this table; they see the recommended power.</summary>
 public sealed class QuestLevel : Record
 {
     public string Code { get; init; } = "";
     public double Level { get; init; }
 }
 
-/// <summary>Something given: an item and how much of it.</summary>
+/// <summary>An item and its amount.</summary>
 readonly record struct Prize(string Item, int Amount)
 {
     public static implicit operator Prize((string Item, int Amount) prize) => new(prize.Item, prize.Amount);
@@ -23,20 +23,18 @@ static class QuestRows
     public const string Stars = "stars_main";
     public const string NoStars = "";
 
-    /// <summary>What is told about a quest.</summary>
-    /// <param name="Waves">Numbers of <see cref="Monsters"/>, front first; a stroke parts the waves: "12 12 / 12 1". None where only
-    /// a story is read.</param>
+    /// <param name="Waves">Numbers of <see cref="Monsters"/>, front first; "12 12 / 12 1" has two waves. Empty for no fight.</param>
     /// <param name="Level">About the level of units that can win it.</param>
     public sealed record Quest(string Code, string Group, string Title, string About, string Waves, double Level)
     {
         public QuestEnum.TYPE Type { get; init; }
 
-        /// <summary>The words of a <see cref="Art.Land"/>.</summary>
+        /// <summary>In the words of <see cref="Art.Land"/>.</summary>
         public string Land { get; init; } = "meadow";
         public int Order { get; init; } = 1;
         public string ReleasedBy { get; init; } = "";
 
-        /// <summary>What opens it beside another quest: items that are spent, and items that one only has to have.</summary>
+        /// <summary>Requirements besides another quest: an item that is spent, and one that the player only has to own.</summary>
         public Prize? Key { get; init; }
         public Prize? Proof { get; init; }
         public Prize Cost { get; init; } = (Codes.Stamina, 6);
@@ -46,40 +44,40 @@ static class QuestRows
         public string Rules { get; init; } = "";
         public int TriesPerDay { get; init; }
 
-        /// <summary>The enemy that a number in the waves stands for.</summary>
+        /// <summary>Returns the code of the enemy for a number in the waves.</summary>
         public Func<int, string> EnemyOf { get; init; } = Codes.Enemy;
 
-        /// <summary>Can be won a single time.</summary>
+        /// <summary>Whether it can be won only once.</summary>
         public bool IsOnce { get; init; }
 
-        /// <summary>Its dialog shows its last enemy at full length, as that of a rematch does.</summary>
+        /// <summary>Whether its dialog shows its last enemy at full length, like a rematch.</summary>
         public bool ShowsEnemy { get; init; }
 
-        /// <summary>Stands beside the way through its group.</summary>
+        /// <summary>Whether it is beside the way through its group.</summary>
         public bool IsSP { get; init; }
 
-        /// <summary>Lies off the road of its map, and shows its prize.</summary>
+        /// <summary>Whether it is off the road of its map, and shows its prize.</summary>
         public bool IsEX { get; init; }
 
-        /// <summary>No more than the tries count, where those are few.</summary>
+        /// <summary>If there are few attempts per day, those are the limit.</summary>
         public int SkipsPerDay { get; init; } = GameRules.MaxSkips;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
 
-        /// <summary>Lists leave it out before and after; others are shown locked.</summary>
+        /// <summary>Whether lists hide it outside its period. Others are shown locked.</summary>
         public bool IsOnlySeenThen { get; init; }
 
-        /// <summary>A list shows the place beside it.</summary>
+        /// <summary>Whether lists show a picture of its place.</summary>
         public bool HasPicture { get; init; } = true;
 
         public IEnumerable<Prize> FirstRewards { get; init; } = [];
         public IEnumerable<Prize> Rewards { get; init; } = [];
         public IEnumerable<Prize> Drops { get; init; } = [];
 
-        /// <summary>Drops that the quest's dialog doesn't tell of.</summary>
+        /// <summary>Drops that the quest's dialog doesn't list.</summary>
         public IEnumerable<Prize> Surprises { get; init; } = [];
 
-        /// <summary>Its row in a list warns that it is harder than those around it.</summary>
+        /// <summary>Whether lists warn that it is harder than its neighbours.</summary>
         public bool IsHard { get; init; }
     }
 
@@ -212,14 +210,14 @@ static class QuestRows
             );
     }
 
-    /// <summary>What each win pays, a first one and a repetition.</summary>
+    /// <summary>The pay for every win, first or repeated.</summary>
     public static Prize[] PayFor(double level, int times = 1) =>
         [(Codes.PlayerExp, times * (10 + (int)level)), (Codes.UnitCoin, times * (100 + (int)(20 * level)))];
 
     /// <summary>
-    /// With so much a player nearly always wins, with three quarters of it more often than not; tools/Progress tells. A party of the level
-    /// has two more squads, which fill up on the way to level 30, and needs less of its power where the strongest wave is weak. A boss with
-    /// its tricks asks for more than a group as strong.
+    /// The recommended power. With this much a player nearly always wins, and with three quarters of it more often than not, as
+    /// tools/Progress shows. A party of the level has two more squads, which fill up on the way to level 30, and needs less of its power if
+    /// the strongest wave is weak. A boss with its tricks takes more power than a group of the same strength.
     /// </summary>
     static int PowerFor(double level, double strength, bool isBoss) =>
         (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) * (isBoss ? 0.515 : 0.4) * Math.Pow(strength, 0.37) / 100) * 100;
@@ -232,10 +230,10 @@ static class QuestRows
     static double StrengthOf(string wave) =>
         wave.Split(' ').Sum(number => Monsters.All[int.Parse(number, CultureInfo.InvariantCulture) - 1].Strength);
 
-    /// <summary>About the power of four units of that level, as far as units go: boosts are worth six levels more.</summary>
+    /// <summary>About the power of four units of that level, up to the highest level of units. Boosts are worth six more levels.</summary>
     static double SquadPower(double level) => 4 * (1380 + 100 * (Math.Min(level, HeroContent.MaxLevel + 6) - 1));
 
-    /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
+    /// <summary>Battles judge the kinds: 1 for a win, 2 if nobody fell, 3 for a win within a number of seconds.</summary>
     public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)
     {
         tables.Add(new QuestMissionGroupMaster { ID = tables.Next<QuestMissionGroupMaster>(), Code = group });

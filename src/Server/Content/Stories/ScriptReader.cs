@@ -6,12 +6,12 @@ using static Tarvo.Data.Master.StorySceneMaster;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// Makes the rows of a story from its script. The first line has the words of the land, and last the music. Then come:
+/// Makes the rows of a story from its script. The first line has the words of the land, followed by the music. The other lines are:
 /// <list type="bullet">
-/// <item>"name(Feeling)：words": a hero, a monster or ぷくり speaks, and comes on stage for it. Without words they only act.</item>
-/// <item>"――words": told by nobody. Without words the row goes on by itself.</item>
+/// <item>"name(Feeling)：words": a hero, a monster or ぷくり enters the stage and speaks. Without words they only act.</item>
+/// <item>"――words": narration. Without words the story goes on by itself.</item>
 /// <item>"[shake 600, sound rumble]": directions for the next line; see <see cref="StageDirection"/>.</item>
-/// <item>"？answer": begins a branch of a choice, and "？" alone ends the choice. Nobody comes or goes within a branch.</item>
+/// <item>"？answer": begins a branch of a choice, and "？" alone ends the choice. Nobody enters or leaves within a branch.</item>
 /// </list>
 /// </summary>
 sealed partial class ScriptReader
@@ -19,11 +19,11 @@ sealed partial class ScriptReader
     const string MascotName = "ぷくり";
     const string Told = "――";
 
-    /// <summary>So many people stand close only if everybody is further off.</summary>
+    /// <summary>With this many people on stage, all of them are shown from further away.</summary>
     const int Crowd = 5;
     const string Answer = "？";
 
-    /// <summary>Where people stand, in the order in which they first speak, by how many they are.</summary>
+    /// <summary>Places on stage by the number of people, in the order in which they first speak.</summary>
     static readonly string[][] _stagings =
     [
         ["Center"],
@@ -33,7 +33,7 @@ sealed partial class ScriptReader
         ["LeftCenter", "RightCenter", "Center", "LeftEnd", "RightEnd"],
     ];
 
-    /// <summary>A monster that stretches its head out, and speaks first, has nobody before its face.</summary>
+    /// <summary>For a monster that stretches its head out and speaks first: nobody stands in front of its face.</summary>
     static readonly string[] _besideStretchedHead = ["Left", "RightCenter", "Center", "RightEnd"];
 
     readonly Tables _tables;
@@ -58,7 +58,7 @@ sealed partial class ScriptReader
                 : _stagings[Math.Clamp(_cast.Count, 1, _stagings.Length) - 1];
     }
 
-    /// <exception cref="FormatException">A line is not understood.</exception>
+    /// <exception cref="FormatException">A line can't be parsed.</exception>
     public static void AddScenes(Tables tables, string story, string script)
     {
         var lines = script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
@@ -70,7 +70,7 @@ sealed partial class ScriptReader
         for (var i = 1; i < lines.Length; i++)
             reader.Read(lines[i], lines.Skip(i));
 
-        // The last row is never shown; it only ends the story.
+        // The last row is never shown: it only ends the story.
         reader.AddRow();
     }
 
@@ -110,7 +110,7 @@ sealed partial class ScriptReader
     void AddSpeech(string name, string feeling, string words)
     {
         var slot = _cast.IndexOf(name) % _places.Length;
-        // A figure on the right looks to the left, and shows feelings on that side.
+        // Figures on the right look to the left, and show their feelings on that side.
         var isMirrored = _places[slot].StartsWith("Right", StringComparison.Ordinal);
         var body = (isMirrored ? "R:" : "") + BodyOf(name);
         if (_bodies[slot] != body)
@@ -180,7 +180,7 @@ sealed partial class ScriptReader
             );
     }
 
-    /// <summary>What such a monster feels is shown behind its head: in front is its face.</summary>
+    /// <summary>Whether a monster stretches its head out. Its feelings appear behind the head, since its face is in front.</summary>
     static bool StretchesHeadOut(string name) =>
         Monsters.All.FirstOrDefault(monster => monster.Name == name)?.Look == Art.CreatureKind.WaveSerpent;
 

@@ -2,14 +2,14 @@ using Kind = Tarvo.Data.Enum.Shared.QuestEnum.CATEGORY;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Stories with maps of their own beside the main one: its second part, memories of the friends, and an outing for a few days.</summary>
+/// <summary>Stories with maps of their own: the second part of the main one, memories of friends, and an outing for a few days.</summary>
 static class SideStories
 {
     public const string SecondPart = "second";
     public const string Memories = "memories";
     public const string Outing = "outing";
 
-    /// <param name="Counts">How its chapters are counted: {0} is the number.</param>
+    /// <param name="Counts">The format of its chapters' numbers; {0} is the number.</param>
     /// <param name="Days">Null for always.</param>
     public sealed record Story(
         string Name,
@@ -22,21 +22,21 @@ static class SideStories
         params Chapter[] Chapters
     )
     {
-        /// <summary>Its secret places can be visited once only.</summary>
+        /// <summary>Whether its secret places can be visited only once.</summary>
         public bool HasSecretsOnce { get; init; }
     }
 
-    /// <param name="Level">That of its first quest; each further one is two higher.</param>
-    /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>
+    /// <param name="Level">The level of its first quest. Each further quest is two levels higher.</param>
+    /// <param name="Hero">The number of the hero whose chapter it is. Its quests drop that hero's keepsakes.</param>
     public sealed record Chapter(string Title, string Land, double Level, int Hero, params Chapters.Quest[] Quests)
     {
         /// <summary>
-        /// The quest of the main story, counted from 0, whose seal its first quest has as well; the others have those of the next ones. A new
-        /// chapter begins behind all the old ones, whose seals stay.
+        /// The quest of the main story, counted from 0, whose seal its first quest drops as well. The others drop those of the following
+        /// quests. A new chapter continues after all existing ones, whose seals must stay.
         /// </summary>
         public required int SealsFrom { get; init; }
 
-        /// <summary>A place that the second quest clears the way to, and where there is nothing to do; none without a name.</summary>
+        /// <summary>A place to which the second quest clears the way, with nothing to do there; empty for none.</summary>
         public string Landmark { get; init; } = "";
     }
 
@@ -149,7 +149,7 @@ static class SideStories
 
     public static string GroupOf(string story, int chapter) => $"{story}_{chapter:D4}";
 
-    /// <summary>The quest under the cloud of a chapter.</summary>
+    /// <summary>The quest under a chapter's cloud.</summary>
     public static string SecretOf(string group) => $"quest_{group}_ex";
 
     /// <summary>Null for a group of another kind.</summary>

@@ -10,7 +10,7 @@ sealed class SideStoryContent : IContent
 
     public void Fill(Tables tables)
     {
-        // The stickers of the main story turn up here again.
+        // The stickers of the main story drop here again.
         var seals = ChapterContent.SealsOfQuests().ConvertAll(dropped => Codes.Seal(dropped[^1]));
         foreach (var story in SideStories.All)
         {
@@ -43,7 +43,7 @@ sealed class SideStoryContent : IContent
                 ChapterTitle = string.Format(CultureInfo.InvariantCulture, story.Counts, number),
                 Title = chapter.Title,
                 SortOrder = number,
-                // A player who opens a group is taken to the list of chapters, where an outing isn't to be seen: only its quests wait.
+                // For outings only the quests open: an opening group takes players to the list of chapters, which has no outings.
                 ReleaseQuestCode = story.Kind == QuestEnum.CATEGORY.CampaignMap && number == 1 ? "" : before,
                 NextQuestGroupCode = number < story.Chapters.Length ? SideStories.GroupOf(story.Name, number + 1) : "",
                 PickUpSealCodesText = string.Join(',', seals),
@@ -59,13 +59,13 @@ sealed class SideStoryContent : IContent
         foreach (var (place, quest) in chapter.Quests.Index())
         {
             var (code, level) = ($"quest_{group}_{place + 1}", chapter.Level + 2 * place);
-            // The way home from an outing waits for its last day.
+            // The last quest of an outing, the way home, opens on the last day.
             var days = place == chapter.Quests.Length - 1 && story.Days is { } all ? all with { From = all.To - 1 } : story.Days;
             QuestRows.Add(
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
                 {
-                    // Campaigns raise only what hard quests bring, and memories have campaigns.
+                    // Campaigns raise only the rewards of hard quests, and memories have campaigns.
                     Type = story.Kind == QuestEnum.CATEGORY.Recollection ? QuestEnum.TYPE.Hard : QuestEnum.TYPE.Main,
                     Land = $"{chapter.Land} {quest.Look}",
                     Order = place + 1,
@@ -95,7 +95,7 @@ sealed class SideStoryContent : IContent
         return before;
     }
 
-    /// <summary>A place under a cloud, which lifts once enough keepsakes of the chapter's hero are found. A star counts them.</summary>
+    /// <summary>A place under a cloud, which lifts once the player has enough of the hero's keepsakes. A star counts them.</summary>
     static void AddSecret(Tables tables, SideStories.Story story, int number, string seal)
     {
         var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
@@ -113,7 +113,7 @@ sealed class SideStoryContent : IContent
             {
                 Type = QuestEnum.TYPE.List,
                 IsEX = true,
-                // The way there begins where the second quest was.
+                // The way there starts at the second quest.
                 Land = $"{chapter.Land} {chapter.Quests[1].Look}",
                 Order = 100,
                 ReleasedBy = $"quest_{group}_2",

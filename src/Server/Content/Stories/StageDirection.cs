@@ -4,7 +4,7 @@ using static Tarvo.Data.Master.StorySceneMaster;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What a script says about its next line, besides the words. Times are milliseconds.</summary>
+/// <summary>A script's directions for its next line. Times are in milliseconds.</summary>
 sealed class StageDirection
 {
     public const string StillPrefix = "still_story_";
@@ -19,10 +19,10 @@ sealed class StageDirection
     public List<string> Sounds { get; } = [];
     public PerspectiveEnum Perspective { get; private set; }
 
-    /// <summary>Everybody but the speaker is gone.</summary>
+    /// <summary>Whether everybody but the speaker leaves the stage.</summary>
     public bool ClearsStage { get; private set; }
 
-    /// <summary>The speaker is gone after this line.</summary>
+    /// <summary>Whether the speaker leaves after this line.</summary>
     public bool Leaves => Has(CommandKeyEnum.SlideOut) || Has(CommandKeyEnum.FadeOut);
     public string Position { get; set; } = "";
     public TextBoxKindEnum Box { get; set; }
@@ -30,13 +30,13 @@ sealed class StageDirection
     public int Branch { get; set; }
     public List<(TargetKindEnum Target, CommandKeyEnum Key, string Value, int Time)> Commands { get; } = [];
 
-    /// <summary>Whether the speaker is given this command.</summary>
+    /// <summary>Whether there is such a command for the speaker.</summary>
     public bool Has(CommandKeyEnum key) => Commands.Exists(command => command.Target == TargetKindEnum.Body && command.Key == key);
 
     public void Command(TargetKindEnum target, CommandKeyEnum key, CommandValueEnum value, int time = 0) =>
         Commands.Add((target, key, value.ToString("D"), time));
 
-    /// <exception cref="FormatException">A direction is not understood.</exception>
+    /// <exception cref="FormatException">A direction can't be parsed.</exception>
     public void Read(string directions)
     {
         foreach (var direction in directions.Split(',', StringSplitOptions.TrimEntries))
@@ -99,7 +99,7 @@ sealed class StageDirection
         return true;
     }
 
-    /// <summary>Each of these words is followed by a time, the first five by a colour or filter before it.</summary>
+    /// <summary>Each of these words is followed by a time. With the first five, a colour or filter comes before it.</summary>
     static CommandKeyEnum? ScreenKey(string word) =>
         word switch
         {

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Puts the stories on their shelves, and says when each plays.</summary>
+/// <summary>Puts the stories on their shelves, and sets when each of them plays.</summary>
 sealed class TaleContent : IContent
 {
     public const string MainShelf = "story_category_0001";
@@ -35,16 +35,16 @@ sealed class TaleContent : IContent
         AddReward(tables, DiaryStory, "ぷくりの日記", Tales.Diary);
     }
 
-    /// <summary>The mini game's opening; clients also play it for a season that names none.</summary>
+    /// <summary>The mini game's opening. Clients also play it for a season without one.</summary>
     public const string MiniGameStory = "story_aob_0001_00";
     public const string TowerStory = "story_tower_0001";
 
-    /// <summary>A mission gives it, and the next one leads to it.</summary>
+    /// <summary>A mission grants it, and the next mission leads to it.</summary>
     public const string DiaryStory = "story_unit_0001";
 
     public static string CodeOf(Tales.Tale tale) => $"story_main_{tale.Quest}{(tale.After ? "_after" : "")}";
 
-    /// <summary>A story that players can read once they have its item.</summary>
+    /// <summary>Adds a story that players can read once they have its item.</summary>
     static void AddReward(Tables tables, string code, string title, string script)
     {
         Add(tables, code, UnitShelf, title, script);
@@ -60,7 +60,7 @@ sealed class TaleContent : IContent
         );
     }
 
-    /// <summary>A story that each device plays once, before or after the login bonus.</summary>
+    /// <summary>Adds a story that each device plays once, before or after the login bonus.</summary>
     static void AddLoginStory(Tables tables, string code, string title, string script, LoginMovieMaster.KIND kind, Days? days = null)
     {
         Add(tables, code, EventShelf, title, script);
@@ -90,7 +90,7 @@ sealed class TaleContent : IContent
             }
         );
 
-    /// <summary>Puts a story on its shelf. With a condition it plays by itself.</summary>
+    /// <summary>Adds a story to its shelf. With a condition it plays automatically.</summary>
     public static void Add(
         Tables tables,
         string code,

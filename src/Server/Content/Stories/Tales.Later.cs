@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Content;
 
-// The stories of the third chapter and after.
+// The stories from the third chapter on.
 static partial class Tales
 {
     static Tale[] Valley =>

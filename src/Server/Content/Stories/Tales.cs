@@ -1,12 +1,12 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Short stories between the quests, written as <see cref="ScriptReader"/> reads them.</summary>
+/// <summary>Short stories between the quests, in the format of <see cref="ScriptReader"/>.</summary>
 static partial class Tales
 {
     /// <param name="Quest">The quest that it belongs to.</param>
     public sealed record Tale(string Title, string Quest, bool After, string Script)
     {
-        /// <summary>The story is all that the quest has.</summary>
+        /// <summary>Whether the quest consists of nothing but the story.</summary>
         public bool IsQuest { get; init; }
     }
 
@@ -72,7 +72,7 @@ static partial class Tales
         ――次のページは、まだまっしろです。
         """;
 
-    /// <summary>Nobody else tells a beginner that units have to grow, and that drawn ones wait to be taken along.</summary>
+    /// <summary>Tells beginners what nothing else does: units have to grow, and drawn ones have to be put into the party.</summary>
     static Tale Growing =>
         new(
             "のびざかり",

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Quests that are played for what they drop. They cost a ticket; the last step of each takes a rarer one.</summary>
+/// <summary>Quests that are played for their drops. They cost a ticket; the last step of each takes a rarer one.</summary>
 sealed class WorkContent : IContent
 {
     sealed record Work(string Name, string About, string Land, string Waves, params Prize[] Pay);
@@ -34,7 +34,7 @@ sealed class WorkContent : IContent
         ),
     ];
 
-    /// <summary>The last steps pay many times more, as the last levels of units cost: so growth goes on evenly.</summary>
+    /// <summary>The last steps pay many times more, since the last levels of units cost as much more. So growth stays even.</summary>
     static readonly (string Name, double Level, int Times)[] _steps =
     [
         ("見習い", 3, 1),

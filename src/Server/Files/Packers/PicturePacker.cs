@@ -5,18 +5,18 @@ using Tarvo.Art;
 namespace Tarvo.Server.Files;
 
 /// <summary>
-/// Pictures travel at a fifth of a PNG's size; their transparency stays exact. Small ones are WebP files. That takes ten times as long
-/// as JPEG, so large ones are JPEG files, those that are partly clear in the form that the engine's MaskedPicture describes.
+/// Encodes pictures at a fifth of a PNG's size, with exact transparency. Small ones are WebP files. That takes ten times as long as JPEG,
+/// so large ones are JPEG files; if partly transparent, in the format that the engine's MaskedPicture describes.
 /// </summary>
 static class PicturePacker
 {
     const int WebpQuality = 90;
     const int JpegQuality = 80;
 
-    /// <summary>Pixels of a large picture. Smaller ones are many, and would make the download a tenth larger.</summary>
+    /// <summary>Pixels of a large picture. There are many smaller ones, which as JPEG would make the download a tenth larger.</summary>
     const int Large = 150_000;
 
-    /// <summary>JPEG packs colours in tiles of this many pixels.</summary>
+    /// <summary>JPEG compresses colours in tiles of this many pixels.</summary>
     const int Tile = 16;
 
     public static byte[] Pack(ArtKind kind, ArtSubject who)
@@ -43,7 +43,7 @@ static class PicturePacker
         if (!isOpaque)
             FillClear(pixels, image.Width);
 
-        // Held until the end: the encoder reads it, and the collector doesn't know that.
+        // Keep it alive until the end: the encoder reads it, and the garbage collector doesn't know that.
         using var source = colors.PeekPixels();
         using var opaque = source.WithAlphaType(SKAlphaType.Opaque);
         using var jpeg = opaque.Encode(
@@ -56,7 +56,7 @@ static class PicturePacker
         return [.. "MASK"u8, .. BitConverter.GetBytes((int)jpeg.Size), .. jpeg.AsSpan(), .. png.AsSpan()];
     }
 
-    /// <summary>Answers whether everything is opaque.</summary>
+    /// <summary>Copies the transparency into the mask. Returns whether everything is opaque.</summary>
     static bool TakeMask(ReadOnlySpan<uint> pixels, Span<byte> mask)
     {
         var all = byte.MaxValue;
@@ -65,7 +65,7 @@ static class PicturePacker
         return all == byte.MaxValue;
     }
 
-    /// <summary>What is wholly clear takes the mean colour of its tile, or of the last one that shows any: edges would cost room.</summary>
+    /// <summary>Gives transparent pixels the mean colour of their tile, or of the last visible one: edges would take space.</summary>
     static void FillClear(Span<uint> pixels, int width)
     {
         var height = pixels.Length / width;

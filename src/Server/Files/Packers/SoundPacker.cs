@@ -4,17 +4,17 @@ using Tarvo.Art.Sound;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Short sounds travel as WAV files; music and long sounds as Opus packets, in the form that the engine's OpusReader describes.</summary>
+/// <summary>Encodes short sounds as WAV, and the others as Opus packets in the format that the engine's OpusReader describes.</summary>
 static class SoundPacker
 {
     const int LongestWav = Wave.Rate;
     const int BitsPerSecond = 88_000;
     const int PacketFrames = 960;
 
-    /// <summary>The coder runs in on so many frames before the start: the end of a loop, or else silence.</summary>
+    /// <summary>Frames that the encoder gets before the start, to settle: the end of a loop, or else silence.</summary>
     const int RunUp = 4 * PacketFrames;
 
-    /// <summary>A system's own Opus library would give other bytes on each machine.</summary>
+    /// <summary>A system's own Opus library would produce other bytes on each machine.</summary>
     static SoundPacker() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
     public static byte[] Pack(Wave wave)
@@ -22,7 +22,7 @@ static class SoundPacker
         if (wave.Length <= LongestWav)
             return wave.ToWav();
 
-        // Opus knows no 44.1 kHz. The samples go through it as if they were 48, so that a loop keeps its exact length.
+        // Opus doesn't support 44.1 kHz. The samples pass through it as if they were 48 kHz, so that a loop keeps its exact length.
         using var encoder = OpusCodecFactory.CreateEncoder(48_000, 2, OpusApplication.OPUS_APPLICATION_RESTRICTED_LOWDELAY);
         (encoder.Bitrate, encoder.Complexity) = (BitsPerSecond, 1);
         var file = new MemoryStream();
