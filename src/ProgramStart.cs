@@ -1,12 +1,12 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>What every program does first: the game, the server, the tools and the tests.</summary>
+/// <summary>Runs first in every program: the game, the server, the tools and the tests.</summary>
 static class ProgramStart
 {
     /// <summary>
-    /// Numbers and dates read the same on every machine: the server keeps them in texts, and codes are made of them. Where names are to
-    /// stand in Japanese order, the sorting says so itself.
+    /// Makes numbers and dates the same on every machine, since the server stores them as text and they are part of codes. Code that sorts
+    /// names in Japanese order specifies that itself.
     /// </summary>
     [ModuleInitializer]
     internal static void UseOneCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;

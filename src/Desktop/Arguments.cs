@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Desktop;
 
-/// <summary>What the player typed after the program's name.</summary>
+/// <summary>The command-line arguments.</summary>
 sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawing = null, string? Link = null, bool RegisterLinks = false)
 {
     public const string Help = $"""
@@ -16,7 +16,7 @@ sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawi
           LINK          hand a link that begins with {QUILLONCallbackReceiver.Scheme} to the game that is running, and end
         """;
 
-    /// <summary>Null when something wasn't understood.</summary>
+    /// <summary>Returns null if an argument is invalid.</summary>
     public static Arguments? Read(string[] args)
     {
         var read = new Arguments();
@@ -38,7 +38,7 @@ sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawi
                     read = read with { Drawing = Enum.Parse<DrawingMode>(args[++i], ignoreCase: true) };
                     break;
                 case var link when link.StartsWith(QUILLONCallbackReceiver.Scheme, StringComparison.Ordinal):
-                    // Whatever follows comes from a web page, and must not pass for options.
+                    // Anything after the link comes from a web page, and mustn't be taken for options.
                     return read with { Link = link };
                 default:
                     return null;

@@ -9,18 +9,18 @@ using Tarvo.Model;
 
 namespace Tarvo.Desktop;
 
-/// <summary>Names this program, for this user, as the one that a browser hands the game's links to.</summary>
+/// <summary>Registers this program, for this user, as the one that opens the game's links from a browser.</summary>
 static class LinkHandler
 {
     const string EntryName = "tarvo-link.desktop";
     static readonly string _scheme = QUILLONCallbackReceiver.Scheme.Split(':')[0];
 
-    /// <param name="server">That of the game which is to hear the links; null means the one on this machine.</param>
-    /// <returns>What stood in the way, or none.</returns>
+    /// <param name="server">The server of the game that gets the links; null for the one on this machine.</param>
+    /// <returns>An error message; null if it has worked.</returns>
     public static string? Register(Uri? server)
     {
         var program = typeof(LinkHandler).Assembly.Location;
-        // A browser's environment needn't know where .NET lies, so its host is named in full. Windows programs find it by themselves.
+        // A browser's environment may not know where .NET is, so use the full path of its host. Windows programs find it by themselves.
         string[] start = OperatingSystem.IsWindows()
             ? [Path.ChangeExtension(program, ".exe")]
             : [Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet")), program];
@@ -46,7 +46,7 @@ static class LinkHandler
     {
         var key = $@"HKEY_CURRENT_USER\Software\Classes\{_scheme}";
         Registry.SetValue(key, "URL Protocol", "");
-        // A percent sign would begin a place for the link, which %1 is.
+        // A single percent sign would begin a placeholder, such as %1 for the link.
         var words = command.Select(static word => word.Replace("%", "%%")).Append("%1");
         Registry.SetValue($@"{key}\shell\open\command", "", string.Join(' ', words.Select(static word => $"\"{word}\"")));
     }
@@ -70,7 +70,7 @@ static class LinkHandler
         return chooser.ExitCode == 0;
     }
 
-    /// <summary>An entry's command is unescaped twice: as a text, and as words. Plain words stay bare, which every opener reads.</summary>
+    /// <summary>An entry's command is unescaped twice: as a string, and as arguments. Every launcher reads simple words unquoted.</summary>
     static string Quoted(string word) =>
         Regex.IsMatch(word, @"^[\w./:+-]+$")
             ? word

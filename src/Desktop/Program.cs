@@ -9,7 +9,7 @@ using Tarvo.Server.State;
 using Tarvo.Shared;
 using Tarvo.View.Title;
 
-// A start without arguments leaves the console alone: play.cmd's own closes once the game is there.
+// Without arguments, don't join the console: that of play.cmd closes once the game is running.
 var isRead = !OperatingSystem.IsWindows() || (args.Length > 0 ? WindowsConsole.TryJoin() : WindowsConsole.IsThere);
 
 if (Arguments.Read(args) is not { } arguments)
@@ -30,7 +30,7 @@ if (arguments.Server is not null)
     NativeHeap.KeepPicturesApart();
 Log.Output = arguments.Log;
 
-// What the machine lacks is told also without the developers' messages.
+// Report what the machine lacks, even without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
 var device = ClientSettings.DeviceFolderFor(arguments.Server);
@@ -43,7 +43,7 @@ if (arguments.Link is not null)
     return isHeard ? 0 : 1;
 }
 
-// What takes its time and needs no window is done while that opens.
+// Do everything that takes time and needs no window while the window opens.
 var settings = new ClientSettings();
 var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
 var storage = Task.Run(() => Storage.Open(folder, Path.Combine(UserFolders.Cache, "tarvo", "downloads", device)));
@@ -56,7 +56,7 @@ var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
     using var window = new DesktopWindow("ホシハリのくに", drawing: () => drawing.GetAwaiter().GetResult());
-    // The title begins under this very sky.
+    // The title begins with the same sky.
     window.Paint(SplashScreenView.DrawFirst);
     Log.Info("The first picture is on the screen.");
 
@@ -72,7 +72,7 @@ try
     settings.HasPlayedElsewhere = SystemModel.HasOtherLogin(folder);
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.Open();
-    // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
+    // Without Japanese fonts, the window would be full of boxes. The message that says so has been written by now.
     if (!letters.Result)
     {
         ShowUnread(Fonts.Hint);
@@ -87,7 +87,7 @@ try
         settings.ServerAddress = arguments.Server!.AbsoluteUri.TrimEnd('/');
     else
         settings.ServerStart = server;
-    // No empty picture comes between the sky and the title.
+    // Finish the title first, so that no empty frame appears between the sky and the title.
     for (var title = ClientStart.Open(); !title.IsCompleted; )
         stage.Step(TimeSpan.Zero);
     GameLoop.Run(window, stage, drawn: () => complaints?.Dispose());
@@ -114,7 +114,7 @@ catch (Exception error) when (error is InvalidOperationException or IOException 
 finally
 {
     await EndServer();
-    // Not earlier, or the next start would take this server for one that was started alone.
+    // Not earlier, or the next start would take this server for one that was started separately.
     (await claim)?.Dispose();
 }
 
@@ -138,20 +138,20 @@ async Task StartServer()
         }
         catch (StateFolderInUseException)
         {
-            // Another was started in this very moment.
+            // Another server was started at the same moment.
         }
     }
     settings.ServerAddress = own.Address;
-    // The first time it paints its world, which may take longer than a client waits for an answer.
+    // The first time, the server paints its pictures, which may take longer than a client waits for a response.
     await own.Get<AssetLibrary>().Catalog();
-    // Nobody waits for one that paints to end: nobody plays on it yet, and it would finish its pictures first.
+    // Don't let EndServer wait for a server that is still painting: nobody plays on it yet, and it would finish its pictures first.
     running = own;
     NativeHeap.KeepPicturesApart();
     if (settings.ServerProgress > 0)
         NativeHeap.Tidy();
 }
 
-// A server that was started alone, so that others can play on it, too, tells where it answers once its world is painted. None when none runs.
+// Returns the address of a server started separately, for other players too, once its pictures are painted; null if none is running.
 async Task<string?> AddressOfOther(GameServerOptions options)
 {
     for (var turn = 0; PlayerStore.IsInUse(options.StateFolder); turn++)
@@ -190,7 +190,7 @@ async Task EndServer()
     }
 }
 
-// Why the game ends is told even where no console is.
+// Shows why the game ends if there is no console to read it in.
 void ShowUnread(string text)
 {
     if (!isRead)

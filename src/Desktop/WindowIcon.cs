@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Desktop;
 
-/// <summary>The mascot stands for the game in the task bar.</summary>
+/// <summary>Draws the game's mascot for the task bar.</summary>
 static class WindowIcon
 {
     const int Size = 128;

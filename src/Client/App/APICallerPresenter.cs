@@ -7,8 +7,7 @@ using static Tarvo.Model.ServerConfigModel;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>
-/// What the player sees of the calls to the server: an overlay while one runs, and a word when one has failed. Callers needn't do either.
-/// Each scene has one.
+/// Shows a loading overlay during server calls, and a message when one has failed, so that callers needn't. Each scene has one.
 /// </summary>
 public sealed class APICallerPresenter : BasePresenter
 {
@@ -16,12 +15,12 @@ public sealed class APICallerPresenter : BasePresenter
     const string USER_URL = "/api/v2/users/";
     const string BATTLE_SERVER_ERROR_KEY = "BattleServerError";
 
-    /// <summary>How far the run's calls have been followed, whichever scene did it.</summary>
+    /// <summary>What the presenters of all scenes have handled so far.</summary>
     sealed class Followed
     {
         public RESPONSE_STATUS_KIND Kind;
 
-        /// <summary>A failure leads to the title. What a screen still sends as it is left may fail for the same reason.</summary>
+        /// <summary>Whether a failure leads to the title. Calls that a screen sends on leaving may fail for the same reason.</summary>
         public bool LeadsToTitle;
     }
 
@@ -58,7 +57,7 @@ public sealed class APICallerPresenter : BasePresenter
     protected override void OnCreated() =>
         _serverConfigModel.ResponseStatusKindObservable.Skip(1).Subscribe(OnSystemConfigModelResponse).AddTo(this);
 
-    /// <summary>A call may have ended between two scenes, when nobody was there to tell.</summary>
+    /// <summary>Handles a call that ended between two scenes, when no presenter was listening.</summary>
     protected override void OnStarted()
     {
         if (_followed.Kind != _serverConfigModel.ResponseStatusKind)
@@ -83,7 +82,7 @@ public sealed class APICallerPresenter : BasePresenter
             ShowLoading();
             return;
         }
-        // A caller that holds the screen takes the overlay away by ending its hold.
+        // While a caller holds the screen, its hold decides how long the overlay stays.
         if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag || ScreenHolds.Current.IsHeld)
             HideLoading();
         if (kind == RESPONSE_STATUS_KIND.SUCCESS)
@@ -101,7 +100,7 @@ public sealed class APICallerPresenter : BasePresenter
         switch (kind)
         {
             case RESPONSE_STATUS_KIND.BASE_ERROR or RESPONSE_STATUS_KIND.NETWORK_ERROR or RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR:
-                // Read first: the report forgets it.
+                // Read the code first: sending the report resets it.
                 var code = _clientErrorHandlingModel.GetClientErrorCode();
                 if (_clientErrorHandlingModel.ProcessFailed)
                     _clientErrorHandlingModel.SendClientErrorToCrashReport();
@@ -116,7 +115,7 @@ public sealed class APICallerPresenter : BasePresenter
             case RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION:
                 Tell(title, message, LoadTitle).Forget();
                 break;
-            // Behind a plain message the title would stay dark for good.
+            // A plain message would leave the title screen dark for good.
             case not RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR when url == ACCESS_POINT_URL:
                 RetryAccessPoint(title, message);
                 break;
@@ -142,8 +141,8 @@ public sealed class APICallerPresenter : BasePresenter
     }
 
     /// <summary>
-    /// Over everything else, and in the next scene if this one is being left. While such a message is open others are dropped, and on the
-    /// way from there to the title, too: once is enough.
+    /// Shows a message above everything else, in the next scene if this one is being left. While it is open and on the way from there to
+    /// the title, further messages are dropped.
     /// </summary>
     async Task Tell(string title, string message, Action after)
     {
@@ -151,7 +150,7 @@ public sealed class APICallerPresenter : BasePresenter
             after();
     }
 
-    /// <summary>Among the screen's own dialogs. A screen that is left all the same, as a story at its end, takes it along unread.</summary>
+    /// <summary>Shows a message among the screen's own dialogs; or above everything if the screen closes first, as a story does.</summary>
     async Task TellRefusal(string title, string message)
     {
         try
@@ -177,7 +176,7 @@ public sealed class APICallerPresenter : BasePresenter
         SceneManager.GiveUpForTitle();
     }
 
-    // --- without the access point nothing works: it is asked for until it answers
+    // --- nothing works without the access point, so it is requested until it answers
 
     void RetryAccessPoint(string title, string message)
     {

@@ -6,10 +6,10 @@ using DataLog = Tarvo.Data.Logging.Log;
 
 namespace Tarvo.Shared;
 
-/// <summary>Joins the layers that don't know each other. Call it once a stage is there and before anything is put on it.</summary>
+/// <summary>Wires up the layers that don't know each other. Do this once there is a stage, and before anything is put on it.</summary>
 public static class ClientStart
 {
-    /// <param name="screens">From <see cref="GatherScreens"/>, where that has begun earlier.</param>
+    /// <param name="screens">The result of <see cref="GatherScreens"/>, if the caller has it already.</param>
     public static void Prepare(ScreenCatalog? screens = null)
     {
         Injector.Marks.Add(typeof(SharedAttribute));
@@ -38,7 +38,7 @@ public static class ClientStart
         };
     }
 
-    /// <summary>Asks every feature for its screens. That takes a while but needs no stage: any thread can do it for the next one.</summary>
+    /// <summary>Collects the screens of every feature. This takes a while but needs no stage, so any thread can do it.</summary>
     public static ScreenCatalog GatherScreens()
     {
         var catalog = new ScreenCatalog();
@@ -46,7 +46,7 @@ public static class ClientStart
         return catalog;
     }
 
-    /// <summary>Starts what works in the background of the whole game; a single screen does without.</summary>
+    /// <summary>Starts the game's background services. A single screen works without them.</summary>
     public static void StartServices()
     {
         var shared = Stage.Current.Shared;
@@ -55,8 +55,8 @@ public static class ClientStart
         shared.Get<BGMManager>();
     }
 
-    /// <summary>Makes all screens known, puts up what outlives every scene, and opens the first screen.</summary>
-    /// <returns>Done in the frame in which that screen stands. Nobody needs to wait for it.</returns>
+    /// <summary>Registers all screens, places the objects that outlive every scene, and opens the first screen.</summary>
+    /// <returns>Completes in the frame in which that screen is ready. Callers needn't await it.</returns>
     public static Task Open(SceneCodes first = SceneCodes.Title)
     {
         var stage = Stage.Current;

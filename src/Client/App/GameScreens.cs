@@ -11,7 +11,7 @@ static class GameScreens
             ((IScreenSource)Activator.CreateInstance(type, nonPublic: true)!).AddScreens(catalog);
     }
 
-    /// <summary>Makes all screens known to the running stage: their groups, titles and scenes.</summary>
+    /// <summary>Registers all screens with the running stage: their groups, titles and scenes.</summary>
     public static void Open(Stage stage)
     {
         var (catalog, setting) = (stage.Shared.Get<ScreenCatalog>(), stage.Shared.Get<SceneSetting>());

@@ -7,15 +7,15 @@ using Tarvo.View.Home;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// What the templates of downloaded content are built by. All stand in units of the interface, figures on their feet and the rest
-/// around its middle; whoever puts them into the world scales the parent. A feature replaces a recipe by registering its own.
+/// The recipes that build the templates of downloaded content. All are in UI units, with the pivot at the feet for figures and in the
+/// centre for the rest. To place one in the world, scale its parent. A feature replaces a recipe by registering its own.
 /// </summary>
 public static class GameTemplates
 {
     const float PersonHeight = 160;
     const float CreatureHeight = 150;
 
-    /// <summary>A battle brings some twenty figures at once; painting them mustn't keep the pool from its connections.</summary>
+    /// <summary>A battle loads some twenty figures at once. Painting them mustn't keep the thread pool from the connections.</summary>
     static readonly TaskScheduler _painters = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 2).ConcurrentScheduler;
 
     public static void Register()
@@ -69,7 +69,7 @@ public static class GameTemplates
             ? Figure(new LiveFigure(who.Creature, CreatureHeight), who.Element)
             : Figure(new LiveFigure(who.Figure, PersonHeight), who.Element);
 
-    /// <summary>A figure with what its controller looks for: the place of effects with its glow, and the effects of its own.</summary>
+    /// <summary>Builds a figure with the children that its controller looks for: a glow for effects, and its own effects.</summary>
     static SceneObject Figure(LiveFigure figure, Element element)
     {
         var zoom = Sharpness.Current;
@@ -89,7 +89,7 @@ public static class GameTemplates
         return root;
     }
 
-    /// <summary>A battle's effect: its child "anim" plays once and calls PlaySE, PlayDamage and Transition on the way.</summary>
+    /// <summary>Builds a battle effect. Its child "anim" plays it and calls PlaySE, PlayDamage and Transition on the way.</summary>
     internal static SceneObject Effect(string name)
     {
         var effect = LiveEffect.Of(name);
@@ -102,7 +102,7 @@ public static class GameTemplates
         );
     }
 
-    /// <summary>The floor reaches behind the back row, and the landmark is seen between the two sides.</summary>
+    /// <summary>A backdrop whose floor reaches behind the back row, with the landmark visible between the two sides.</summary>
     internal static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, View.Battle.BGView.Horizon, .74f);
 
     internal static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f, float size = .9f)

@@ -4,7 +4,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
 
-/// <summary>What the scenes themselves need of the folders above them.</summary>
+/// <summary>Registers the shared parts and services that scenes need from higher layers.</summary>
 sealed class SceneParts : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>A part of the battle that runs. Everything here lives on the main thread: messages reach it there, too.</summary>
+/// <summary>A model of the running battle. All of these are used on the main thread only, and get their messages there.</summary>
 public abstract class BaseBattleModel : BaseModel
 {
     [Inject]

@@ -5,10 +5,10 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The few pieces that only battles have.</summary>
+/// <summary>Draws the few pieces that only battles have.</summary>
 static class BattleArt
 {
-    /// <summary>The dark plate under words on the field.</summary>
+    /// <summary>The dark plate behind text on the field.</summary>
     public static void Plate(SKCanvas c, SKRect r) =>
         c.Sticker(Shape.Round(r, Math.Min(30, r.Height / 2)), Ink.Down(r, Palette.Dusk.Deep(.4f), Palette.Night), 5, 4);
 
@@ -23,7 +23,7 @@ static class BattleArt
             _ => "エース",
         };
 
-    /// <summary>A toggle of the field's upper edge: gold while it is on.</summary>
+    /// <summary>A toggle at the top of the field, gold while it is on.</summary>
     public static CustomToggle Toggle(string text, float width, float height)
     {
         Sticker Face(Act act) =>

@@ -8,7 +8,7 @@ sealed class BattleStarter : IBattleStarter
     [Inject]
     readonly RequiresAssetPathCreator _requiresAssetPathCreator;
 
-    /// <summary>The tutorial opens its battle by itself.</summary>
+    /// <summary>Not sent for the tutorial, which opens its battle itself.</summary>
     public Observable<Unit> BegunObservable =>
         _coreModel.BattleStartObservable.Skip(1).Where(start => start is not null && _coreModel.TutorialGuide is null).AsUnitObservable();
 

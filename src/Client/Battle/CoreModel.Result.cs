@@ -46,11 +46,11 @@ public sealed partial class CoreModel
 
     IReadOnlyList<long> _unitIds = [];
 
-    /// <summary>The units whose values this quest revises; they are worked out anew afterwards.</summary>
+    /// <summary>Sets the units whose stats this quest revises. They are recalculated after the battle.</summary>
     public void SetQuestRevisedStatusesEffectedUnits(IReadOnlyList<long>? unitIds) => _unitIds = unitIds ?? [];
 
-    /// <summary>Ends the battle with the server and takes over what the player gained.</summary>
-    /// <returns>When it is no success, the player has been told why, and nothing has changed.</returns>
+    /// <summary>Ends the battle on the server and applies what the player gained.</summary>
+    /// <returns>If it isn't a success, the player has been told why, and nothing has changed.</returns>
     public async Task<ApiAnswer<BattleFinishDTO>> CallFinishBattle()
     {
         var answer = await new BattleProxy(this).Finish();
@@ -72,7 +72,7 @@ public sealed partial class CoreModel
         return answer;
     }
 
-    /// <summary>Gives everything that the result shows its master rows.</summary>
+    /// <summary>Looks up the master rows of everything that the result shows.</summary>
     public void SetMasterToQuestResult(BattleFinishDTO battleFinish) => SetMasters(battleFinish.ResponseData);
 
     void SetMasters(BattleFinishDTO.BattleUpdatePlayerDTOs changed)
@@ -90,7 +90,7 @@ public sealed partial class CoreModel
             _questRevisedStatusModel.UpdateQuestRevisedStatus(changed.QuestRevisedStatuses);
         _itemModel.UpdateItems(changed.Items);
         _towerModel.UpdateTowers(changed.Towers);
-        // An answer without an emblem says nothing about it.
+        // A response without an emblem leaves it unchanged.
         if (changed.EmblemPoint is { Point: >= 0 } emblem)
             _profileModel.SetEmblem(emblem.Point, emblem.CurrentEmblemCode, emblem.ObtainableEmblemCode);
         _perkGrantModel.UpdatePerkUnitData(changed.PerkPartyUnits);

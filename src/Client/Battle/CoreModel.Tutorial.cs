@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>The tutorial's battle has been fought already: nothing goes to the server.</summary>
+/// <summary>The tutorial's battle is a recording: nothing goes to the server.</summary>
 public sealed partial class CoreModel
 {
     [Inject]
@@ -8,7 +8,7 @@ public sealed partial class CoreModel
 
     public TutorialBattleModel TutorialBattleModel => _tutorialBattleModel;
 
-    /// <summary>Explains the battle that runs. Only the tutorial's battle has one.</summary>
+    /// <summary>Explains the running battle; null except in the tutorial.</summary>
     public ITutorialBattleGuide? TutorialGuide { get; private set; }
 
     /// <exception cref="System.Text.Json.JsonException">The recording isn't there or can't be read.</exception>

@@ -3,8 +3,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// What every part of a battle shares: which battle it is, in which state it stands, and the connection to its server. A screen that wants
-/// a battle calls <see cref="CreateBattle"/>; the battle screen does the rest.
+/// The state that all parts of a battle share: which battle it is, its status, and the connection to its server. A screen that wants a
+/// battle calls <see cref="CreateBattle"/>; the battle screen does the rest.
 /// </summary>
 public sealed partial class CoreModel : BaseModel
 {
@@ -16,7 +16,7 @@ public sealed partial class CoreModel : BaseModel
         INIT_PRESENTER_AND_VIEW = 3,
         START = 4,
 
-        /// <summary>The battle runs.</summary>
+        /// <summary>The battle is running.</summary>
         LOOP = 5,
         SPECIAL_ABILITY_ANIMATION = 6,
         WAVE_ANIMATION = 7,
@@ -26,7 +26,7 @@ public sealed partial class CoreModel : BaseModel
         RESULT = 9,
     }
 
-    /// <summary>The warning that a boss prepares its great attack.</summary>
+    /// <summary>The warning that a boss is preparing its big attack.</summary>
     public enum EFFECT_STATUS
     {
         NONE = 0,
@@ -54,19 +54,19 @@ public sealed partial class CoreModel : BaseModel
     public EFFECT_STATUS CurrentEffectStatus => _currentEffectStatus.Value;
     public Observable<EFFECT_STATUS> CurrentEffectStatusObservable => _currentEffectStatus;
 
-    /// <summary>The battle begun last; nothing before the first.</summary>
+    /// <summary>The battle begun last; null before the first.</summary>
     public BattleStartDTO? BattleStartDTO => _battleStart.Value;
 
     /// <summary>The screen that asked for a battle loads the battle screen when this changes.</summary>
     public Observable<BattleStartDTO?> BattleStartObservable => _battleStart;
 
-    /// <summary>Sends the player's commands; nothing when no battle is connected.</summary>
+    /// <summary>Sends the player's commands; null when no battle is connected.</summary>
     public RealTimeBattleProxy? RealTimeBattleProxy { get; private set; }
 
-    /// <summary>Where the battle server said last that the battle stands.</summary>
+    /// <summary>The battle's state as the battle server last reported it.</summary>
     public BattleDTO.BattleModeKind CurrentBattleMode { get; private set; }
 
-    /// <summary>The battle is decided, and takes no more commands.</summary>
+    /// <summary>Whether the battle is decided and takes no more commands.</summary>
     public bool IsOver => _isServerDone || CurrentStatus == STATUS.RESULT;
 
     public long PlayerID => PlayerData.Player.ID;
@@ -82,7 +82,7 @@ public sealed partial class CoreModel : BaseModel
     public bool IsTournament => QuestMaster?.QuestType == QuestEnum.TYPE.Tournament;
 
     /// <summary>Asks the server for a battle.</summary>
-    /// <param name="unitIds">The owned units that go.</param>
+    /// <param name="unitIds">The player's units that take part.</param>
     /// <exception cref="ConnectionErrorException">The server refused; the player has been told why.</exception>
     public async Task CreateBattle(string questCode, IReadOnlyList<long>? unitIds, bool isUseQuestBuff)
     {
@@ -94,7 +94,7 @@ public sealed partial class CoreModel : BaseModel
 
     public void Initialize() => _currentStatus.Value = STATUS.NONE;
 
-    /// <summary>A battle has one result: whatever is reported after it changes nothing until the next battle.</summary>
+    /// <summary>Sets the status, unless the battle has its result: that is final until the next battle.</summary>
     public void SetCurrentStatus(STATUS nextStatus)
     {
         if (CurrentStatus != STATUS.RESULT)
@@ -108,15 +108,15 @@ public sealed partial class CoreModel : BaseModel
         var battle = _battleDTO;
         CurrentBattleMode = BattleDTO.BattleModeKind.NOW_CALLING;
         var mode = await new BattleProxy(this).CurrentBattleMode();
-        // A late answer says nothing about the next battle.
+        // A late response doesn't apply to the next battle.
         if (battle != _battleDTO)
             return mode;
         _isServerDone |= mode is BattleDTO.BattleModeKind.FINALIZING or BattleDTO.BattleModeKind.FINISHED;
         return CurrentBattleMode = mode;
     }
 
-    /// <summary>Tries a command until it has left, or ten times. The pauses between run on while the battle stands still.</summary>
-    /// <returns>Also true when the battle is over meanwhile: then nobody waits for the command.</returns>
+    /// <summary>Tries to send a command, at most ten times. The delays between the tries continue while the battle is paused.</summary>
+    /// <returns>Also true if the battle has ended meanwhile, when the command is no longer needed.</returns>
     public async Task<bool> Insist(Func<Task<bool>> send, CancellationToken token)
     {
         for (var tries = 1; ; tries++)
@@ -143,7 +143,7 @@ public sealed partial class CoreModel : BaseModel
     /// <summary>How often the player has cleared this battle's quest.</summary>
     public int GetClearCount() => QuestRecord?.TotalClearCount ?? 0;
 
-    /// <summary>The battle's own data first: who hears of the start reads them.</summary>
+    /// <summary>Takes over a new battle. Its data is set first, since subscribers to the start read it.</summary>
     void Take(BattleStartDTO start)
     {
         (_battleDTO, _isServerDone, CurrentBattleMode) = (start.Battle, false, BattleDTO.BattleModeKind.BEFORE_START);

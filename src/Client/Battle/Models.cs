@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>Everything that makes up a battle, in one hand: for its scene and for the messages of its server.</summary>
+/// <summary>All models of a battle, for its scene and for the server's messages.</summary>
 public sealed class Models
 {
     [Inject]

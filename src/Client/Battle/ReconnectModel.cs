@@ -1,9 +1,9 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>Where the server's battle stood when the connection came back.</summary>
+/// <summary>The battle's state on the server when the connection came back.</summary>
 public sealed class ReconnectModel : BaseModel
 {
-    /// <summary>What stopped the battle.</summary>
+    /// <summary>What paused the battle.</summary>
     public enum PAUSE_TYPE
     {
         None = 0,
@@ -21,14 +21,14 @@ public sealed class ReconnectModel : BaseModel
         Finished = 10,
     }
 
-    /// <summary>The server is at a later wave than the screen.</summary>
+    /// <summary>Whether the server is at a later wave than the screen.</summary>
     public bool IsOverWave { get; set; }
     public int ServerWave { get; set; }
     public bool IsPaused { get; set; }
     public PAUSE_TYPE BattlePauseType { get; set; }
     public BATTLE_STATE BattleState { get; set; }
 
-    /// <summary>The battle can't just go on.</summary>
+    /// <summary>Whether the client has to catch up before the battle can continue.</summary>
     public bool IsReconnect =>
         IsOverWave
         || (IsPaused && BattlePauseType != PAUSE_TYPE.Player)

@@ -3,7 +3,7 @@ using PARTY_INDEX = Tarvo.Model.Battle.PlayerPartyModel.PARTY_INDEX;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>Lists what has to be loaded before a battle: everything that it shows or plays, each thing once.</summary>
+/// <summary>Lists the assets to load before a battle: everything that it shows or plays, without duplicates.</summary>
 public sealed class RequiresAssetPathCreator
 {
     const string Template = ".prefab";
@@ -41,7 +41,7 @@ public sealed class RequiresAssetPathCreator
             .. GetEnemyAssetPaths([.. start.Enemies.Select(enemy => enemy.EnemyUnitCode)]),
             "buff_icon_atlas.spriteatlas",
         ];
-        // What has no name can't be loaded.
+        // Leave out assets without a name.
         return [.. paths.Where(static path => !path.StartsWith('.')).Distinct()];
     }
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>What the player sees and steers of a battle as a whole: its clock, wave, speed and pause.</summary>
+/// <summary>The state of a battle that the player sees and controls: clock, wave, speed and pause.</summary>
 public sealed class SceneModel : BaseBattleModel
 {
     public const float NORMAL_TIME_SCALE = 1.0f;
@@ -20,7 +20,7 @@ public sealed class SceneModel : BaseBattleModel
     public int RemainingMilliSec => _remainingMilliSec.Value;
     public Observable<int> CurrentRemainingMilliSecObservable => _remainingMilliSec;
 
-    /// <summary>The time is nearly up.</summary>
+    /// <summary>Whether the time is nearly up.</summary>
     public bool PlayAlert => _playAlert.Value;
     public Observable<bool> OnPlayAlertObservable => _playAlert;
 
@@ -28,7 +28,7 @@ public sealed class SceneModel : BaseBattleModel
     public int CurrentWave => _currentWave.Value;
     public Observable<int> OnCurrentWaveObservable => _currentWave;
 
-    /// <summary>The server's whole state has come since it was asked for.</summary>
+    /// <summary>Whether the server's complete state has arrived since it was last requested.</summary>
     public bool Synchronized => _synchronized.Value;
     public Observable<bool> OnSynchronizedObservable => _synchronized;
 
@@ -40,7 +40,7 @@ public sealed class SceneModel : BaseBattleModel
     public double ReceivedElapsedTime { get; set; }
     public bool Pause { get; set; }
 
-    /// <summary>Where damage is ranked.</summary>
+    /// <summary>Used in damage rankings only.</summary>
     public int CurrentTotalDamage { get; set; }
     public bool IsUseQuestBuff { get; set; }
 
@@ -60,7 +60,7 @@ public sealed class SceneModel : BaseBattleModel
         Time.Scale = CurrentTimeScale;
     }
 
-    /// <param name="deltaTime">Milliseconds since the last frame; or, forced, the whole time as the server counts it.</param>
+    /// <param name="deltaTime">Milliseconds since the last frame; or, if forced, since the battle began on the server.</param>
     public void UpdateRemainingTimer(int deltaTime, bool forceUpdate)
     {
         if (forceUpdate)
@@ -70,13 +70,13 @@ public sealed class SceneModel : BaseBattleModel
         _playAlert.Value = RemainingMilliSec <= ALERT_MILLI_SEC;
     }
 
-    /// <param name="isSuspend">The game goes to the background: the command goes out whatever state the battle is in.</param>
-    /// <returns>False when the command didn't leave; then nothing has changed.</returns>
+    /// <param name="isSuspend">Whether the game goes to the background. The command is then sent in any state of the battle.</param>
+    /// <returns>False if the command couldn't be sent. Nothing has changed then.</returns>
     public async Task<bool> UpdatePause(bool isPause, bool isSuspend)
     {
         if (CoreModel.RealTimeBattleProxy is not { } proxy || !await proxy.PauseCmd(isPause, isSuspend))
             return false;
-        // The end has overtaken the command; the result sets its own pace.
+        // The battle ended while the command was being sent. The result sets its own speed.
         if (CoreModel.CurrentStatus == CoreModel.STATUS.RESULT)
             return true;
         Pause = isPause;
@@ -109,7 +109,7 @@ public sealed class SceneModel : BaseBattleModel
     /// <summary>The screen has let go of a pause, and the server is to be told once the battle runs again.</summary>
     public bool IsResumeOwed { get; private set; }
 
-    /// <summary>Lets go of a pause that came when the battle was doing something else.</summary>
+    /// <summary>Ends a pause that began while the battle was doing something else.</summary>
     public async Task UpdatePauseError()
     {
         if (!Pause)
@@ -118,7 +118,7 @@ public sealed class SceneModel : BaseBattleModel
         if (CoreModel.RealTimeBattleProxy is not { } proxy)
             return;
         IsResumeOwed = true;
-        // Told earlier, the server would have a new wave fight before it is seen, also while a lost line is being caught up with.
+        // If the server resumed earlier, a new wave would fight before the player sees it, even during a reconnection.
         await Wait.Until(() => CoreModel.IsOver || CoreModel.CurrentStatus == CoreModel.STATUS.LOOP, proxy.Gone);
         IsResumeOwed = false;
         if (Pause || await CoreModel.Insist(() => TellOfPause(proxy), proxy.Gone))
@@ -128,8 +128,7 @@ public sealed class SceneModel : BaseBattleModel
     }
 
     /// <summary>
-    /// Makes the server stand still or go on as the screen does. The player may pause while the command is on its way: that must not be
-    /// undone.
+    /// Pauses or resumes the server to match the screen. The player may pause while the command is being sent, and that mustn't be undone.
     /// </summary>
     public async Task<bool> TellOfPause(RealTimeBattleProxy proxy)
     {
@@ -143,7 +142,7 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>The screen moves again; the server isn't told.</summary>
+    /// <summary>Resumes the screen without telling the server.</summary>
     public void ForgetPause()
     {
         if (Pause)
@@ -155,7 +154,7 @@ public sealed class SceneModel : BaseBattleModel
         if (CoreModel.RealTimeBattleProxy is not { } proxy || !await proxy.AccelCmd(accel))
             return false;
         _battleConfigModel?.SetCurrentTimeScale(accel ? ACCEL_TIME_SCALE : NORMAL_TIME_SCALE);
-        // A pause or the result may have overtaken the command; they set their own pace.
+        // A pause or the result may have come while the command was being sent. They set their own speed.
         if (!Pause && CoreModel.CurrentStatus != CoreModel.STATUS.RESULT)
             Time.Scale = CurrentTimeScale;
         TimeScaleChangeCommand.Send();
@@ -170,7 +169,7 @@ public sealed class SceneModel : BaseBattleModel
 
     public void UpdateWave(int nextWave) => _currentWave.Value = nextWave;
 
-    /// <summary>Asks for the server's whole state; <see cref="Synchronized"/> tells when it is there.</summary>
+    /// <summary>Requests the server's complete state. <see cref="Synchronized"/> becomes true when it has arrived.</summary>
     public async Task<bool> SyncStart(bool isReconnectSync)
     {
         IsReconnectSync = isReconnectSync;

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The seals that the party carries into the battle.</summary>
+/// <summary>The seals that the party takes into the battle.</summary>
 public sealed class SealPoolModel : BaseBattleModel
 {
     const int NotInHand = -1;

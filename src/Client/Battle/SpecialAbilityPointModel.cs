@@ -15,7 +15,7 @@ public sealed class SpecialAbilityPointModel : BaseBattleModel
     public float SpecialAbilityPoint => _specialAbilityPoint.Value;
     public Observable<float> OnSpecialAbilityPointObservable => _specialAbilityPoint;
 
-    /// <summary>What the gauge shows.</summary>
+    /// <summary>The points that the gauge shows.</summary>
     public float DisplaySpecialAbilityPoint { get; private set; }
     public int MaxPoint { get; private set; } = NormalMaxPoint;
 
@@ -28,7 +28,7 @@ public sealed class SpecialAbilityPointModel : BaseBattleModel
         MaxPoint = setting?.MaxBP ?? NormalMaxPoint;
     }
 
-    /// <param name="overwriting">The value is the whole; otherwise it is added, within the bounds.</param>
+    /// <param name="overwriting">Whether the value replaces the current one. Otherwise it is added, within the limits.</param>
     public void UpdateSpecialAbilityPoint(float specialAbilityPoint, bool overwriting) =>
         _specialAbilityPoint.Value = overwriting ? specialAbilityPoint : Math.Clamp(SpecialAbilityPoint + specialAbilityPoint, 0, MaxPoint);
 

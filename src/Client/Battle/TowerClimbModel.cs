@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>After a floor that was won: which quest an automatic climb goes on with, or why it ends.</summary>
+/// <summary>Finds the quest with which an automatic climb continues after a cleared floor, or the reason why it ends.</summary>
 public sealed class TowerClimbModel
 {
     const string Stop = "\n自動踏破を停止します";
@@ -15,7 +15,7 @@ public sealed class TowerClimbModel
 
     public TowerDTO? Tower => _towerSceneModel.SelectedTower;
 
-    /// <summary>Whether the battle was for the floor that comes next, and not for one that was won before.</summary>
+    /// <summary>Whether the battle was for the next floor, and not for one that was cleared before.</summary>
     public bool IsCurrentLevel => Tower?.CurrentLevel == _towerSceneModel.SelectedLevel;
 
     /// <returns>The quest of the next floor, or a message for the player.</returns>

@@ -5,7 +5,7 @@ using Tarvo.Model.Title;
 
 namespace Tarvo.Shared;
 
-// So far the device holds only what the first steps show: the rest of the game is fetched.
+// The download of the rest of the game. Up to here the device has only what the first steps show.
 sealed partial class TutorialDirector
 {
     [Inject]
@@ -16,7 +16,7 @@ sealed partial class TutorialDirector
 
     async Task<NextScreen?> Download(CancellationToken token)
     {
-        // The title hands over only when it has found nothing to fetch, and has loaded what comes first.
+        // The title screen hands over only when it has found nothing to download, and has loaded the first assets.
         if (IsOn(SceneCodes.Title))
             return GoOn();
         await Insist(MeasureDownload, token);
@@ -35,7 +35,7 @@ sealed partial class TutorialDirector
         await _titleSceneModel.GetAllDownloadSize();
     }
 
-    /// <summary>There is no game without it: who declines is offered the title, and who declines that is asked again.</summary>
+    /// <summary>Asks for the download, which the game needs. A player who refuses can return to the title, or is asked again.</summary>
     async Task<NextScreen?> ShowDownloadConfirmDialog(string size)
     {
         while (!await Agrees(TutorialMessages.DownloadConfirm(size)))
@@ -49,7 +49,7 @@ sealed partial class TutorialDirector
         return new(SceneCodes.Download);
     }
 
-    /// <returns>Whether the player has left for the title; the next login goes on from here.</returns>
+    /// <returns>Whether the player has left for the title. The next login continues from here.</returns>
     async Task<bool> ShowReturnTitleConfirmDialog()
     {
         if (!await Agrees(TutorialMessages.ReturnTitleConfirm))

@@ -5,7 +5,7 @@ using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
 namespace Tarvo.Shared;
 
-// The free draw, and the end.
+// The free draw, and the end of the tutorial.
 sealed partial class TutorialDirector
 {
     [Inject]
@@ -41,7 +41,7 @@ sealed partial class TutorialDirector
 
     GachaButtonMaster? DrawButton => _gachaSceneModel.GachaButtonMasters.FirstOrDefault(button => button.GachaCode == TutorialGacha?.Code);
 
-    /// <summary>The server knows whether the draw was made: it is neither made twice nor lost.</summary>
+    /// <summary>Follows the server's record of the draw, so that it is neither repeated nor lost.</summary>
     public void CatchUpWithDraw()
     {
         if (_state.GachaState > GACHA_STATE.MULTI_PICK)
@@ -96,7 +96,7 @@ sealed partial class TutorialDirector
         async Task Draw()
         {
             using var hold = ScreenHolds.Current.Loading(Gone);
-            // A draw whose answer was lost has been made all the same: what it gave is fetched instead.
+            // The draw may have been made although its response was lost. The player's data shows it.
             if (!isFirstTry)
                 await _systemModel.LoadUserDatas();
             isFirstTry = false;
@@ -110,7 +110,7 @@ sealed partial class TutorialDirector
         }
     }
 
-    /// <summary>Tells the server, and logs in again as a player like any other.</summary>
+    /// <summary>Reports the end to the server, and logs in again as a regular player.</summary>
     async Task<NextScreen?> Finish(CancellationToken token)
     {
         ShowUnderDialogTapGuard();
@@ -125,13 +125,13 @@ sealed partial class TutorialDirector
         IsOver = true;
         await Wait.NextFrame(token);
         await UntilScreenStands(token);
-        // This ends the token, and with it whatever still waits here.
+        // This cancels the token, and with it everything that still waits here.
         LeaveAfterShade().Forget();
         await _afterLogin.Greet(Scenes!);
         return null;
     }
 
-    /// <summary>The gachas of a player like any other, for the badge on the home screen.</summary>
+    /// <summary>Loads the gachas of a regular player, for the badge on the home screen.</summary>
     async Task GachaSettingProcess()
     {
         if ((await _gachaModel.Get(false, false)).IsSuccess)

@@ -53,7 +53,7 @@ sealed partial class TutorialDirector
             ]
         );
 
-    /// <summary>The entry steps back while the name is confirmed and sent, and comes again unless the server has taken it.</summary>
+    /// <summary>Hides the name dialog while the name is confirmed and sent, and shows it again unless the server accepts it.</summary>
     async Task ConfirmName(TutorialDialog entry, Action decideAction, CancellationToken token)
     {
         if (_isConfirmingName)

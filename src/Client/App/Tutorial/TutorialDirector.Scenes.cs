@@ -94,7 +94,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         switch (_state.BattleState)
         {
             case BATTLE_STATE.BATTLE_START:
-                // The recording has an answer to one command only, which the guide asks for.
+                // The recorded battle can answer only one command, the one that the guide asks for.
                 ShowUnderDialogTapGuard();
                 _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
                 _battleCoreModel.CreateTutorialBattle(this);
@@ -125,7 +125,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         }
     }
 
-    /// <summary>The seal is greeted before the white, then flies to its place in the album.</summary>
+    /// <summary>Presents the new seal on a white screen, then lets it fly to its place in the album.</summary>
     async Task PresentNewSeal(CancellationToken token)
     {
         await _cover.WhiteOut(0, token);
@@ -143,7 +143,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         flight.Object.Destroy();
     }
 
-    /// <summary>The album, open at the new seal.</summary>
+    /// <summary>Leads to the album, open at the new seal.</summary>
     NextScreen? Book()
     {
         SelectNewSeal();
@@ -161,7 +161,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         return TalkInPlaceOfGuard();
     }
 
-    /// <summary>The guard stays up until the download has been asked about.</summary>
+    /// <summary>The guard stays up until the player has been asked about the download.</summary>
     NextScreen? AfterPlayerName()
     {
         if (!IsOn(SceneCodes.SealPictorialBook))

@@ -8,7 +8,7 @@ namespace Tarvo.Shared;
 // What the guide points at in each state, what a tap on it does, and what follows a talk.
 sealed partial class TutorialDirector
 {
-    /// <summary>A screen may still be filling itself when the guide wants to point at it.</summary>
+    /// <summary>How long the guide waits for its target, since the screen may still be loading.</summary>
     const double SecondsToFindTarget = 3;
     const float LastFadeSeconds = 3;
 
@@ -23,23 +23,23 @@ sealed partial class TutorialDirector
 
     Task _formation = Task.CompletedTask;
 
-    /// <summary>How the player answers the guide's finger.</summary>
+    /// <summary>How the player responds to what the guide points at.</summary>
     enum Answer
     {
-        /// <summary>It is only shown; a tap anywhere goes on.</summary>
+        /// <summary>The target is only shown. A tap anywhere continues.</summary>
         Look,
 
-        /// <summary>A tap on it goes to the tutorial alone.</summary>
+        /// <summary>A tap on the target reaches only the tutorial.</summary>
         Pretend,
 
-        /// <summary>It is used for real.</summary>
+        /// <summary>The player really uses the target.</summary>
         Use,
 
-        /// <summary>A face is pulled onto its special ability.</summary>
+        /// <summary>The player drags a face onto its special ability.</summary>
         Drag,
     }
 
-    /// <summary>What is pointed at now.</summary>
+    /// <summary>The guide's current target.</summary>
     (System.Enum Step, string Target, Answer Answer)? CurrentFocus =>
         _state.CurrentState switch
         {
@@ -75,7 +75,7 @@ sealed partial class TutorialDirector
     static TutorialObject? FindFocusObject(STATE state, string name) =>
         GetTutorialObjects().FirstOrDefault(target => target.TargetState == state && target.Name == name);
 
-    /// <summary>Points at the target of the current step until the player has done what is asked. Without a target a tap does it.</summary>
+    /// <summary>Points at the current step's target until the player has done what is asked. Without a target, a tap is enough.</summary>
     async Task Focus(CancellationToken token)
     {
         if (CurrentFocus is not var (step, name, answer))
@@ -91,7 +91,7 @@ sealed partial class TutorialDirector
         await AfterFocus(step, isUsed, token);
     }
 
-    /// <returns>Whether the screen has the thing.</returns>
+    /// <returns>Whether the screen has the target.</returns>
     async Task<bool> SetFocus(System.Enum step, string name, CancellationToken token)
     {
         var (state, end) = (_state.CurrentState, Time.UnscaledNow + SecondsToFindTarget);
@@ -115,7 +115,7 @@ sealed partial class TutorialDirector
             _ => Talk.WaitTap(token),
         };
 
-    /// <summary>The recorded battle answers the command in the last of its steps only.</summary>
+    /// <summary>Moves to the last step, the only one that accepts the command, and waits for the special ability.</summary>
     Task WaitSpecialAbility(CancellationToken token)
     {
         _state.SetNextState();
@@ -140,14 +140,14 @@ sealed partial class TutorialDirector
                 if (!wasUsed && Dialogs.AllDisplayDialogs is [.., var dialog])
                     dialog.GetInChildren<DialogView>()?.OnBackKey(static () => { }).Forget();
                 await _formation;
-                // A moment to look at the party.
+                // Give the player a moment to look at the party.
                 Talk.Lighten(.1f);
                 await Wait.Delay(1100, unscaled: true, token);
                 break;
         }
     }
 
-    /// <summary>The dialog is the real one, but the party comes from the tutorial's files, and the server hears nothing of it.</summary>
+    /// <summary>Shows the real dialog, but takes the party from the tutorial's files and sends nothing to the server.</summary>
     async Task AutoFormation()
     {
         _autoFormationDialogModel.Initialize();
@@ -167,7 +167,7 @@ sealed partial class TutorialDirector
         SquadUnitDTO Place(TutorialSquadUnit unit) => new(_unitModel.GetUnitByCode(unit.UnitCode)?.Id ?? 0, unit.Index);
     }
 
-    /// <summary>What follows the last line of a talk.</summary>
+    /// <summary>Called after the last line of a talk.</summary>
     async Task EndSceneAction()
     {
         switch (_state.CurrentState)
@@ -182,7 +182,7 @@ sealed partial class TutorialDirector
                 Advance();
                 break;
             case STATE.PLAYER_NAME:
-                // The guide stays to hear the name.
+                // The guide stays on the screen while the player enters a name.
                 await Talk.CloseMessage();
                 Advance();
                 break;
@@ -202,7 +202,7 @@ sealed partial class TutorialDirector
             await LeaveAndAdvance();
             return;
         }
-        // The second talk follows, however many of its steps the first has shown.
+        // Skip the steps that the first talk hasn't shown: the second talk is next.
         while (!_state.IsFinishPartyEdit)
             _state.SetNextState();
         NextTutorial().Forget();
@@ -213,7 +213,7 @@ sealed partial class TutorialDirector
         switch (_state.GachaState)
         {
             case GACHA_STATE.TALK_1:
-                // The button has opened the gacha screen already, which goes on from there.
+                // The button has already opened the gacha screen, which continues from there.
                 _state.SetNextState();
                 if (Scenes?.CurrentSceneCode != Mirel.MVRP.SceneCodes.Gacha)
                     NextTutorial().Forget();
@@ -230,7 +230,7 @@ sealed partial class TutorialDirector
         }
     }
 
-    /// <summary>The screen brightens, but stays out of the player's reach until the next step has taken over.</summary>
+    /// <summary>Brightens the screen, but blocks taps until the next step has taken over.</summary>
     async Task LeaveAndAdvance()
     {
         ShowUnderDialogTapGuard();
@@ -244,7 +244,7 @@ sealed partial class TutorialDirector
         var isLast = _state.BattleState >= BATTLE_STATE.SPECIAL_GAUGE;
         if (isLast && !_state.IsFinishBattle)
         {
-            // The guide couldn't ask for the special ability: the player is free to find it.
+            // The guide couldn't point at the special ability: let the player find it.
             while (!_state.IsFinishBattle)
                 _state.SetNextState();
             HideUnderDialogTapGuard();

@@ -8,8 +8,8 @@ using LoadBGMode = Mirel.MVRP.SceneLoadingManager.LoadBGMode;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Plays the tutorial's steps. It outlives the scenes that it leads through. Most steps run twice: first they prepare a screen and name
-/// it, then, called by that screen, they talk on it.
+/// Plays the tutorial's steps, and outlives the scenes that they lead through. Most steps run twice: first to prepare and open a screen,
+/// then, called by that screen, to talk on it.
 /// </summary>
 sealed partial class TutorialDirector : Component
 {
@@ -55,7 +55,7 @@ sealed partial class TutorialDirector : Component
 
     public TutorialTalk Talk { get; }
 
-    /// <summary>The last step is done; only the shade may still be fading.</summary>
+    /// <summary>Whether the last step is done. The shade may still be fading.</summary>
     public bool IsOver { get; private set; }
 
     // Each scene has managers of its own.
@@ -74,7 +74,7 @@ sealed partial class TutorialDirector : Component
         NextTutorial().Forget();
     }
 
-    /// <summary>A newer run ends whatever an older one still waits for.</summary>
+    /// <summary>Runs the current step, and cancels the previous run if it is still waiting.</summary>
     public async Task NextTutorial()
     {
         try
@@ -83,7 +83,7 @@ sealed partial class TutorialDirector : Component
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            // The guards are up and nobody else leads on: the title takes the tutorial up again.
+            // The guards block all taps, and nothing else continues the tutorial. The title resumes it.
             Log.Exception(error);
             await DialogManager.ShowSimpleNetworkErrorMessage("エラー", "チュートリアルを続けられませんでした。\nタイトルへ戻ります。");
         }
@@ -117,7 +117,7 @@ sealed partial class TutorialDirector : Component
             _ => await Finish(token),
         };
 
-    /// <summary>The screen on which the current state is played. The battle, the download and the gacha choose theirs step by step.</summary>
+    /// <summary>Returns the current state's screen; null for the battle, the download and the gacha, which choose their own.</summary>
     NextScreen? GetNextScene() =>
         _state.CurrentState switch
         {
@@ -135,7 +135,7 @@ sealed partial class TutorialDirector : Component
         return null;
     }
 
-    /// <summary>Ends a step with the talk of its state; the talk's end leads on.</summary>
+    /// <summary>Ends a step with its state's talk, which leads on when it ends.</summary>
     NextScreen? StartTalk()
     {
         Talk.StartTalkScene().Forget();
@@ -149,8 +149,8 @@ sealed partial class TutorialDirector : Component
         static bool Stands() => !Mirel.MVRP.SceneLoadingManager.IsLoading && Scenes is { IsLoading: false, NowLoading: false };
     }
 
-    /// <summary>Makes a step's calls again until they succeed. Each failure is told by whoever watches all calls, and read first.</summary>
-    /// <exception cref="OperationCanceledException">The message has led to the title, or to a screen that runs the step anew.</exception>
+    /// <summary>Repeats a step's calls until they succeed. The player first reads the message about each failure.</summary>
+    /// <exception cref="OperationCanceledException">The message has led to the title, or to a screen that runs the step again.</exception>
     static async Task Insist(Func<Task> calls, CancellationToken token)
     {
         while (true)

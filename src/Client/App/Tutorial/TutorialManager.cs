@@ -5,8 +5,8 @@ using static Tarvo.Data.Enum.Shared.TutorialEnum;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Leads new players through their first steps; one for the whole run. It keeps their progress, and from a login until the end or the
-/// next title it keeps a <see cref="TutorialDirector"/>, which plays the steps.
+/// Leads new players through their first steps. There is one for the whole run, which keeps their progress. From a login until the
+/// tutorial's end or the next title screen, it has a <see cref="TutorialDirector"/> that plays the steps.
 /// </summary>
 public sealed class TutorialManager : ITutorialManager
 {
@@ -18,7 +18,7 @@ public sealed class TutorialManager : ITutorialManager
 
     TutorialDirector? _director;
 
-    /// <summary>The server's word decides: a login that brings it sets the saved state to the last.</summary>
+    /// <summary>The server decides this. A login that reports it also sets the saved state to the last one.</summary>
     public bool IsFinishTutorial => _playerDataModel.Player.FinishedTutorialAt is not null;
 
     public bool IsRunning => Director is not null;
@@ -57,7 +57,7 @@ public sealed class TutorialManager : ITutorialManager
         dialogs.Hide(dialog);
         if (button.IsAdmit())
         {
-            // The draw may be that of the device's former player; whether this one has drawn is asked of the server.
+            // The saved draw may be that of the device's former player. The server knows whether this one has drawn.
             _state.ResetGachaState();
             _state.SetNextState(STATE.DOWNLOAD);
         }

@@ -3,12 +3,10 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>
-/// The server tells of an action in a moment; showing it takes time. Here the actions wait and play, and leave when they are over.
-/// </summary>
+/// <summary>Holds the actions that are being played. The server reports an action in an instant, but showing it takes time.</summary>
 public sealed class AbilityAnimationModel : BaseBattleModel
 {
-    /// <summary>How far the staging of a special ability has come.</summary>
+    /// <summary>The progress of a special ability's animation.</summary>
     public enum SPECIAL_ANIMATION_KIND
     {
         NONE = 0,
@@ -31,16 +29,16 @@ public sealed class AbilityAnimationModel : BaseBattleModel
     CancellationTokenSource? _cancellationTokenSource;
     int _battle;
 
-    /// <summary>What is being played, oldest first.</summary>
+    /// <summary>The actions being played, oldest first.</summary>
     public IReadOnlyList<BattleAbilityAnimationInfo> AbilityAnimationInfo => _abilityAnimationInfo;
     public Observable<ListAdd<BattleAbilityAnimationInfo>> OnAbilityAnimationInfoObservable => _abilityAnimationInfo.Added;
 
-    /// <summary>Damage thrown back, with the ability that it came from, if that was found.</summary>
+    /// <summary>Sent for reflected damage, with the ability that it came from, if that was found.</summary>
     public Observable<ListAdd<(ReflectionInfo Reflection, BattleAbilityAnimationInfo? Ability)>> OnReflectionAnimationInfoObservable =>
         _reflectionAnimationInfo.Added;
     public IReadOnlyList<BattleAbilityAnimationInfo> SealAbilityAnimationInfos => _sealAbilityAnimationInfos;
 
-    /// <summary>The special ability reported last, and who used it.</summary>
+    /// <summary>The special ability reported last, and the unit that used it.</summary>
     public (UnitInfo? Actor, BattleAbilityAnimationInfo? Ability) SpecialAbilityData { get; private set; }
 
     /// <summary>The blow that ended the battle.</summary>
@@ -63,7 +61,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
         _reflectionAnimationInfo.Clear();
         _sealAbilityAnimationInfos.Clear();
         FinalAbilityAnimationInfo = null;
-        // A battle that was left during a cut-in would keep everybody of the next one waiting.
+        // If the last battle was left during a cut-in, everything in this one would wait for its end.
         CurrentSpecialAnimationKind = SPECIAL_ANIMATION_KIND.NONE;
     }
 
@@ -81,7 +79,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
         RemoveActionInfo(ability).Forget();
     }
 
-    /// <summary>Makes what is played of an action. A special ability stops the battle for its entry.</summary>
+    /// <summary>Prepares an action for playing. A special ability interrupts the battle for its cut-in.</summary>
     public BattleAbilityAnimationInfo GetAbilityAnimationInfo(ActionInfo actionInfo)
     {
         var ability = new BattleAbilityAnimationInfo(
@@ -98,7 +96,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
         return ability;
     }
 
-    /// <summary>Finds the ability whose damage was thrown back, which may be reported a little later.</summary>
+    /// <summary>Finds the ability whose damage was reflected, which may be reported a little later, and plays the reflection.</summary>
     public async Task AddReflectionInfo(ReflectionInfo reflectionInfo)
     {
         var battle = _battle;
@@ -114,7 +112,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
 
     public async Task<BattleAbilityAnimationInfo?> SearchAbilityAnimationInfo(ReflectionInfo reflectionInfo)
     {
-        // The target of reflected damage is the unit that dealt the damage first.
+        // The target of reflected damage is the unit that dealt the original damage.
         for (var end = Time.UnscaledNow + ReflectionSearchSeconds; Time.UnscaledNow < end; await Wait.NextFrame())
             if (
                 _abilityAnimationInfo.FirstOrDefault(ability =>
@@ -129,7 +127,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
 
     public ActiveAbilityMaster? GetActiveAbilityMaster(string abilityCode) => _activeAbilityMasterModel.GetActiveAbilityMaster(abilityCode);
 
-    /// <summary>Ends everything that plays.</summary>
+    /// <summary>Ends all actions that are being played.</summary>
     public void ClearActionInfo()
     {
         foreach (var ability in _abilityAnimationInfo)
@@ -157,7 +155,7 @@ public sealed class AbilityAnimationModel : BaseBattleModel
         _reflectionAnimationInfo.Remove(reflection);
     }
 
-    /// <returns>Whether the wait was broken off.</returns>
+    /// <returns>Whether the wait was cancelled.</returns>
     Task<bool> End(BattleAbilityAnimationInfo ability) => Wait.Until(() => ability.IsEnd, Token).OrCancelled();
 
     CancellationToken Token => _cancellationTokenSource?.Token ?? default;

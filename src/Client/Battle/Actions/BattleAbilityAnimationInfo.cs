@@ -2,10 +2,10 @@ using Tarvo.Data.Battle.EventInfo;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>One action as the screen plays it. Each part that plays marks here how far it has come.</summary>
+/// <summary>An action as the screen plays it. The presenters that play it record their progress here.</summary>
 public sealed class BattleAbilityAnimationInfo
 {
-    /// <summary>How an effect is played: for each target, once a party, or once a side.</summary>
+    /// <summary>How often an effect is played: once per target, per party or per side.</summary>
     enum PlayType
     {
         None = 0,
@@ -36,27 +36,27 @@ public sealed class BattleAbilityAnimationInfo
             if (targets.DistinctBy(target => target.UnitType).Count() > 1)
                 _usesSubEffect.Add(effect.Code);
         }
-        // A seal is pressed once onto each of its targets, however many effects it has.
+        // A seal is stamped on each of its targets once, however many effects it has.
         _waitingAbilityEffectCount = actionInfo.SealActor is null
             ? _kindElements.Values.Sum(elements => elements.Count)
             : actionInfo.Targets.DistinctBy(target => target.BattleIndex).Count();
-        // Nobody moves for a seal.
+        // Seals have no attack motion.
         StartAbilityEffect = EndAttackMotion = actionInfo.Actor is null;
     }
 
     public ActionInfo ActionInfo { get; }
 
-    /// <summary>Nothing for an ability that this client doesn't know.</summary>
+    /// <summary>Null for an ability that this client doesn't know.</summary>
     public ActiveAbilityMaster? ActiveAbilityMaster { get; }
     public IReadOnlyList<ActiveAbilityEffectMaster> ActiveAbilityEffectMasters { get; }
 
-    /// <summary>Somebody plays the ability's sound already.</summary>
+    /// <summary>Whether a presenter already plays the ability's sound.</summary>
     public bool SECaller { get; private set; }
 
-    /// <summary>The attacker's motion has come to where the effects begin.</summary>
+    /// <summary>Whether the attacker's motion has reached the point where the effects begin.</summary>
     public bool StartAbilityEffect { get; private set; }
 
-    /// <summary>The effects have hit: damage and life may be shown.</summary>
+    /// <summary>Whether the effects have hit, so that damage and HP may be shown.</summary>
     public bool StartDamageAnimation { get; private set; }
     public bool EndAttackMotion { get; private set; }
     public bool ForceEnd { get; private set; }
@@ -64,14 +64,14 @@ public sealed class BattleAbilityAnimationInfo
     public bool EndAbilityEffect => _waitingAbilityEffectCount <= 0;
     public bool IsEnd => ForceEnd || (EndAbilityEffect && (EndAttackMotion || !StartDamageAnimation));
 
-    /// <summary>Whether the effect is played on this unit, party or side, whichever it goes by.</summary>
+    /// <summary>Whether the effect is played on this unit, party or side, depending on its play type.</summary>
     public bool CheckKindElement(string code, int kindElement) =>
         _kindElements.TryGetValue(code, out var elements) && elements.Contains(kindElement);
 
     /// <summary>Whether the effect hits both sides.</summary>
     public bool CheckUseSubEffect(string code) => _usesSubEffect.Contains(code);
 
-    /// <summary>The units, parties or sides on which the effect is played; nothing when it isn't played at all.</summary>
+    /// <summary>Returns the units, parties or sides on which the effect is played; null if it isn't played at all.</summary>
     public static IReadOnlySet<int>? GetKindElements(IEnumerable<UnitInfo> targets, ActiveAbilityEffectMaster activeAbilityEffectMaster) =>
         (PlayType)activeAbilityEffectMaster.AssetPlayType switch
         {
@@ -87,7 +87,7 @@ public sealed class BattleAbilityAnimationInfo
 
     public void SetStartDamageAnimation() => StartDamageAnimation = true;
 
-    /// <summary>One effect has been played, or there was nothing to play.</summary>
+    /// <summary>Called when one effect has been played, or had nothing to play.</summary>
     public void UpdateEndAbilityEffectCount() => _waitingAbilityEffectCount--;
 
     public void SetEndAttackMotion() => EndAttackMotion = true;

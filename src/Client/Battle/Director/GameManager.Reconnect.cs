@@ -4,7 +4,7 @@ using static Tarvo.Model.Battle.ReconnectModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Commands that must get through, and a battle that went on without the client.</summary>
+/// <summary>Sends the commands that must get through, and catches up with a battle that went on without the client.</summary>
 public sealed partial class GameManager
 {
     Task<bool> SendCaller(Func<Task<bool>> taskFactory) => Core.Insist(taskFactory, Gone);
@@ -12,7 +12,7 @@ public sealed partial class GameManager
     Task<bool> Command(Func<RealTimeBattleProxy, Task<bool>> send) =>
         Core.RealTimeBattleProxy is { } proxy ? send(proxy) : Task.FromResult(false);
 
-    /// <summary>The player is asked whether to try again or to go to the title.</summary>
+    /// <summary>Asks the player whether to try again or return to the title.</summary>
     void GiveUp()
     {
         if (Core.CurrentStatus == STATUS.RESULT)
@@ -22,8 +22,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// A connection is back, and the server has nothing to be caught up with. They may still be out of step: a pause or its end was lost with
-    /// the line, or the screen stands where a sequence gave up.
+    /// Called when the connection is back and the server reports nothing to catch up with. The two may still be out of step: a pause or its
+    /// end may have been lost with the connection, or the screen may be stuck where a sequence gave up.
     /// </summary>
     void OnSynchronized()
     {
@@ -36,7 +36,7 @@ public sealed partial class GameManager
             GoOn(STATUS.LOOP);
     }
 
-    /// <summary>Brings server and screen together again, or leaves it to what is playing already.</summary>
+    /// <summary>Synchronises the screen with the server, unless a running animation does so anyway.</summary>
     async Task Reconnect()
     {
         var server = _models.ReconnectModel;
@@ -44,7 +44,7 @@ public sealed partial class GameManager
         {
             case BATTLE_STATE.BeforeStart when _isPlayingStartAnimation:
                 var isSent = await SendCaller(() => Scene.SyncStart(false));
-                // The start may have got through meanwhile; then the battle runs, and must go on running.
+                // The start may have got through meanwhile: then leave the running battle alone.
                 if (Core.CurrentStatus == STATUS.RECONNECT)
                     UpdateStatus(STATUS.NONE);
                 if (!isSent)
@@ -76,7 +76,7 @@ public sealed partial class GameManager
         }
         if (!server.IsPaused)
         {
-            // The wave that was missing has been caught up with meanwhile.
+            // The screen has caught up with the missing wave meanwhile.
             UpdateStatus(_isPlayingWaveAnimation || _isPlayingSpecialAbility ? STATUS.NONE : STATUS.LOOP);
             return;
         }
@@ -97,16 +97,16 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Sends the one command that lets the battle go on. A pause may have been lost with the line, too.</summary>
+    /// <summary>Sends the command that lets the battle continue, and the player's pause, which may have been lost too.</summary>
     async Task Catch(Func<RealTimeBattleProxy, Task<bool>> send, STATUS next = STATUS.LOOP)
     {
         var before = Core.CurrentStatus;
         if (await SendCaller(() => Command(send)) && (!Scene.Pause || await SendCaller(() => Command(Scene.TellOfPause))))
         {
-            // A wave that came while a special ability was waited for ends by itself.
+            // A wave that started while this waited for a special ability ends by itself.
             if (_isPlayingWaveAnimation)
                 return;
-            // The next thing may have come while the command was on its way.
+            // The status may have moved on while the command was being sent.
             if (Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE)
                 UpdateStatus(next);
             return;

@@ -8,7 +8,7 @@ using RESPONSE_STATUS_KIND = Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The end: the last blow is seen out, the server is told, the result is shown, and the player goes on.</summary>
+/// <summary>Ends the battle: lets the last blow play out, fetches the result from the server, shows it, and leads the player on.</summary>
 public sealed partial class GameManager
 {
     const double FinalAbilitySeconds = 5;
@@ -42,9 +42,9 @@ public sealed partial class GameManager
     async Task Result()
     {
         HoldUntilResult();
-        // No second runs out any more, however long the last blow is seen.
+        // The time limit no longer counts, however long the last blow takes.
         EndTimeLimitAlert();
-        // A pause that met the end, as after giving up, has nothing left to hold.
+        // Clear a pause that is still on, as after a surrender.
         Scene.ForgetPause();
         await Attempt(SeeOutLastBlow);
         Core.CloseRealTimeBattleProxy();
@@ -67,8 +67,8 @@ public sealed partial class GameManager
         await Enemies.AllOutBattleDeadAnimation();
     }
 
-    /// <summary>Asks for the result until it comes, or the player would rather leave.</summary>
-    /// <returns>Nothing when the player is on the way to another screen.</returns>
+    /// <summary>Requests the result until it arrives, or the player prefers to leave.</summary>
+    /// <returns>Null if the player is on the way to another screen.</returns>
     async Task<BattleFinishDTO?> AskForResult()
     {
         while (true)
@@ -92,7 +92,7 @@ public sealed partial class GameManager
             _dialogManager.Hide(dialog);
             if (choice.IsAdmit())
                 continue;
-            // Whatever the server has made of the battle, the next login brings all of it.
+            // Whatever the server has made of the battle, the next login loads it.
             await _sceneManager.LoadScene(SceneCodes.Title);
             return null;
         }
@@ -104,7 +104,7 @@ public sealed partial class GameManager
         var guide = Core.TutorialGuide;
         if ((guide is null ? await AskForResult() : Core.CallTutorialFinishBattle()) is not { } finish)
             return;
-        // A server that was started anew in the middle knows of no battle.
+        // A server that was restarted during the battle doesn't know it.
         if (Core.QuestMaster is not { } quest || finish.Battle.Result == BattleResultDTO.RESULT.unknown)
         {
             await TellAndGoHome("お知らせ", NoResult);
@@ -128,7 +128,7 @@ public sealed partial class GameManager
         }
         if (isWon && !quest.IsDamageRanking)
             await Enemies.WaitDeadMotion();
-        // The last unit to fall is seen to fall, also where damage counts and the end of all is no defeat.
+        // Show the last unit fall, also in damage rankings, where losing all units isn't a defeat.
         else
             await Players.WaitDeadMotion();
         if (_isPlayingAlert)
@@ -146,11 +146,11 @@ public sealed partial class GameManager
             }
             catch (ConnectionErrorException error) when (LeadsAway(error.Kind))
             {
-                // The day had turned by the time the story afterwards was asked for, say.
+                // For example, the date changed before the story after the battle was requested.
             }
     }
 
-    /// <summary>Whether a failed call leads to the title or home by itself, and the player is told there.</summary>
+    /// <summary>Whether a failed call leads to the title or home by itself, where the player is told why.</summary>
     static bool LeadsAway(RESPONSE_STATUS_KIND failure) =>
         failure
             is not (
@@ -162,7 +162,7 @@ public sealed partial class GameManager
 
     async Task<(SceneObject? Modal, ButtonMode Choice)> ShowResult(BattleFinishDTO finish)
     {
-        // A pause or a question that met the last blow is to be answered first.
+        // Let the player close any dialog that was open at the last blow, such as the pause.
         await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
         _endHolds.Clear();
         var data = new BattleResultDialogData
@@ -198,8 +198,8 @@ public sealed partial class GameManager
             await LostResult(quest, category, finish);
     }
 
-    /// <summary>The same quest once more, or the next floor of a tower.</summary>
-    /// <returns>Nothing when it begins. When it ends here, what the player chose after being told why.</returns>
+    /// <summary>Continues the auto battle with the same quest, or with the next floor of a tower.</summary>
+    /// <returns>Null if the next battle begins. Otherwise the player's choice, made after the reason was shown.</returns>
     async Task<ButtonMode?> FightOn(QuestMaster quest, QuestCategoryMaster? category, SceneObject? modal)
     {
         var next = quest;
@@ -248,11 +248,11 @@ public sealed partial class GameManager
         _dialogManager.Hide(dialog);
     }
 
-    /// <summary>The result is still open: the player goes on when they like.</summary>
+    /// <summary>Waits for the player's choice in the result dialog, which is still open.</summary>
     static Task<ButtonMode> NextChoice(SceneObject? modal) =>
         modal?.GetInChildren<IDialogPresenter>(inactive: true)?.WaitButton() ?? Task.FromResult(ButtonMode.BUNDLE_DENY);
 
-    /// <summary>Where damage is ranked, only what is fought within the days of the ranking counts.</summary>
+    /// <summary>Whether the quest's damage ranking is open, if it has one. Battles outside its period don't count.</summary>
     bool CheckOpenRanking(QuestMaster quest) =>
         !quest.IsDamageRanking
         || (
@@ -261,7 +261,7 @@ public sealed partial class GameManager
                 : quest.CheckWithinPeriod(ServerTime.Now)
         );
 
-    /// <summary>The same for all-out battles and tournaments, by the days of their event; without an event, by their own.</summary>
+    /// <summary>The same for all-out battles and tournaments, by the period of their event or, without an event, their own.</summary>
     bool CheckOpenEvent(QuestMaster quest) =>
         quest is { IsAllOutBattle: false, IsTournament: false }
         || (_eventMapSceneModel.EventMaster is null ? quest.CheckWithinPeriod(ServerTime.Now) : !_eventMapSceneModel.IsFinished);

@@ -6,7 +6,7 @@ using AllOutStatus = Tarvo.Model.AllOutBattleChallenge.SceneModel.ALL_OUT_BATTLE
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// Back to where the player came from. The newest entry of the way back is the party, the one before it the map or list with the quest.
+/// Leads back to where the player came from. The newest history entry is the party, the one before it the map or list with the quest.
 /// </summary>
 public sealed partial class GameManager
 {
@@ -92,7 +92,7 @@ public sealed partial class GameManager
         };
     }
 
-    /// <summary>Back to the party. A tower may have grown by a floor meanwhile, and a boss's first defeat is still to be shown on its map.</summary>
+    /// <summary>Returns to the party, with a tower's new state. A boss's first defeat is still to be shown on its map.</summary>
     Task Retry(QuestMaster quest, QuestCategoryMaster? category, bool isWon)
     {
         if (category?.Category == QuestEnum.CATEGORY.Tower && _towerClimbModel.Tower is { } tower)
@@ -137,7 +137,7 @@ public sealed partial class GameManager
         return BackToQuests();
     }
 
-    /// <param name="isRunning">The boss still stands, and another party may go.</param>
+    /// <param name="isRunning">Whether the boss is still alive, so that another party can fight it.</param>
     Task AllOutBattleResult(bool isRunning)
     {
         _allOutBattleSceneModel.ResetData();
@@ -151,10 +151,10 @@ public sealed partial class GameManager
         return BackToQuests();
     }
 
-    /// <summary>An event's quests are also gone to from where an item is found.</summary>
+    /// <summary>Whether the player came from the event itself. Its quests can also be opened from the sources of an item.</summary>
     bool CameFromEvent => _sceneManager.BackAt(QuestScreen) is SceneCodes.EventMap or SceneCodes.DamageRanking;
 
-    /// <summary>An event that has ended meanwhile can't be gone back to; its story is told all the same.</summary>
+    /// <summary>Returns to the event, or home if it has ended meanwhile. The quest's story is played in both cases.</summary>
     async Task EventQuestResult(QuestMaster quest)
     {
         if (CameFromEvent)
@@ -172,7 +172,7 @@ public sealed partial class GameManager
         await BackOverStory(quest);
     }
 
-    /// <summary>The map shows what the quest opened; when that is a chapter, the list of chapters does, if the player came by it.</summary>
+    /// <summary>Returns to the map, which shows what the quest opened; for a chapter, to the chapter list if the player used it.</summary>
     async Task MainQuestResult(QuestMaster quest)
     {
         _mainQuestListSceneModel.SetClearedQuestCode(quest.Code);
@@ -195,9 +195,9 @@ public sealed partial class GameManager
             await (pageCount == QuestScreen ? BackToQuests() : _sceneManager.LoadPrevScene(pageCount));
     }
 
-    /// <summary>Some quests end with a story, which leads on to where the player would have gone back to.</summary>
-    /// <param name="pageCount">How far; null for home.</param>
-    /// <returns>False when the quest has none.</returns>
+    /// <summary>Plays the story that some quests end with. It leads on to where the player would have returned.</summary>
+    /// <param name="pageCount">The entry in the history to return to; null for home.</param>
+    /// <returns>False if the quest has no story.</returns>
     async Task<bool> TellStoryAfter(QuestMaster quest, int? pageCount)
     {
         var story = _storyMasterModel
@@ -209,7 +209,7 @@ public sealed partial class GameManager
         return true;
     }
 
-    /// <summary>To the screen that offered the quest. What it can't be without is loaded on the way.</summary>
+    /// <summary>Returns to the screen that offered the quest, and loads the assets that it needs.</summary>
     Task BackToQuests() =>
         _sceneManager.LoadPrevScene(
             QuestScreen,

@@ -4,20 +4,20 @@ using static Tarvo.Model.Battle.CoreModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>What plays between the server's messages. The server waits for the client after each special ability and each wave.</summary>
+/// <summary>Plays the sequences between messages. The server waits for the client after each special ability and each wave.</summary>
 public sealed partial class GameManager
 {
     const float FinalAttackTimeScale = .3f;
     const float FinalAttackMsec = 1500;
 
-    /// <summary>No special ability takes longer; one whose effects never report their end is ended then.</summary>
+    /// <summary>Longer than any special ability. One whose effects never report their end is ended after this time.</summary>
     const double LongestSpecialSeconds = 15;
 
     bool IsPlayingSequence => _isPlayingStartAnimation || _isPlayingSpecialAbility || _isPlayingWaveAnimation || _isPlayingFinalAttack;
 
     /// <summary>
-    /// The server waits for these sequences. When one fails, the field is put in order and the connection begun anew: catching up with the
-    /// server then sends whatever it waits for.
+    /// Plays a sequence that the server waits for. If it fails, restores the field and closes the connection: after reconnecting, the
+    /// client sends whatever the server waits for.
     /// </summary>
     async Task Play(Func<Task> sequence)
     {
@@ -72,7 +72,7 @@ public sealed partial class GameManager
             GiveUp();
     }
 
-    /// <summary>A boss is announced, and comes with its wave.</summary>
+    /// <summary>Brings the player's units in. A boss is announced first, and enters together with them.</summary>
     async Task WaveIn()
     {
         if (!_models.EnemyPartyModel.BossUnits.ContainsKey(Scene.CurrentWave))
@@ -123,7 +123,7 @@ public sealed partial class GameManager
         else if (!isFinal && !_isPlayingWaveAnimation)
             GoOn(STATUS.SPECIAL_ABILITY_ANIMATION);
         playing.Dispose();
-        // Another one came before this one was over for the client.
+        // Another one arrived before the client had finished this one.
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             UpdateStatus(STATUS.SPECIAL_ABILITY_ANIMATION);
         ResumeTimeLimitAlert();
@@ -132,7 +132,7 @@ public sealed partial class GameManager
     async Task SpecialEffect(BattleAbilityAnimationInfo? ability)
     {
         var abilities = _models.AbilityAnimationModel;
-        // It can be over already, when everything that played was cleared meanwhile.
+        // It may be over already, if all running animations were cleared meanwhile.
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
         var end = Time.Now + LongestSpecialSeconds;
@@ -190,21 +190,21 @@ public sealed partial class GameManager
         PlayFinalAnimation(abilityAnimationInfo).Forget();
     }
 
-    /// <summary>The result comes whether or not this can be shown.</summary>
+    /// <summary>Plays the final blow. If that fails, the result follows all the same.</summary>
     async Task PlayFinalAnimation(BattleAbilityAnimationInfo ability)
     {
         _isPlayingFinalAttack = true;
         if (!await Attempt(() => FinalBlow(ability)))
             Time.Scale = 1;
         _isPlayingFinalAttack = false;
-        // A special ability that ends the battle is never over: only the result follows it, and a paused server sends none.
+        // After a special ability that ends the battle, the server sends only the result, and a paused server doesn't send that.
         if (!Scene.Pause && !Scene.IsResumeOwed)
             return;
         await SendCaller(() => Scene.UpdatePause(false, false));
         Time.Scale = 1;
     }
 
-    /// <summary>The blow that ends the battle is seen slowly.</summary>
+    /// <summary>Plays the final blow in slow motion.</summary>
     async Task FinalBlow(BattleAbilityAnimationInfo ability)
     {
         BattleStage.StopCountTimer();
@@ -257,7 +257,7 @@ public sealed partial class GameManager
             _isPlayingTimeLimitAlert = true;
             BattleStage.Trigger("TimeLimitDanger");
         }
-        // The clock runs on while the connection is lost. When it is only set back a little, the last seconds don't begin twice.
+        // The clock continues while the connection is lost. If it is then set back only a little, the alert mustn't start twice.
         else if (!alerted && Scene.RemainingMilliSec > 2 * SceneModel.ALERT_MILLI_SEC)
             EndTimeLimitAlert();
     }

@@ -2,7 +2,7 @@ using Tarvo.Model.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The window is minimised during a battle: the battle waits for the player to come back.</summary>
+/// <summary>Pauses the battle while the window is minimised, until the player comes back.</summary>
 public sealed partial class GameManager
 {
     async Task ApplicationPause(bool isPauseState)
@@ -34,7 +34,7 @@ public sealed partial class GameManager
         return isPaused;
     }
 
-    /// <summary>Whether the battle was stopped for this absence; only once for each.</summary>
+    /// <summary>Returns whether the battle was paused for this absence, and only once for each.</summary>
     async Task<bool> TakeSuspended()
     {
         var suspending = _suspending;

@@ -6,8 +6,8 @@ using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// Directs a battle from its first curtain to its result: whenever the battle's status changes, it plays what belongs to it. A battle
-/// screen has one, in front of everything else; every battle gets a new one.
+/// Directs a battle from its opening to its result: plays the sequence that belongs to each new status. Every battle has its own, in front
+/// of everything else on its screen.
 /// </summary>
 public sealed partial class GameManager : Component
 {
@@ -22,7 +22,7 @@ public sealed partial class GameManager : Component
 
     readonly TapGuardView _tapGuardView = new();
 
-    /// <summary>From the blow that ends the battle, or from its result, until there is something to choose.</summary>
+    /// <summary>The tap guards from the final blow, or from the result, until the player has something to choose.</summary>
     readonly CompositeDisposable _endHolds = [];
 
     bool _isPlayingAlert;
@@ -64,10 +64,10 @@ public sealed partial class GameManager : Component
 
     protected override void OnAppQuit() => Core.CloseRealTimeBattleProxy();
 
-    /// <summary>Left half way, a battle must not leave the game standing still, nor its connection open.</summary>
+    /// <summary>A battle that is left early mustn't leave the game frozen, nor its connection open.</summary>
     protected override void OnDestroyed()
     {
-        // The next battle may be here already.
+        // The next battle may have begun already.
         if (!ReferenceEquals(_battle, Core.BattleStartDTO))
             return;
         Time.Scale = 1;
@@ -107,7 +107,7 @@ public sealed partial class GameManager : Component
         }
     }
 
-    /// <returns>False when it failed; that has been logged.</returns>
+    /// <returns>False if it failed, which has been logged.</returns>
     static async Task<bool> Attempt(Func<Task> sequence)
     {
         try
@@ -122,7 +122,7 @@ public sealed partial class GameManager : Component
         }
     }
 
-    /// <summary>A battle that can't be put on the screen can't be fought.</summary>
+    /// <summary>Runs a step of the preparation. If it fails, the player gets a message and returns home.</summary>
     async Task Prepare(Func<Task> step)
     {
         if (await Attempt(step))
@@ -152,7 +152,7 @@ public sealed partial class GameManager : Component
         _models.SealPoolModel.Initialize(start.BattleParty.BattleSeals);
         _models.AbilityAnimationModel.Initialize();
         _models.SpecialAbilityPointModel.Initialize();
-        // A battle that was left while it caught up must not make this one skip waves.
+        // If the last battle was left while catching up, this one mustn't skip waves.
         _models.ReconnectModel.SetOverWave(false);
     }
 
@@ -167,14 +167,14 @@ public sealed partial class GameManager : Component
 
     async Task WaitInitialize()
     {
-        // The server may tell of the points that a buff brings at any time; they are shown when the buff has been seen.
+        // The server may report the points from a buff at any time. They are displayed after the buff's animation.
         BattleStage.SetIsLockUpdateSpecialAbilityPoint(true);
         await BattleStage.AllInitialize();
         OverlayLoadingManager.Hide();
         UpdateStatus(STATUS.START);
     }
 
-    /// <summary>The battle goes on, unless the next thing has come while the command was on its way.</summary>
+    /// <summary>Continues the battle, unless the status has moved on while the command was being sent.</summary>
     void GoOn(STATUS done)
     {
         if (Core.CurrentStatus == done || Core.CurrentStatus is STATUS.NONE or STATUS.RECONNECT)
@@ -184,7 +184,7 @@ public sealed partial class GameManager : Component
     void Loop()
     {
         BattleStage.StartCountTimer();
-        // The player left while the field was loading. A repetition needs nobody.
+        // The player left while the field was loading. An auto battle continues without them.
         if (Stage.Current.IsPaused && !_autoBattleModel.IsAutoBattle)
             Suspend();
     }

@@ -4,16 +4,15 @@ using Tarvo.Model.Battle;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// What a battle looks like, for the one who directs it: the <see cref="GameManager"/> says what plays when, the stage plays it. Every task
-/// ends when the thing named has been played to its end. The holder of the battle screen's presenters is one of these, and the two sides
-/// of the field answer for themselves.
+/// The view of a battle. The <see cref="GameManager"/> decides what plays when, and the stage plays it. Every task completes when its
+/// animation has ended. Each side of the field has an interface of its own.
 /// </summary>
 public interface IBattleStage
 {
     IPlayerPartiesStage PlayerParties { get; }
     IEnemyPartyStage EnemyParty { get; }
 
-    /// <summary>Brings up everything on the screen; the models are ready, and the curtain is still down.</summary>
+    /// <summary>Sets up everything on the screen, while the loading screen still covers it. The models are ready.</summary>
     Task AllInitialize();
 
     /// <summary>Plays a state of the background: "Start".</summary>
@@ -25,29 +24,29 @@ public interface IBattleStage
     Task Play(string name);
 
     /// <summary>
-    /// Starts what nobody waits for: "QuestBuffLoop", "FinalBlow", "MoveOut", "BossAttackStay", "EndEffect", "TimeLimitDanger", "WaitEffect".
+    /// Starts without waiting: "QuestBuffLoop", "FinalBlow", "MoveOut", "BossAttackStay", "EndEffect", "TimeLimitDanger", "WaitEffect".
     /// </summary>
     void Trigger(string name);
 
-    /// <summary>The screen looks different while a special ability is staged.</summary>
+    /// <summary>Changes the look of the screen while a special ability is played.</summary>
     void SetSpecialAbilityAnimePlaying(bool isPlaying);
 
-    /// <summary>Goes on with the danger of the last seconds, from 0 (ten are left) to 1 (none).</summary>
+    /// <summary>Resumes the alert of the last seconds, from 0 (ten are left) to 1 (none).</summary>
     void ResumeTimeLimitDanger(float normalizedTime);
 
-    /// <summary>The clock on the screen runs, or stands.</summary>
+    /// <summary>Starts the clock on the screen.</summary>
     void StartCountTimer();
     void StopCountTimer();
 
     void SetIsLockUpdateSpecialAbilityPoint(bool isLock);
     bool IsAppliedCurrentPointToDisplay { get; }
 
-    /// <summary>Makes ready the pictures with which a special ability is announced.</summary>
+    /// <summary>Loads the cut-in images of a special ability.</summary>
     Task UpdateCutInImages(UnitInfo? actor, BattleAbilityAnimationInfo? ability);
 
     Task PlayLinkSkills();
 
-    /// <summary>Shows the bar of the wave's boss, if it has one.</summary>
+    /// <summary>Shows the HP bar of the wave's boss, if it has one.</summary>
     void SetBossHP();
 
     void OpenPauseDialog();
@@ -60,10 +59,10 @@ public interface IPlayerPartiesStage
     Task OutAnimation();
     Task PassiveAnimation();
 
-    /// <summary>Ends when nobody moves any more.</summary>
+    /// <summary>Completes when all units have finished their motions.</summary>
     Task MotionPlaying();
 
-    /// <summary>Ends when everybody who fell has left.</summary>
+    /// <summary>Completes when all fallen units have left.</summary>
     Task WaitDeadMotion();
     void PlayWinMotion();
     void SpecialEnd();
@@ -79,14 +78,14 @@ public interface IEnemyPartyStage
     Task AllOutBattleInAnimation();
     Task AllOutBattleDeadAnimation();
 
-    /// <summary>Ends when nobody moves any more.</summary>
+    /// <summary>Completes when all units have finished their motions.</summary>
     Task MotionPlaying();
 
-    /// <summary>Ends when everybody who fell has left.</summary>
+    /// <summary>Completes when all fallen units have left.</summary>
     Task WaitDeadMotion();
     void SpecialEnd();
     Task ClearUnits();
 
-    /// <summary>Makes the enemies of the wave that is on now.</summary>
+    /// <summary>Creates the enemies of the current wave.</summary>
     void CreateEnemyUnits();
 }

@@ -7,8 +7,8 @@ using static Tarvo.Model.Battle.AbilityAnimationModel;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// A place where the effects of abilities play: on one fighter, over a party, or over a whole side. From each action it takes what belongs
-/// here, and marks on the action's record when it has hit and when it is over.
+/// Plays the effects of abilities in one place: on a unit, over a party, or over a whole side. It picks its own effects from each action,
+/// and marks on the action's record when they have hit and when they are over.
 /// </summary>
 public sealed class AbilityAnimationPresenter : BasePresenter
 {
@@ -20,7 +20,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         ALL = 3,
     }
 
-    /// <summary>What is meant for many is played so much larger.</summary>
+    /// <summary>The scale of effects for a whole party or side.</summary>
     public static readonly Vector3 PartyScale = new(1.6f, 1.6f, 1),
         SideScale = new(1.8f, 1.8f, 1);
 
@@ -32,14 +32,14 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     int _kindElement;
     bool _isPlayer;
 
-    /// <param name="scatter">How far from the middle an effect may land.</param>
+    /// <param name="scatter">How far from the centre an effect may appear.</param>
     public AbilityAnimationPresenter(KIND kind, float scatter = 0)
     {
         (_kind, _abilityAnimationView.Scatter) = (kind, scatter);
         _abilityAnimationView.Object.Add(this);
     }
 
-    /// <param name="kindElement">Which fighter, party or side it is.</param>
+    /// <param name="kindElement">The index of the unit, party or side.</param>
     public void Initialize(int kindElement, bool isPlayer, AudioMixerGroup? mixerGroup = null)
     {
         (_kindElement, _isPlayer) = (kindElement, isPlayer);
@@ -54,7 +54,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
     {
         var record = added.Value;
-        // Seals have a way of their own.
+        // Seals are played by SealUseAnimationAreaPresenter.
         if (record.ActionInfo.Actor is null)
             return;
         foreach (var effect in record.ActiveAbilityEffectMasters)
@@ -70,7 +70,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         }
     }
 
-    /// <summary>What reaches both sides looks like an attack on the other side only.</summary>
+    /// <summary>Returns the effect, or "" for none. If it hits both sides, the actor's own side gets a different one.</summary>
     string GetEffectName(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect)
     {
         var actsForEnemy = record.ActionInfo.Actor!.UnitType == (int)BaseUnitModel.UNIT_TYPE.ENEMY;
@@ -87,13 +87,13 @@ public sealed class AbilityAnimationPresenter : BasePresenter
             playSE ? record.ActiveAbilityMaster?.SE : null,
             record.SetStartDamageAnimation
         );
-        // Nobody waits for ever for the hit of an effect that couldn't be shown, nor do the seals that join it.
+        // Report the hit even if the effect couldn't be shown, or the action and the seals that join it would wait for ever.
         EndTriggeredSeals(record);
         record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
     }
 
-    /// <summary>The seals that a special ability sets off end with it.</summary>
+    /// <summary>Ends the seals that a special ability has triggered.</summary>
     void EndTriggeredSeals(BattleAbilityAnimationInfo record)
     {
         if (record.ActiveAbilityMaster is not { Special: true })
@@ -123,7 +123,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         await _abilityAnimationView.CreateAbilityAnimation(DefineValue.REFLECTION_EFFECT_NAME, DefineValue.REFLECTION_SE_NAME);
     }
 
-    /// <summary>Nothing comes between while a special ability is staged.</summary>
+    /// <summary>Waits until no special ability is being played.</summary>
     internal static async Task WaitSpecialEnd(AbilityAnimationModel abilities, CancellationToken token)
     {
         if (abilities.CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE)

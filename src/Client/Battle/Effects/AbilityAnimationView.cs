@@ -1,18 +1,18 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>Shows effects for as long as they last.</summary>
+/// <summary>Plays effects, and removes each one at its end.</summary>
 public sealed class AbilityAnimationView : BaseView
 {
     const float THOUSAND_FRACTION = 1000;
 
     AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
 
-    /// <summary>Blows land all over a large fighter, not in one heap.</summary>
+    /// <summary>How far effects spread, so that they land all over a large unit and not in one spot.</summary>
     public float Scatter { get; set; }
 
     public void Initialize(AudioMixerGroup? mixerGroup) => _audioMixerGroup = mixerGroup ?? _audioMixerGroup;
 
-    /// <returns>Ends when the effect has been played.</returns>
+    /// <returns>Completes when the effect has been played.</returns>
     public async Task CreateAbilityAnimation(string assetPath, string? sePath, Action? startDamageAnimation = null)
     {
         if (await LoadPrefabAsset(assetPath, Gone) is not { } template || IsGone)

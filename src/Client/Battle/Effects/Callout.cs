@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Marks words or a number over the field, so that the stage's <see cref="CalloutSpacer"/> keeps others off them.</summary>
-/// <param name="area">What they cover just now, from their object's position.</param>
+/// <summary>Marks text over the field, so that the stage's <see cref="CalloutSpacer"/> keeps other text off it.</summary>
+/// <param name="area">Returns the area that the text covers, relative to its object's position.</param>
 public sealed class Callout(Func<Box> area) : Component
 {
     CalloutSpacer? _spacer;

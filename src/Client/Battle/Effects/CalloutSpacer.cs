@@ -2,22 +2,20 @@ using System.Numerics;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>
-/// Keeps numbers and balloons apart and on the screen: who came first stays, who comes later takes the nearest free place.
-/// </summary>
+/// <summary>Keeps numbers and balloons apart and on the screen. Older ones stay, newer ones take the nearest free place.</summary>
 public sealed class CalloutSpacer : Component
 {
     const float Gap = 2;
 
-    /// <summary>The plates at the upper edge reach down so far.</summary>
+    /// <summary>The height of the plates at the top of the screen.</summary>
     const float Headroom = 150;
 
-    /// <summary>The faces at the lower edge reach up so far.</summary>
+    /// <summary>The height of the faces at the bottom of the screen.</summary>
     const float Footroom = 212;
 
     /// <summary>
-    /// So many places are tried in one frame. When a battle catches up, more than a hundred numbers come at once; the last of them find
-    /// their places in the frames after that.
+    /// The most places to try in one frame. When a battle catches up, more than a hundred numbers appear at once, and the last of them find
+    /// their places in later frames.
     /// </summary>
     const int MostTries = 4000;
 
@@ -37,7 +35,7 @@ public sealed class CalloutSpacer : Component
         foreach (var callout in _callouts)
         {
             var area = callout.AreaIn(Place);
-            // A fighter who leaves the screen takes its words along.
+            // A unit that leaves the screen takes its text along.
             if (!Overlap(area, _screen))
                 continue;
             var free = NearestFree(OnScreen(area));
@@ -60,7 +58,7 @@ public sealed class CalloutSpacer : Component
                 if (way < nearest && IsFree(place))
                     (best, nearest) = (place, way);
             }
-        // A place that was found so far may be a long way off.
+        // Out of tries: the best place so far may be far away.
         return _tries > 0 ? best : area;
     }
 

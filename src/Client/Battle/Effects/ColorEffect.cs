@@ -3,13 +3,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Tints a figure over time: it fades in or out, or throbs in the colour of poison.</summary>
+/// <summary>Tints a figure over time: fades it in or out, or makes it pulse in the colour of poison.</summary>
 public sealed class ColorEffect : Component
 {
     /// <summary>Opacity gained or lost with each frame.</summary>
     const float FadeStep = 25 / 255f;
 
-    /// <summary>How much the throb swells or sinks in a second.</summary>
+    /// <summary>How fast the pulse rises and falls, per second.</summary>
     const float UP_DOWN_ELEMENT = .3f;
     const float WeakestRate = .4f;
     const float StrongestRate = .9f;

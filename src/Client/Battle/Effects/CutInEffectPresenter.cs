@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Makes ready what announces a special ability: who, what, and the seals that join in.</summary>
+/// <summary>Prepares the cut-in of a special ability: the unit, the ability's name, and the seals that join in.</summary>
 public sealed class CutInEffectPresenter : BasePresenter
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The unit on its band across the screen, and the name of what it is about to do. The screen's own animation moves the parts.</summary>
+/// <summary>The cut-in of a special ability: the unit on a band, and the ability's name. The screen's animator moves them.</summary>
 public sealed class CutInEffectView : BaseView
 {
     static readonly SKColorF _shadow = new(.14f, .12f, .28f, .5f);

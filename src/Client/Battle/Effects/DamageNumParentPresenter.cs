@@ -5,7 +5,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The numbers that fly off a fighter: what hurts, what heals, hit by hit.</summary>
+/// <summary>Shows the numbers that rise from a unit: damage and healing, hit by hit.</summary>
 public sealed class DamageNumParentPresenter : BasePresenter
 {
     const int DRAW_DAMAGE_WAIT_MILLI_SEC = 300;

@@ -4,10 +4,10 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Where a fighter's numbers begin to rise.</summary>
+/// <summary>Creates a unit's numbers, and chooses where they begin to rise.</summary>
 public sealed class DamageNumParentView : BaseView
 {
-    /// <summary>The numbers of a special ability have the field to themselves.</summary>
+    /// <summary>A special ability's numbers are larger, since they have the field to themselves.</summary>
     const float SpecialScale = 1.6f;
 
     static readonly ObjectTemplate _battleDamageTextPrefab = ObjectTemplate.Of<DamageNumView>();

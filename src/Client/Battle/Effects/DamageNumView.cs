@@ -7,12 +7,12 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>One number: pops, rises and is gone. Its colour tells the element, the words on it why it is so large or so small.</summary>
+/// <summary>A number that pops up, rises and fades. Its colour shows the element; the words above it explain a high or low value.</summary>
 public sealed class DamageNumView : BaseView
 {
     const int NORMAL_FONT_SIZE = 64;
 
-    /// <summary>Only a critical hit is shown at its full size.</summary>
+    /// <summary>The scale of all but critical hits.</summary>
     const float PlainScale = .8f;
     const float WordGap = 10;
     const float MarkGap = 4;
@@ -67,7 +67,7 @@ public sealed class DamageNumView : BaseView
         if (weapon != 0)
             _weaponObj.Sprite = signs.GetWeaponIcon(Math.Clamp(weapon - 1, 0, 4));
         var reduction = damage?.MitigationRatio ?? 0;
-        // A heal says nothing about weakness.
+        // Healing has no weakness or resistance.
         var isHit = damage is { IsHeal: false };
         Show(_spObj, isSp);
         Show(_criticalObj, damage?.Critical ?? false);
@@ -96,7 +96,7 @@ public sealed class DamageNumView : BaseView
                 .Sum(part => gap + (part is Label label ? label.PreferredWidth : part.Place.Size.X));
     }
 
-    /// <summary>Light at the top and in the hue below, with a rim of the hue's shadow.</summary>
+    /// <summary>Sets a gradient from white to the hue, with a dark rim.</summary>
     public void SetTextColor(int attribute, bool isPoison, bool isSp, bool isHeal)
     {
         var hue =

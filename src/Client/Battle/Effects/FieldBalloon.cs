@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A slim balloon: many speak at once on the field. The tip of its tail is the object's position.</summary>
+/// <summary>A slim speech balloon, since many units speak at once. The object's position is the tip of the tail.</summary>
 public sealed class FieldBalloon : Component
 {
     const float Tail = 10;
@@ -11,8 +11,8 @@ public sealed class FieldBalloon : Component
     readonly Label _label;
     readonly bool _hangsDown;
 
-    /// <param name="hangsDown">Its tail points up.</param>
-    /// <param name="makesWay">For others on the field; one that belongs to a panel stays with it.</param>
+    /// <param name="hangsDown">Whether it hangs below its position, with the tail pointing up.</param>
+    /// <param name="makesWay">Whether it moves to keep clear of other text. False for one that has to stay with its panel.</param>
     public FieldBalloon(float size, SKColor paper, bool hangsDown = false, bool makesWay = true)
     {
         _hangsDown = hangsDown;

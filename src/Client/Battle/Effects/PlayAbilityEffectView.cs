@@ -1,6 +1,6 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>Sounds with an effect and tells when it hits; the effect's own animation calls it by these names.</summary>
+/// <summary>Plays an effect's sound and reports when it hits. The effect's animation calls the methods by name.</summary>
 public sealed class PlayAbilityEffectView : BaseView
 {
     AudioSource? _audioSource;
@@ -32,7 +32,7 @@ public sealed class PlayAbilityEffectView : BaseView
 
     public void Transition() { }
 
-    /// <summary>An effect that never told of its hit hits at its end.</summary>
+    /// <summary>Reports the hit of an effect whose animation hasn't done so.</summary>
     public void BeforeDestroy()
     {
         if (!_isPlayedDamage)

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Presses the seals that act on a fighter onto it, one after the other.</summary>
+/// <summary>Stamps the seals that act on a unit onto it, one after the other.</summary>
 public sealed class SealUseAnimationAreaPresenter : BasePresenter
 {
     const int DelayMilliSec = 350;
@@ -38,7 +38,7 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
             return;
         if (!action.IsShowAnimation)
         {
-            // A seal that joins a special ability hits when the effects of that end.
+            // A seal that joins a special ability hits when the ability's effects end.
             if (
                 _abilityAnimationModel.SpecialAbilityData.Ability is { IsEnd: false } special
                 && special.ActionInfo.TriggeredSealActors.Any(seal => seal.Id == action.SealActor.Id)
@@ -82,7 +82,7 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
             animation.PlaySE();
         await Wait.While(() => animation.IsPlaying, Gone);
         animation.Object.Destroy();
-        // On a fighter who has made room for a special ability the seal is never seen to land; it counts all the same.
+        // If the unit was hidden for a special ability, the seal has never landed visibly, but it counts all the same.
         record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
     }

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Where seals land on a fighter: never twice on the same spot, and never quite straight.</summary>
+/// <summary>Creates the seals that land on a unit, at random positions and angles.</summary>
 public sealed class SealUseAnimationAreaView : BaseView
 {
     const float MinAngle = -14;

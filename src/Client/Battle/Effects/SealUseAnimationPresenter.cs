@@ -2,7 +2,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One seal on one fighter.</summary>
+/// <summary>A seal that lands on a unit.</summary>
 public sealed class SealUseAnimationPresenter : BasePresenter
 {
     readonly SealPresenter _sealPresenter = new(84);
@@ -12,7 +12,7 @@ public sealed class SealUseAnimationPresenter : BasePresenter
 
     public bool IsPlaying => _sealUseAnimationView.IsPlaying;
 
-    /// <param name="battleSealDTO">A seal that isn't in the hand hits unseen.</param>
+    /// <param name="battleSealDTO">Null for a seal that isn't in the hand, which hits unseen.</param>
     public void Initialize(BattleSealDTO? battleSealDTO, Action playDamage, AudioMixerGroup mixerGroup)
     {
         if (battleSealDTO is not null)

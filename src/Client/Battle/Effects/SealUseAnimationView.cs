@@ -3,12 +3,12 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A seal falls onto a fighter, sticks, and peels off.</summary>
+/// <summary>The animation of a seal that falls onto a unit, sticks, and peels off.</summary>
 public sealed class SealUseAnimationView : BaseView
 {
     const float Hit = .24f;
 
-    /// <summary>By the kind of seal.</summary>
+    /// <summary>Indexed by the kind of seal.</summary>
     static readonly (string Sign, SKColor Hue)[] _particles =
     [
         (Sign.Sword, Palette.Coral),

@@ -5,7 +5,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Says which ability a fighter uses, and which one an enemy prepares.</summary>
+/// <summary>Shows which ability a unit uses, and which one an enemy is preparing.</summary>
 public sealed class SpeechBalloonPresenter : BasePresenter
 {
     [Inject]
@@ -33,7 +33,7 @@ public sealed class SpeechBalloonPresenter : BasePresenter
 
     public void SetActiveView(bool isActive) => _speechBalloonView.SetActiveView(isActive);
 
-    /// <summary>The player may want to hear of the main party and the ace only.</summary>
+    /// <summary>Whether the unit belongs to a sub party and the player has hidden the texts of those.</summary>
     internal static bool IsHidden(BaseUnitModel unit, bool showsSubParties) =>
         !showsSubParties && unit is PlayerUnitModel { PartyIndex: not (PARTY_INDEX.MAIN or PARTY_INDEX.ACE) };
 

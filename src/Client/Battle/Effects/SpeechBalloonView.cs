@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Two balloons: one for what is done, one for what is about to be done.</summary>
+/// <summary>Two balloons: one for the ability in use, one for the ability being prepared.</summary>
 public sealed class SpeechBalloonView : BaseView
 {
     const int VIEW_MILLI_SEC = 2000;

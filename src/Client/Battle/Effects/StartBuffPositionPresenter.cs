@@ -5,7 +5,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Names the buffs that begin on a fighter, one after the other, once the ability that gives them has hit.</summary>
+/// <summary>Shows the names of a unit's new buffs, one after the other, once the ability that gives them has hit.</summary>
 public sealed class StartBuffPositionPresenter : BasePresenter
 {
     const int SpanMilliSec = 1000;

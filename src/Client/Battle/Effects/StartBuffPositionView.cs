@@ -7,10 +7,10 @@ public sealed class StartBuffPositionView : BaseView
     const float FINAL_POSITION_Y = 200;
     const float SPENT_SEC = 5;
 
-    /// <summary>The view is shrunk, so that a name ends its rise at the feet of its own fighter.</summary>
+    /// <summary>The view is scaled down, so that a name stops rising at the feet of its own unit.</summary>
     const float Zoom = .03f;
 
-    /// <summary>The first name stands under the gauge, where the signs of buffs are; others over the legs. None reaches a face.</summary>
+    /// <summary>The first name is below the gauge, where the buff icons are; the others are over the legs. None covers a face.</summary>
     static readonly float[] _lines = [0, 47, 79];
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
@@ -41,7 +41,7 @@ public sealed class StartBuffPositionView : BaseView
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
     }
 
-    /// <summary>The lowest one that is free, else that of the oldest name.</summary>
+    /// <summary>Takes the lowest free line, or else the line of the oldest name.</summary>
     int TakeLine(SceneObject name)
     {
         var line = Enumerable.Range(0, _lines.Length).MinBy(i => _shown[i] is ({ IsGone: false }, var number) ? number : 0);

@@ -4,10 +4,10 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The place where the battle is fought, and its music.</summary>
+/// <summary>The battle's background and music.</summary>
 public sealed class BGPresenter : BasePresenter
 {
-    /// <summary>For a quest that names none.</summary>
+    /// <summary>For a quest that specifies none.</summary>
     public const string UsualGround = "battle_bg_meadow";
 
     [Inject]

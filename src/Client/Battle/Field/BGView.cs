@@ -4,7 +4,7 @@ namespace Tarvo.View.Battle;
 
 public sealed class BGView : BaseView
 {
-    /// <summary>Where the floor begins, as a share of the height from the top.</summary>
+    /// <summary>Where the floor begins, as a fraction of the height from the top.</summary>
     public const float Horizon = .33f;
 
     readonly SceneObject _ground = new("Ground");
@@ -14,7 +14,7 @@ public sealed class BGView : BaseView
     {
         Place.Stretch();
         _ground.Place.Stretch();
-        // The camera looks at the sky first and comes down to the field.
+        // The view starts at the sky and comes down to the field.
         Animator = new Animator(
             AnimatorGraph.Of(
                 new AnimatorState("Still", new Clip("Still", 0).Scale("Ground", (0, 1))),
@@ -38,7 +38,7 @@ public sealed class BGView : BaseView
             vInstantiate(template, _ground);
     }
 
-    /// <summary>Music that ends with this ground. That of a quest plays on into the result, so it goes through the shared player.</summary>
+    /// <summary>Plays music that ends with this view. A quest's music continues during the result, so it uses the shared player.</summary>
     public async Task LoadBGM(string bgmPath)
     {
         _audioSource.Clip = await LoadAudioAsset(bgmPath);

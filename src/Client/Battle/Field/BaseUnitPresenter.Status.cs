@@ -3,10 +3,10 @@ using Tarvo.Model.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-// What happens to a fighter besides its actions: forms, poison, death and return, and its ways over the field.
+// What happens to a unit besides its actions: forms, poison, death, revival and movement.
 public abstract partial class BaseUnitPresenter
 {
-    /// <summary>Game time after which somebody who fell unseen falls all the same.</summary>
+    /// <summary>Seconds of game time after which a dead unit falls, even if the fatal hit was never shown.</summary>
     const double ForceDeadSeconds = 10;
 
     void OnAddStartBuffInfo(BuffInfo buff)
@@ -26,7 +26,7 @@ public abstract partial class BaseUnitPresenter
             PlayPoison().Forget();
     }
 
-    /// <summary>A form that a special ability gives is taken when that has been played.</summary>
+    /// <summary>Changes the unit's form. If a special ability causes the change, waits until that has been played.</summary>
     async Task ActivateTransformFlag(UnitEnum.VARIATION nextForm)
     {
         await Wait.While(() => _isActivatingTransform, Gone);
@@ -35,7 +35,7 @@ public abstract partial class BaseUnitPresenter
         ChangeForm(true, nextForm);
     }
 
-    /// <summary>A buff that a blow takes away ends when that lands.</summary>
+    /// <summary>Called when an action removes a buff, which ends when the action hits.</summary>
     async Task OnUpdateBuffInfosActionCode(string actionCode)
     {
         if (!_unitView.IsFormChangeEnhanced)
@@ -45,7 +45,7 @@ public abstract partial class BaseUnitPresenter
             ReleasedBuffCheckForTransformFlag();
     }
 
-    /// <summary>A form ends with its buff.</summary>
+    /// <summary>Returns the unit to its original form if the buff for the current one has ended.</summary>
     void ReleasedBuffCheckForTransformFlag()
     {
         if (_baseUnitModel?.GetBuffMasters.Any(buff => buff?.Kind == (int)_unitView.CurrentFormVariation) == false)
@@ -68,7 +68,7 @@ public abstract partial class BaseUnitPresenter
             return;
         _isPoison = true;
         _unitView.StartPoison();
-        // The report that names the buff may bring the unit's list of buffs a moment later.
+        // The buff may be reported a moment before the unit's list of buffs contains it.
         await Wait.NextFrame(Gone);
         await Wait.While(() => unit == _baseUnitModel && unit.GetBuffInfos.Any(buff => buff.Kind == (int)BuffEnum.KIND.Poison), Gone);
         if (unit != _baseUnitModel)
@@ -93,7 +93,7 @@ public abstract partial class BaseUnitPresenter
 
     void OnAddHpConsumptionInfosAdd(HpConsumptionInfo info) => ShowAtOnce(info.Value, 0, info.Actor);
 
-    // --- death and return
+    // --- death and revival
 
     protected void CancelDeadTimer()
     {
@@ -111,14 +111,14 @@ public abstract partial class BaseUnitPresenter
         }
         var wasGone = !_unitView.IsActive;
         _unitView.SetActive(true);
-        // Put down again like whoever joins the field.
+        // Drop the unit onto the field, like any unit that joins it.
         if (wasGone)
             _ = _unitView.Fall();
         _isReviveDuringMotion |= _motionPlaying;
         _isSyncDead = false;
     }
 
-    /// <summary>Nobody stays on the field because the blow that felled it was never shown.</summary>
+    /// <summary>Lets a dead unit fall, even if its fatal hit is never shown.</summary>
     async Task WaitForceDeadTimer(CancellationToken token)
     {
         var (unit, left) = (_baseUnitModel, ForceDeadSeconds);
@@ -135,9 +135,9 @@ public abstract partial class BaseUnitPresenter
         if (!play || _baseUnitModel is not { } unit)
             return;
         CancelDeadTimer();
-        // The request is taken here, whatever becomes of it, so that the next one is heard.
+        // Reset the request in any case, so that the next one is noticed.
         unit.SetForcePlayDeadMotion(false);
-        // A hero may have been raised since. Enemies go with their wave, whatever life they have.
+        // A player's unit may have been revived since. Enemies leave with their wave, whatever their HP.
         if (unit is PlayerUnitModel { IsAlive: true })
             return;
         _unitHPGaugePresenter?.ForceDead();
@@ -153,7 +153,7 @@ public abstract partial class BaseUnitPresenter
         });
     }
 
-    /// <summary>A unit that fell while acting ends the action first.</summary>
+    /// <summary>Lets a unit fall that died while acting, once its action is over.</summary>
     async Task PlayAfterDeadMotion(BattleAbilityAnimationInfo record)
     {
         if (record.ActiveAbilityMaster is { Special: true })
@@ -174,7 +174,7 @@ public abstract partial class BaseUnitPresenter
         });
     }
 
-    // --- ways over the field
+    // --- movement
 
     protected async Task PlayMoveAnimation(string motionName)
     {
@@ -184,7 +184,7 @@ public abstract partial class BaseUnitPresenter
         _motionPlaying = false;
     }
 
-    /// <summary>Nobody waits for it: the result follows.</summary>
+    /// <summary>Doesn't wait for the end of the movement, since the result follows.</summary>
     protected void PlayResultMoveAnimation(string motionName) => StartMoveAnimation(motionName);
 
     void StartMoveAnimation(string motionName)

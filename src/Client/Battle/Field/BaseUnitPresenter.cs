@@ -8,8 +8,8 @@ using static Tarvo.Model.Battle.AbilityAnimationModel;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// Plays on one fighter what the server reports: it acts or is hit. How far an action has come is marked on its record, so
-/// that effects, numbers and life move together.
+/// Plays the actions and hits that the server reports for a unit. Marks the progress of each action on its record, so that effects, numbers
+/// and HP stay in step.
 /// </summary>
 public abstract partial class BaseUnitPresenter : BasePresenter
 {
@@ -44,7 +44,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     IReadOnlyList<UnitEnum.VARIATION> _formChangeVariationList = [];
     CancellationTokenSource? _deadTimerCancellationTokenSource;
 
-    /// <param name="animator">Moves the whole unit along its ways.</param>
+    /// <param name="animator">Moves the whole unit across the field.</param>
     protected BaseUnitPresenter(UnitView unitView, Animator animator)
     {
         (_unitView, _animator) = (unitView, animator);
@@ -55,7 +55,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     protected bool IsAllOutBattle => _sceneModel.CoreModel.IsAllOutBattle;
 
-    /// <summary>Before the figure is made.</summary>
+    /// <summary>Sets the unit's position and size. Call it before the figure is created.</summary>
     private protected void TakeStand(Formation.Stand stand) =>
         (Object.Parent!.Place.AnchoredPosition, _unitView.Size) = (stand.At, stand.Size);
 
@@ -68,7 +68,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     protected virtual void SetDisposable()
     {
         var unit = _baseUnitModel!;
-        // What was found out about the last fighter on this spot says nothing of this one.
+        // Left over from the previous unit in this slot.
         _isSyncDead = false;
         _battleUnitPresenterDisposable?.Dispose();
         _battleUnitPresenterDisposable =
@@ -104,14 +104,14 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     protected T? Find<T>()
         where T : Component => _unitView.Object.GetInChildren<T>(inactive: true);
 
-    /// <summary>Ends when the unit has finished what it does.</summary>
+    /// <summary>Completes when the unit has finished its motion.</summary>
     public async Task MotionPlaying()
     {
         if (_baseUnitModel is not null && _unitView.IsActive && _motionPlaying)
             await Wait.While(() => _motionPlaying && _unitView.IsActive, Gone);
     }
 
-    /// <summary>A unit that took no part in a special ability comes back.</summary>
+    /// <summary>Shows the unit again after a special ability, with its gauge and effects.</summary>
     public void SpecialEnd()
     {
         _unitHPGaugePresenter?.SetActive(true);
@@ -130,8 +130,8 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     }
 
     /// <summary>
-    /// Nothing goes on in a figure that isn't shown. The blow that one was dealing who fell meanwhile would never land, and whoever is
-    /// revived would first finish falling.
+    /// Ends the motion of a hidden figure, which doesn't advance. Otherwise the hit of a unit that died meanwhile would never land, and a
+    /// revived unit would first finish falling.
     /// </summary>
     void BreakOffMotion()
     {
@@ -144,7 +144,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     protected string GetMotionName(string motionName) => _unitView.GetMotionName(motionName);
 
-    /// <summary>The motion's name without the form in which it is played.</summary>
+    /// <summary>Returns the motion's name without the suffix of the unit's form.</summary>
     protected string GetNormalMotionName(string? name)
     {
         if (name is null)
@@ -172,7 +172,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         return "";
     }
 
-    /// <summary>A unit that takes no part in a special ability makes room for it. A wince isn't finished afterwards, when its blow is forgotten.</summary>
+    /// <summary>Hides a unit that takes no part in a special ability. A flinch isn't finished afterwards, long after its hit.</summary>
     void StepAside()
     {
         if (GetNormalMotionName(_unitView.CurrentAnimName) == "damage")
@@ -222,18 +222,18 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             default:
                 if (isWound)
                     return;
-                // Busy with something else: the effects come without the motion.
+                // The unit is busy: start the effects without the motion.
                 ReleaseRecord(record);
                 return;
         }
-        // A figure that isn't shown plays no motion: it would wince when it comes back, and nothing would set off its effects.
+        // A hidden figure plays no motion: it would flinch only on its return, and its effects would never start.
         if (!_unitView.IsActive)
         {
             if (!isWound)
                 ReleaseRecord(record);
             return;
         }
-        // Another fighter stands here by now, or a boss that falls in a way of its own.
+        // There is another unit in this slot by now, or a boss that has its own death animation.
         if (_baseUnitModel != unit || FallsOtherwise(normalName))
             return;
         (_isReviveDuringMotion, _motionPlaying) = (false, true);
@@ -257,7 +257,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         );
     }
 
-    /// <summary>An ability without effects hits as it is.</summary>
+    /// <summary>Starts the ability's effects. An ability without any hits at once.</summary>
     static void StartEffects(BattleAbilityAnimationInfo record)
     {
         record.SetStartAbilityEffect();
@@ -275,7 +275,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     bool FallsOtherwise(string normalName) => IsAllOutBattle && this is EnemyUnitPresenter && normalName == "dead";
 
-    /// <summary>A fallen unit leaves the field.</summary>
+    /// <summary>Called when a motion has ended. A dead unit then leaves the field.</summary>
     void EndMotion(bool wasDeadMotion)
     {
         _motionPlaying = false;
@@ -300,7 +300,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         SettleDisplayHP(unit);
     }
 
-    /// <summary>After the last of what was to hit the unit.</summary>
+    /// <summary>Shows the unit's actual HP when no more hits on it are waiting.</summary>
     void SettleDisplayHP(BaseUnitModel unit)
     {
         if (
@@ -311,10 +311,10 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             unit.SettleDisplayHP();
     }
 
-    /// <summary>What is broken off, as at the end of a wave, has hit all the same.</summary>
+    /// <summary>Whether the action has yet to hit. One that was cut short, as at the end of a wave, counts as a hit.</summary>
     static bool IsStillToHit(BattleAbilityAnimationInfo record) => !record.StartDamageAnimation && !record.ForceEnd;
 
-    // --- damage thrown back
+    // --- reflected damage
 
     void OnAddReflectionInfosAdd(ListAdd<(ReflectionInfo Reflection, BattleAbilityAnimationInfo? Ability)> added)
     {
@@ -331,7 +331,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
             ShowAtOnce(effect.HpValue.Sum(), effect.EffectType, target);
     }
 
-    /// <summary>A buff of life that ended with the same report may have brought the change along already.</summary>
+    /// <summary>Shows a change at once, then settles it: an HP buff that ended in the same report may have included it.</summary>
     void ShowAtOnce(int hpValue, int effectType, UnitInfo? report)
     {
         if (_baseUnitModel is not { } unit)
@@ -370,6 +370,6 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         });
     }
 
-    /// <summary>The special ability may be over before anybody has looked.</summary>
+    /// <summary>NONE counts too: the special ability may be over before this is checked.</summary>
     bool IsSpecialOver() => _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.END or SPECIAL_ANIMATION_KIND.NONE;
 }

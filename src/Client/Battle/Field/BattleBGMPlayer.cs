@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Starts the common battle tune, on a stage that has no quest to name one.</summary>
+/// <summary>Plays the default battle music on a stage without a quest.</summary>
 public sealed class BattleBGMPlayer : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>What lies over what in a battle, above the ground and the figures.</summary>
+/// <summary>The sorting order in a battle, above the background and the figures.</summary>
 static class BattleLayers
 {
     public const int Gauges = Layers.Screen + 1;

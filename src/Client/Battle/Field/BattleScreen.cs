@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A battle: the stage, and the one who directs it.</summary>
+/// <summary>The battle screen: the stage and its director.</summary>
 public sealed class BattleScreen : Component
 {
     public BattleScreen(bool isAllOut)

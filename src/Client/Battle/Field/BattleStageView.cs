@@ -8,12 +8,12 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The whole battle as the player sees it: the field, what is said over it, and what can be pressed.</summary>
+/// <summary>The view of the whole battle: the field, the texts over it, and the controls.</summary>
 public sealed class BattleStageView : Component
 {
     const int EnemySlots = 6;
 
-    /// <summary>The faces and seals reach up so far.</summary>
+    /// <summary>The height of the faces and seals at the bottom of the screen.</summary>
     const float HudHeight = 230;
 
     /// <summary>From the back of a party to its front; the enemy is on the right.</summary>
@@ -124,8 +124,8 @@ public sealed class BattleStageView : Component
     }
 
     /// <summary>
-    /// What is there only for a while. The banners of leaders and links stand side by side in the sky, where they cover nobody, and beside
-    /// the bar of a repetition.
+    /// Creates what is shown only for a while. The banners of leaders and links are side by side in the sky, where they cover no unit, next
+    /// to the bar of an auto battle.
     /// </summary>
     SceneObject Notes(PlayerPartyPresenter[] parties)
     {

@@ -5,7 +5,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>What the battle screen plays between the blows: large words, the entry of a special ability, and the warnings at the edge.</summary>
+/// <summary>Builds the animations of the battle screen: large words, the cut-in of a special ability, and warnings at the edges.</summary>
 static class BattleTimelines
 {
     public const string Top = "Top";
@@ -40,7 +40,7 @@ static class BattleTimelines
         return words;
     }
 
-    /// <summary>A glow from the edges of the field: somebody prepares something terrible, or the time runs out.</summary>
+    /// <summary>Creates the glow at the edges of the field that warns of a boss's big attack, or that time is running out.</summary>
     public static SceneObject Dangers() => Ui.Layer("Dangers", Glow("Boss", Element.Purple.Hue()), Glow("Time", Palette.CoralDeep));
 
     static Sticker Glow(string name, SKColor hue)
@@ -66,10 +66,9 @@ static class BattleTimelines
         return glow.Named(name).With(new CanvasGroup { Alpha = 0, BlocksHits = false });
     }
 
-    /// <param name="cutIn">Announces special abilities.</param>
     public static Animator Animator(CutInEffectPresenter cutIn)
     {
-        // Numbers and words over the fighters stand before the screen; the cut-in covers them too.
+        // Numbers and texts over the units are in front of the screen. The cut-in covers them too.
         cutIn.Named(CutIn).With(new CanvasGroup { Alpha = 0, BlocksHits = false }).With(BattleLayers.Of(BattleLayers.CutIn));
         var graph = new AnimatorGraph(
             new AnimatorLayer(
@@ -113,7 +112,7 @@ static class BattleTimelines
 
     static Frame<Vector2> At(float time, Vector2 value, Ease ease = Ease.OutCubic) => new(time, value, ease);
 
-    /// <summary>A clip that begins with an empty screen: whatever was said before has been interrupted.</summary>
+    /// <summary>Creates a clip that first clears the screen: it may interrupt one that was still showing something.</summary>
     static Clip Clear(string name, float seconds, string own = "")
     {
         var clip = new Clip(name, seconds);
@@ -123,7 +122,7 @@ static class BattleTimelines
         return own == CutIn ? clip : clip.Alpha(CutIn, (0, 0));
     }
 
-    /// <summary>The lower panel also fades: what the seals say keeps to the screen, and would stay behind.</summary>
+    /// <summary>Moves the panels in or out. The lower one also fades: the seals' texts stay on the screen otherwise.</summary>
     static Clip Panels(string name, bool isIn)
     {
         Frame<Vector2>[] Way(Vector2 away) => isIn ? [At(0, away), At(.3f, default)] : [At(0, default, Ease.InQuad), At(.18f, away)];
@@ -141,7 +140,7 @@ static class BattleTimelines
             .Alpha(path, (0, 0), (.08f, 1), (seconds - .12f, 1), (seconds, 0));
     }
 
-    /// <summary>The unit sweeps in on its band, its words land; then all is swept away.</summary>
+    /// <summary>The unit sweeps in on its band and the ability's name lands; then everything is swept away.</summary>
     static Clip Special() =>
         SweepCutIn(
             Clear("SpecialAbility", CutInSeconds, CutIn)
@@ -150,10 +149,10 @@ static class BattleTimelines
                 .Alpha(Bottom, (0, 1), (.18f, 0))
         );
 
-    /// <summary>A layer with the words and the cut-in alone, for a stage without panels.</summary>
+    /// <summary>Creates a layer with only the words and the cut-in, for a stage without panels.</summary>
     public static Animator Staged(Component cutIn)
     {
-        // Its figures are larger: the words stand above their heads.
+        // The figures there are larger: put the words above their heads.
         var words = Words();
         words.Place.AnchoredPosition = new(0, 240);
         var graph = AnimatorGraph.Of(

@@ -1,10 +1,10 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>Shows a layer of the screen as large as a camera sees it; it grows from its pivot.</summary>
-/// <param name="mostZoom">Beyond this, something that must be seen would leave the window.</param>
+/// <summary>Scales a layer of the screen, from its pivot, to the size at which a camera sees it.</summary>
+/// <param name="mostZoom">The greatest zoom at which everything important stays in the window.</param>
 public sealed class CameraLens(Camera camera, float mostZoom = float.PositiveInfinity) : Component
 {
-    /// <summary>The size of a camera that leaves everything as large as it is.</summary>
+    /// <summary>The camera size at which nothing is scaled.</summary>
     public const float PlainSize = 5.4f;
 
     protected override void OnAfterFrame()

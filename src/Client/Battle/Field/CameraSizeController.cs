@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Lets the battle's camera see the whole width of the field, whatever the shape of the window.</summary>
+/// <summary>Sizes the battle's camera so that it sees the whole width of the field, whatever the shape of the window.</summary>
 /// <param name="baseCameraSize">The camera's size on a screen of 1920 x 1080.</param>
-/// <param name="targetCanvas">The nearest one above, unless told.</param>
+/// <param name="targetCanvas">Null for the nearest one among the parents.</param>
 public sealed class CameraSizeController(Camera camera, float baseCameraSize, Canvas? targetCanvas = null) : Component
 {
     const float Threshold = .0001f;

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The enemy's side: puts each wave on the field and sees to it that everybody who fell has left before the next.</summary>
+/// <summary>The enemy's side. Puts each wave on the field, and makes sure that all fallen units have left before the next.</summary>
 public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
 {
     const int EnemySide = 2;
@@ -42,7 +42,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
                 slot.Initialize(enemy, Formation.Of(enemy, enemies), comesWithBoss: hasBoss);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
-        // Units further down stand in front.
+        // Units further down are in front.
         foreach (var slot in _viewObject.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
     }
@@ -79,7 +79,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
         ForceDead();
     }
 
-    /// <summary>The boss of an all-out battle takes everybody with it.</summary>
+    /// <summary>The boss of an all-out battle takes all other enemies with it.</summary>
     public async Task AllOutBattleDeadAnimation()
     {
         Task? falling = null;

@@ -3,16 +3,16 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
+/// <summary>A slot on the enemy's side. Each wave puts another unit there, or none.</summary>
 public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, FighterPaths.OfEnemy())
 {
-    /// <summary>Comes in from the side; others are put down where they fight.</summary>
+    /// <summary>Whether the unit comes in from the side. Others are dropped where they fight.</summary>
     bool _entersLater;
 
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
-    /// <param name="comesWithBoss">True for a boss's companions: they come with it and aren't there before.</param>
+    /// <param name="comesWithBoss">Whether the wave has a boss, with which all its units enter.</param>
     internal void Initialize(EnemyUnitModel enemy, Formation.Stand stand, bool comesWithBoss)
     {
         _baseUnitModel = enemy;
@@ -60,7 +60,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         await PlayMoveAnimation(FighterPaths.MoveIn);
     }
 
-    /// <summary>Ends when a fighter who fell has left the field.</summary>
+    /// <summary>Completes when the unit has left the field.</summary>
     public async Task WaitDeadMotion()
     {
         if (IsThere)
@@ -71,7 +71,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
     {
         if (!IsThere)
             return;
-        // The boss of an all-out battle has a fall of its own.
+        // The boss of an all-out battle has its own death animation.
         if (IsAllOutBattle)
             AllOutBattleDeadAnimation().Forget();
         else

@@ -4,8 +4,8 @@ using Tarvo.View.Battle;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>
-/// The ways that fighters take over the field, as seen from the spot where they stand. Master rows name the ways that a hero has besides
-/// the usual one: "MoveInHop", "ResultInFly".
+/// The paths of units across the field, relative to their place in the formation. Master rows name the paths that a player's unit has
+/// besides the default one: "MoveInHop", "ResultInFly".
 /// </summary>
 public static class FighterPaths
 {
@@ -23,7 +23,7 @@ public static class FighterPaths
     /// <summary>Beyond the edge of the window, however wide it is.</summary>
     static float Away => Stage.Current.Screen.Width / 2 + 340;
 
-    /// <summary>How a hero may arrive: what is added to the name of the way, and the clip over so many seconds.</summary>
+    /// <summary>How a player's unit may arrive: the suffix of the path's name, and the clip for seconds, start and end.</summary>
     static readonly (string Name, Func<float, Vector2, Vector2, Clip> Clip)[] _gaits =
     [
         ("", static (seconds, from, to) => Walk(seconds, from, to, Ease.OutQuad)),
@@ -32,7 +32,7 @@ public static class FighterPaths
         ("Fly", static (seconds, from, to) => Leap(seconds, from, to, static t => 420 * (1 - t) * (1 - t))),
     ];
 
-    /// <param name="result">Where the fighter celebrates, from the middle of its party.</param>
+    /// <param name="result">Where the unit celebrates, relative to the middle of its party.</param>
     public static Animator OfPlayer(Vector2 result) =>
         new(
             AnimatorGraph.Of([
@@ -54,7 +54,7 @@ public static class FighterPaths
                 new AnimatorState(Stand, Still(default)),
                 new AnimatorState(StartWait, Still(new(Away, 0))),
                 new AnimatorState(OffScreen, Still(new(Away, 0))),
-                // As long as one round of the walking motion.
+                // As long as one cycle of the walking motion.
                 new AnimatorState(Charge, Walk(.6f, new(Away, 0), default, Ease.OutQuad), Stand),
                 new AnimatorState(MoveIn, Walk(1.1f, new(Away, 0), default, Ease.OutQuad), Stand)
             )
@@ -65,8 +65,8 @@ public static class FighterPaths
     static Clip Walk(float seconds, Vector2 from, Vector2 to, Ease ease) =>
         new Clip("Walk", seconds).Position("", new Frame<Vector2>(0, from, ease), new Frame<Vector2>(seconds, to));
 
-    /// <summary>A way through the air. The shadow stays on the ground.</summary>
-    /// <param name="height">Above the ground, from the way's beginning at 0 to its end at 1.</param>
+    /// <summary>A path through the air. The shadow stays on the ground.</summary>
+    /// <param name="height">The height above the ground, for a position from 0 (start of the path) to 1 (end).</param>
     static Clip Leap(float seconds, Vector2 from, Vector2 to, Func<float, float> height)
     {
         const int steps = 32;

@@ -5,12 +5,12 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 namespace Tarvo.View.Battle;
 
 /// <summary>
-/// Where fighters stand, from the lower left corner of the field. The fewer they are the larger they stand; rows are far enough apart, and
-/// shifted against each other, so that every face is seen.
+/// Where units stand, from the lower left corner of the field. The fewer there are, the larger they are. Rows are spaced and staggered so
+/// that every face is visible.
 /// </summary>
 static class Formation
 {
-    /// <summary>Between the feet, and how large.</summary>
+    /// <summary>The point between the unit's feet, and the unit's scale.</summary>
     public readonly record struct Stand(float X, float Y, float Size = 1)
     {
         public Vector2 At => new(X, Y);
@@ -19,7 +19,7 @@ static class Formation
     static readonly Stand _boss = new(1590, 290, 2.2f);
     static readonly Stand _loneBoss = new(1500, 300, 2.4f);
 
-    /// <summary>Before the boss, clear of its wings.</summary>
+    /// <summary>In front of the boss, clear of its wings.</summary>
     static readonly Stand[] _escorts = [new(1220, 280), new(1270, 630), new(1210, 455, .9f), new(1480, 690, .85f), new(1760, 690, .85f)];
 
     static readonly Stand[][] _waves =
@@ -31,8 +31,8 @@ static class Formation
         [new(1230, 455), new(1390, 630), new(1390, 280), new(1550, 455), new(1720, 630), new(1720, 280)],
     ];
 
-    /// <summary>The places of a party, from its back to its front.</summary>
-    /// <param name="parties">Those that fight in this battle.</param>
+    /// <summary>Returns the places of a party, from back to front.</summary>
+    /// <param name="parties">All parties in this battle.</param>
     public static Stand[] Of(PARTY_INDEX party, IReadOnlySet<PARTY_INDEX> parties)
     {
         PARTY_INDEX[] rows = [.. new[] { PARTY_INDEX.SUB_ONE, PARTY_INDEX.MAIN, PARTY_INDEX.SUB_TWO }.Where(parties.Contains)];
@@ -50,7 +50,7 @@ static class Formation
     static Stand[] Row(float x, float y, float size, float step, float zigzag = 0) =>
         [.. Enumerable.Range(0, 4).Select(i => new Stand(x + i * step, y - i % 2 * zigzag, size))];
 
-    /// <summary>A boss takes the back of the field, whichever place it has in its wave.</summary>
+    /// <summary>Returns the place of an enemy. A boss is at the back of the field, whatever its position in the wave.</summary>
     public static Stand Of(EnemyUnitModel enemy, IReadOnlyList<EnemyUnitModel> wave)
     {
         if (enemy.IsBoss)

@@ -3,13 +3,13 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>What is called out over the whole field, each on a ground that sets it off from any landscape.</summary>
+/// <summary>Creates the large words over the field, on a background that sets them off from any landscape.</summary>
 static class GreatWords
 {
     /// <summary>Enough for two screens side by side.</summary>
     const float TapeWidth = 4384;
 
-    /// <summary>On a strip of tape across the screen, with slanted stripes along its edges.</summary>
+    /// <summary>Puts the words on a strip of tape across the screen, with slanted stripes along its edges.</summary>
     public static SceneObject OnTape(string text, float size, SKColor tape, params SKColor[] colors)
     {
         var strip = new Sticker((tape, colors[0], "battle tape"), (c, r) => DrawTape(c, r, tape, colors[0])).Sized(TapeWidth, size + 150);
@@ -18,7 +18,7 @@ static class GreatWords
         return words;
     }
 
-    /// <summary>Before rays that fade outwards.</summary>
+    /// <summary>Puts the words in front of rays that fade outwards.</summary>
     public static SceneObject OnBurst(string text, float size, params SKColor[] colors) =>
         new SceneObject("Burst").Put(Sunburst.Of(Palette.Gold.Light(.6f), 1100), Ui.Letters(text, size, 5, colors));
 

@@ -5,13 +5,13 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>All presenters of the battle screen in one hand, for the one who directs the battle.</summary>
+/// <summary>Holds all presenters of the battle screen, for the director of the battle.</summary>
 public sealed class ManagedStatusPresenters : IBattleStage
 {
     const string SpecialAbilityFlag = "SpecialAbilityAnimePlaying_Effect";
     const int DangerLayer = 2;
 
-    /// <summary>What is announced can be heard, too.</summary>
+    /// <summary>The sounds of the announcements, by state.</summary>
     static readonly Dictionary<string, string> _sounds = new()
     {
         ["Start"] = "unlock",
@@ -37,7 +37,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
     public required LinkSkillsPresenter LinkSkillsPresenter { get; init; }
     public required AutoBattlePostingPresenter AutoBattlePostingPresenter { get; init; }
 
-    /// <summary>Only an all-out battle has one.</summary>
+    /// <summary>Null except in an all-out battle.</summary>
     public AllOutBattle.FacesRefreshButtonPresenter? FacesRefreshButtonPresenter { get; init; }
 
     public Spotlight Spotlight { get; } = new();
@@ -45,10 +45,10 @@ public sealed class ManagedStatusPresenters : IBattleStage
     public IPlayerPartiesStage PlayerParties => PlayerPartiesPresenter;
     public IEnemyPartyStage EnemyParty => EnemyPartyPresenter;
 
-    /// <summary>The figures come by themselves; whoever moves them waits for them.</summary>
+    /// <summary>Doesn't wait for the figures. The animations that move them do.</summary>
     public async Task AllInitialize()
     {
-        // Made in time, so that the first announcement isn't heard too late.
+        // Prepare the sounds early, so that the first announcement isn't heard too late.
         foreach (var sound in _sounds.Values)
             _ = SynthSounds.Of(sound);
         InfoPresenter.Initialize();
@@ -86,7 +86,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
 
     public void Trigger(string name)
     {
-        // A special ability that ends the battle is never told to be over.
+        // A special ability that ends the battle never reports its end.
         if (name == "FinalBlow")
             Spotlight.Show(false);
         UIAnimatorPresenter.PlayAnimationNonEndFlag(name);
@@ -98,7 +98,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
         Spotlight.Show(isPlaying);
     }
 
-    /// <summary>While it is set, the warnings of the screen keep still.</summary>
+    /// <summary>Whether a special ability is being played, which stops the warning of a boss's attack.</summary>
     public static bool IsSpecialAbilityPlaying(Animator animator) => animator.GetBool(SpecialAbilityFlag);
 
     public void ResumeTimeLimitDanger(float normalizedTime) =>

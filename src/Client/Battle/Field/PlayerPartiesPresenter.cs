@@ -2,7 +2,7 @@ using Tarvo.Model.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The player's whole side. Every step is taken by all parties at once.</summary>
+/// <summary>The player's whole side. Passes each call on to all parties at once.</summary>
 public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 {
     const int PlayerSide = 1;
@@ -16,7 +16,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     List<PlayerPartyPresenter> _playerPartyPresenters = [];
     Task _leaving = Task.CompletedTask;
 
-    /// <param name="parties">Holds the parties.</param>
+    /// <param name="parties">The parent of the parties.</param>
     public PlayerPartiesPresenter(SceneObject parties)
     {
         _battlePartiesViewGO = parties;
@@ -38,7 +38,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     public Task PassiveAnimation()
     {
-        // Leaders who command at the same moment are heard once.
+        // If several leaders have the same sound, play it once.
         var heard = new HashSet<string>();
         return All(party => party.PassiveAnimation(heard));
     }
@@ -60,7 +60,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     public void ResultMoveAnimation() => MoveOntoResult().Forget();
 
     /// <summary>
-    /// The winners move from the field onto the result, which covers it. On a busy machine the result may want them before they have left.
+    /// Moves the units from the field onto the result, which covers it. On a busy machine, they may not have left the field yet.
     /// </summary>
     async Task MoveOntoResult()
     {

@@ -5,7 +5,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
+/// <summary>One of the player's parties. Passes each call on to its units, and shows the leader's skill.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
     const float AloneResultScale = 1.4f;
@@ -35,7 +35,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public PARTY_INDEX PartyIndex => _partyIndex;
 
-    /// <summary>The party's leader and what it gives; it lies over everybody on the field.</summary>
+    /// <summary>The banner with the leader's skill, in front of all units on the field.</summary>
     public PlayerPartyView Banner => _playerPartyView;
 
     public PlayerPartyPresenter Units(params ReadOnlySpan<SceneObject> slots)
@@ -44,7 +44,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
         return this;
     }
 
-    /// <param name="parties">All that fight in this battle; they share the field.</param>
+    /// <param name="parties">All parties in this battle, which share the field.</param>
     public void Initialize(IReadOnlySet<PARTY_INDEX> parties)
     {
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
@@ -58,7 +58,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
             unit.Stand(stand, isCrowded: parties.Count(static party => party != PARTY_INDEX.ACE) > 1);
             unit.Initialize(_partyIndex);
         }
-        // Units further down stand in front.
+        // Units further down are in front.
         foreach (var slot in _battlePartyViewGO.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
         _abilityAnimationPresenter.Place.At(stands.Average(static stand => stand.X), stands.Average(static stand => stand.Y) + 110);
@@ -76,7 +76,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public Task WaitDeadMotion() => All(static unit => unit.WaitDeadMotion());
 
-    /// <param name="heard">The sounds that other parties make at this moment.</param>
+    /// <param name="heard">The sounds that other parties are already playing.</param>
     public async Task PassiveAnimation(HashSet<string> heard)
     {
         var leader = _playerUnitPresenters.Find(static unit => unit.PlayerUnitModel is { LeaderFlag: true })?.PlayerUnitModel;
@@ -104,7 +104,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
 
     public void SetCanvasesActive(bool active) => _playerUnitPresenters.ForEach(unit => unit.SetCanvasActive(active));
 
-    /// <summary>The party makes room, and gathers where the result screen wants it.</summary>
+    /// <summary>Moves the party off the field, and gathers it where the result screen needs it.</summary>
     public async Task ResultOutAnimation()
     {
         await All(static unit => unit.ResultOutAnimation());

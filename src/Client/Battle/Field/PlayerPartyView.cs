@@ -3,7 +3,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Names what a party's leader gives, for a moment.</summary>
+/// <summary>Shows the name of a leader's skill for a moment.</summary>
 public sealed class PlayerPartyView : BaseView
 {
     public const float Width = 324;

@@ -6,12 +6,12 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One place in the player's parties, with whoever stands there. An empty place takes part in nothing.</summary>
+/// <summary>A slot in one of the player's parties, with its unit. An empty slot does nothing.</summary>
 public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
 {
     const float HUNDRED_FRACTION = 100;
 
-    /// <summary>With the blow before it. A fall that nobody sees keeps the others waiting no longer than this.</summary>
+    /// <summary>The longest wait for a unit to fall, including the hit before it. Some falls are never shown.</summary>
     const double LongestFallSeconds = 3;
 
     [Inject]
@@ -41,14 +41,14 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         CreateUnitSD();
     }
 
-    /// <param name="isCrowded">Another row stands close behind.</param>
+    /// <param name="isCrowded">Whether another row is close behind.</param>
     internal void Stand(Formation.Stand stand, bool isCrowded)
     {
         TakeStand(stand);
         _unitView.IsCrowded = isCrowded;
     }
 
-    /// <summary>All units of a party gather around one point there, and are of one size again.</summary>
+    /// <summary>Gathers the unit with its party around one point there, at the same size as the others.</summary>
     public void MoveToResultPlace()
     {
         Object.Parent!.Place.LocalPosition = default;
@@ -98,12 +98,12 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
             _aceEffectView?.Initialize();
         }
         _unitHPGaugePresenter = Find<UnitHPGaugePresenter>();
-        // The faces tell of the main party and the ace.
+        // The faces already show the HP of the main party and the ace.
         var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
         _unitHPGaugePresenter?.Initialize(unit, isView, 0);
     }
 
-    // --- ways
+    // --- movement
 
     public async Task InAnimation()
     {
@@ -129,7 +129,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _animatorPresenter.SetAnimatorSpeed(1);
     }
 
-    /// <summary>Draws one of the unit's ways, with its pace, and waits for the unit's turn. A unit without a way of its own takes the usual one.</summary>
+    /// <summary>Picks one of the unit's paths at random, with its speed and delay. A unit without any takes the default one.</summary>
     async Task<string> Prepare(IReadOnlyList<UnitBattleAnimationMaster>? ways, string usualWay)
     {
         if (ways is not { Count: > 0 })
@@ -143,7 +143,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         return _animator.Has(way.Name) ? way.Name : usualWay;
     }
 
-    // --- abilities that work from the start
+    // --- passive abilities
 
     public async Task PassiveAnimation(string effectName, string passiveAbilitySEName)
     {
@@ -199,7 +199,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         if (_baseUnitModel is null)
             return;
         var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), FighterPaths.ResultIn);
-        // A unit that fell unseen celebrates with the others, and doesn't fall among them.
+        // A unit whose fall was never shown celebrates with the others, and mustn't fall among them.
         CancelDeadTimer();
         _unitView.SetActive(true);
         _unitView.PlayAuraEffect(false);
@@ -208,7 +208,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         PlayResultMoveAnimation(way);
     }
 
-    /// <summary>The last step of the way to the result screen. Those who lost an all-out battle come there too.</summary>
+    /// <summary>Called at the end of the path to the result screen. Units that have lost an all-out battle get there too.</summary>
     void Celebrate()
     {
         var isWin = Object.GetInParents<BattleResultModalPresenter>() is not { IsWin: false };

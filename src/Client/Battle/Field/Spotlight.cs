@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Darkens the ground while a special ability has the field to itself.</summary>
+/// <summary>Darkens the background while a special ability is played.</summary>
 public sealed class Spotlight : Component
 {
     readonly CanvasGroup _group = new() { Alpha = 0, BlocksHits = false };

@@ -3,10 +3,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>One fighter on the field: its figure, the motions and forms of the figure, and what hangs on it.</summary>
+/// <summary>A unit on the field: its figure with its motions and forms, and everything attached to it.</summary>
 public sealed class UnitView : BaseView
 {
-    /// <summary>What can be seen on a figure besides its motions.</summary>
+    /// <summary>An effect on a figure, besides its motions.</summary>
     public sealed record InstanceEffect(InstanceEffect.EFFECT_TYPE EffectType, ObjectTemplate EffectPrefab)
     {
         public enum EFFECT_TYPE
@@ -20,14 +20,14 @@ public sealed class UnitView : BaseView
         public ObjectTemplate? GetEffectPrefab(EFFECT_TYPE effectType) => effectType == EffectType ? EffectPrefab : null;
     }
 
-    /// <summary>Hundredths of the damage held off, from which that is shown.</summary>
+    /// <summary>The damage reduction, in per cent, from which the small and the large effect are shown.</summary>
     public const int SmallReductionValue = 30;
     public const int LargeReductionValue = 50;
 
     /// <summary>A fallen unit fades away in the last moments of its fall.</summary>
     const float FadeSeconds = .25f;
 
-    /// <summary>How high a figure stands before it is scaled.</summary>
+    /// <summary>A figure's height before it is scaled.</summary>
     const float FigureHeight = 155;
 
     readonly ReactiveProperty<bool> _assetLoaded = new(false);
@@ -38,13 +38,13 @@ public sealed class UnitView : BaseView
     Action? _alwaysCalledCallBack;
     int _loads;
 
-    /// <summary>The enemies look to the left.</summary>
+    /// <summary>True for enemies.</summary>
     public bool FacesLeft { get; init; }
 
-    /// <summary>Bosses are larger than others.</summary>
+    /// <summary>The scale of the figure, from the formation.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Others stand close behind, so what it says keeps to its own body.</summary>
+    /// <summary>Whether other units are close behind, so that its texts have to stay over its own body.</summary>
     public bool IsCrowded { get; set; }
 
     public UnitView() => Object.Add(_whole);
@@ -52,13 +52,13 @@ public sealed class UnitView : BaseView
     public bool AssetLoaded => _assetLoaded.Value;
     public Observable<bool> AssetLoadedObservable => _assetLoaded;
 
-    /// <summary>None once a motion that doesn't go round has ended.</summary>
+    /// <summary>Null once a motion that doesn't loop has ended.</summary>
     public string? CurrentAnimName => _chipController is { } controller ? controller.CurrentAnimName : "wait";
     public bool IsFormChangeEnhanced { get; private set; }
     public bool HasFormChangeSD { get; private set; }
     public UnitEnum.VARIATION CurrentFormVariation { get; private set; }
 
-    /// <summary>The figure is shown. Those who have fallen aren't.</summary>
+    /// <summary>Whether the figure is shown. Fallen units aren't.</summary>
     public bool IsActive { get; private set; }
 
     public void CreateUnitSD(string assetPath, string startMotion, bool hasFormChangeSD)
@@ -72,12 +72,12 @@ public sealed class UnitView : BaseView
         var load = ++_loads;
         (_assetLoaded.Value, IsActive) = (false, true);
         var template = await LoadPrefabAsset(assetPath);
-        // A figure that was asked for and isn't there any more when it comes has nobody to stand for.
+        // The unit has gone, or been replaced, while its figure was being loaded.
         if (IsGone || load != _loads)
             return;
         Object.Put(UnitWidgets.Shadow(Size));
         _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
-        // Without its figure a fighter is a shadow that still has a gauge, is hit and falls: nothing waits for it.
+        // Without its figure, a unit is a shadow that still has a gauge, is hit and falls, so that nothing waits for it in vain.
         _moveAlongObject = UnitWidgets
             .Template(FigureHeight * Size, IsCrowded)
             .Copy(_chipController?.InstanceObjectRootTransform ?? Object);
@@ -89,7 +89,7 @@ public sealed class UnitView : BaseView
         _assetLoaded.Value = true;
     }
 
-    /// <summary>The motion as the unit's form has it, if it has one of its own.</summary>
+    /// <summary>Returns the form's own version of a motion, if there is one.</summary>
     public string GetMotionName(string motionName)
     {
         if (!HasFormChangeSD || !IsFormChangeEnhanced)
@@ -100,9 +100,9 @@ public sealed class UnitView : BaseView
 
     public void AddUserDataCallback(string name, Action<string> callback) => _chipController?.AddUserDataCallback(name, callback);
 
-    /// <param name="isAfterWait">Goes back to waiting at the end.</param>
-    /// <param name="callBack">Only when the motion was played to its end.</param>
-    /// <param name="alwaysCalledCallBack">Also when another motion takes its place.</param>
+    /// <param name="isAfterWait">Whether the unit returns to its waiting motion at the end.</param>
+    /// <param name="callBack">Called only if the motion has played to its end.</param>
+    /// <param name="alwaysCalledCallBack">Called also if another motion replaces this one.</param>
     public void PlayMotion(string motionName, bool isLoop, bool isAfterWait, Action? callBack = null, Action? alwaysCalledCallBack = null)
     {
         if (_chipController is not { IsGone: false } controller)
@@ -154,7 +154,7 @@ public sealed class UnitView : BaseView
             child.Active = isActive;
     }
 
-    /// <summary>Gauge, numbers and balloons.</summary>
+    /// <summary>Shows or hides the gauge, the numbers and the balloons.</summary>
     public void SetCanvasActive(bool isActive)
     {
         foreach (var canvas in _moveAlongObject?.GetAllInChildren<Canvas>(inactive: true) ?? [])
@@ -167,13 +167,13 @@ public sealed class UnitView : BaseView
 
     public void PlayAuraEffect(bool isOn) => _chipController?.PlayEffect(isOn);
 
-    // --- what shows on the figure
+    // --- effects on the figure
 
     public void StartPoison() => Create(InstanceEffect.EFFECT_TYPE.POISON);
 
     public void DestroyPoison() => _chipController?.DestroyInstanceEffect(nameof(InstanceEffect.EFFECT_TYPE.POISON));
 
-    /// <param name="reductionValue">How many hundredths of the damage were held off.</param>
+    /// <param name="reductionValue">The damage reduction in per cent.</param>
     public void StartReduction(int reductionValue)
     {
         if (reductionValue >= SmallReductionValue)
@@ -207,7 +207,7 @@ public sealed class UnitView : BaseView
             _chipController?.RemoveInstanceEffect(name);
     }
 
-    /// <summary>Makes room for the next fighter on this spot.</summary>
+    /// <summary>Clears the slot for the next unit.</summary>
     public async Task ClearUnit()
     {
         _loads++;

@@ -7,7 +7,7 @@ using static Tarvo.View.Battle.UnitView.InstanceEffect;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>What goes along with every fighter. Its middle is that of the figure.</summary>
+/// <summary>Creates everything that moves along with a unit. Its origin is the middle of the figure.</summary>
 static class UnitWidgets
 {
     public static IReadOnlyList<UnitView.InstanceEffect> Effects { get; } =
@@ -23,7 +23,7 @@ static class UnitWidgets
             .Sized(124 * size, 26 * size)
             .Named("Shadow");
 
-    /// <returns>Nothing when the template holds no figure.</returns>
+    /// <returns>Null if the template contains no figure.</returns>
     public static ChipController? Figure(ObjectTemplate template, SceneObject parent, float size, bool facesLeft, string startMotion = "")
     {
         var figure = template.Copy(parent);
@@ -82,7 +82,7 @@ static class UnitWidgets
     static ObjectTemplate Burst(string name, ParticleStyle style) => new(name, () => new ParticleSystem(style) { TakesHits = false });
 
     /// <param name="height">From the feet to the top of the head.</param>
-    /// <param name="isCrowded">The balloon hangs below the face, where it hides nobody.</param>
+    /// <param name="isCrowded">Whether the balloon hangs below the face, where it hides no other unit.</param>
     public static ObjectTemplate Template(float height, bool isCrowded) => new("MoveAlong", () => Make(height, isCrowded));
 
     static SceneObject Make(float height, bool isCrowded)
@@ -98,7 +98,7 @@ static class UnitWidgets
                 new SealUseAnimationAreaPresenter().Placed(p => p.At(0, -half * .3f).LocalScale = new(isCrowded ? .75f : 1)),
                 new StartBuffPositionPresenter().Placed(p => p.At(0, -half - 46)),
                 new DamageNumParentPresenter().Placed(p => p.At(0, half * .9f)),
-                // Hats and horns stand out over the figure's height.
+                // Hats and horns reach above the figure's height.
                 new SpeechBalloonPresenter(hangsDown: isCrowded).Placed(p => p.At(0, half * (isCrowded ? -.34f : 1.4f)))
             );
         return new SceneObject("MoveAlong").Put(

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Tells what a unit can do, for as long as the player holds its face.</summary>
+/// <summary>Shows a unit's abilities while the player holds its face.</summary>
 public sealed class AbilityDetailPresenter : BasePresenter
 {
     [Inject]
@@ -29,7 +29,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
         if (unit is null)
             return;
         _abilityDetailView.Initialize(unit.BattlePlayerUnitDTO, unit.FaceName);
-        // The last change is in the unit's lists already.
+        // The unit's lists already include the last change.
         _subscription = unit
             .OnTransformAbilitiesObservable.Skip(1)
             .OnMainThread()

@@ -2,7 +2,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A unit's face, the signs of all its abilities, and a row for each special one. It is as high as what it has to say.</summary>
+/// <summary>A unit's face, the icons of all its abilities, and a row for each special one. It is as high as its content.</summary>
 public sealed class AbilityDetailView : BaseView
 {
     const float Width = 780;
@@ -52,7 +52,7 @@ public sealed class AbilityDetailView : BaseView
     static void CreateAbility(BattleActiveAbilityDTO ability, SceneObject strip) =>
         _abilityIconPrefab.Copy<AbilityIconDetailView>(strip).Initialize(ability, isShowContText: true);
 
-    /// <summary>An ability has become another, which takes its places; the rest stays as it is.</summary>
+    /// <summary>Replaces an ability that has become another one, and leaves the rest as it is.</summary>
     public void UpdateAbilities(BattlePlayerUnitDTO playerUnitDTO, string beforeCode, string afterCode)
     {
         if (playerUnitDTO.SpecialAbilities.FirstOrDefault(ability => ability.GroupCode == afterCode) is { } special)

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Lets an ability's sign follow the battle's clock.</summary>
+/// <summary>Updates an ability's icon with the battle's clock.</summary>
 public sealed class AbilityIconDetailPresenter : BasePresenter
 {
     [Inject]

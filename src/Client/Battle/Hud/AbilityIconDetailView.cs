@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>An ability's sign under a shade that goes as it gets ready.</summary>
+/// <summary>An ability's icon, under a shade that recedes as the ability gets ready.</summary>
 public sealed class AbilityIconDetailView : BaseView
 {
     public const float Size = 84;

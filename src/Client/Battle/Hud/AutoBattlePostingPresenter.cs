@@ -7,14 +7,14 @@ using RESPONSE_STATUS_KIND = Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>While a quest is repeated by itself: how far that has come, and a way to stop it.</summary>
+/// <summary>Shows the progress of an auto battle, and lets the player stop it.</summary>
 public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPrevHideTransition
 {
     const string StopConfirm = "AUTO_BATTLE_STOP_CONFIRM";
     const string StopConfirmTower = "AUTO_BATTLE_STOP_CONFIRM_TOWER";
     const string Error = "_ERROR";
 
-    /// <summary>What doesn't stop the repetition.</summary>
+    /// <summary>The responses that don't stop the auto battle.</summary>
     static readonly RESPONSE_STATUS_KIND[] IGNORE_RESPONSES =
     [
         RESPONSE_STATUS_KIND.NONE,
@@ -55,7 +55,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         Add(StopConfirmTower + Error, "自動踏破", "通信で問題が起きました。\n自動踏破をやめますか？");
     }
 
-    /// <summary>Behind the result nothing is asked for but the next battle.</summary>
+    /// <summary>Whether the result is open. The only call made behind it is the one for the next battle.</summary>
     bool IsResultOpen => _dialogManager.AllDisplayDialogs.Any(static dialog => dialog.Get<IBattleResultPage>() is not null);
 
     void Add(string name, string title, string message) =>
@@ -106,13 +106,13 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
     {
         if (await SetAutoMode(true))
             return;
-        // The line wasn't ready; it is when the battle runs.
+        // The connection wasn't ready. It is once the battle is running.
         await Wait.Until(() => Core.CurrentStatus == CoreModel.STATUS.LOOP, Gone);
         if (_autoBattleModel.IsAutoBattle)
             await _sceneModel.UpdateAccel(true);
     }
 
-    /// <returns>Whether the speed has changed, too.</returns>
+    /// <returns>Whether the new speed was sent too.</returns>
     async Task<bool> SetAutoMode(bool isOn)
     {
         var isSent = await _sceneModel.UpdateAccel(isOn);
@@ -130,7 +130,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         Device.Current.NeverSleep = false;
     }
 
-    /// <summary>The battle waits for the answer.</summary>
+    /// <summary>Asks whether to stop. The battle waits for the answer.</summary>
     async Task ShowMessageDialog()
     {
         if (_isAsking)
@@ -157,7 +157,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         var data = GetSimpleMessageDialogData(_dialogName + Error)!;
         if (IsResultOpen)
         {
-            // There is nothing to go on with: most often the stamina is used up. The server's own message says so.
+            // The next battle can't begin, mostly because the stamina is used up. The server's own message says so.
             data.MessageText = "次のバトルをはじめられないため\n" + (IsTower ? "自動踏破を停止します" : "くりかえしを停止します");
             data.Buttons = ButtonMode.OK;
         }

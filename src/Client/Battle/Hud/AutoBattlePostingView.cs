@@ -61,7 +61,7 @@ public sealed class AutoBattlePostingView : BaseView
 
     public void SetButtonInteractable(bool isInteractable) => _stopButton.Interactable = _autoMessage.Interactable = isInteractable;
 
-    /// <summary>The result covers the field, and leaves a corner free for the bar.</summary>
+    /// <summary>Moves the bar in front of the result, which covers the field, into a corner that it leaves free.</summary>
     public void SetOverResult(bool isOver)
     {
         if (_canvas.OverridesSorting == isOver)

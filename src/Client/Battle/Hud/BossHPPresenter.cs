@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The bar at the upper edge belongs to the boss of the wave, if it has one.</summary>
+/// <summary>Shows the boss of the wave at the top of the screen, if there is one.</summary>
 public sealed class BossHPPresenter : BasePresenter
 {
     [Inject]

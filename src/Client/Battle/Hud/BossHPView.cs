@@ -1,6 +1,6 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>The boss by name, and its life; where damage is ranked, the damage done to it instead.</summary>
+/// <summary>The boss's name and its HP; in a damage ranking, the damage dealt to it instead.</summary>
 public sealed class BossHPView : BaseView
 {
     const float Width = 940;

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Lists the buffs of one fighter, and follows them as they change.</summary>
+/// <summary>Lists the buffs of a unit, and updates the list when they change.</summary>
 public sealed class BuffDetailPresenter : BasePresenter
 {
     readonly BuffDetailView _buffDetailView = new();

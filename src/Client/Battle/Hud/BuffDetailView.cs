@@ -14,7 +14,7 @@ public sealed class BuffDetailView : BaseView
         this.Put(Ui.Panel("かかっている効果").Holding(_buffDetailCellParent).With(new FitToContent()));
     }
 
-    /// <summary>A buff that this client doesn't know has no row.</summary>
+    /// <summary>Buffs that this client doesn't know get no row.</summary>
     public void UpdateBuffs(IReadOnlyList<BuffInfo> buffInfos, IReadOnlyList<BuffMaster?> buffMasters)
     {
         _cells.ForEach(_buffDetailCellPool.Return);

@@ -1,12 +1,12 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>A buff's sign, with how often it was laid on.</summary>
+/// <summary>A buff's icon, with its number of stacks.</summary>
 public sealed class BuffIconView : BaseView
 {
     const string AtlasName = "buff_icon_atlas";
     const float SmallestCount = 20;
 
-    /// <summary>An atlas cuts a new picture at each question; those of a battle are kept until it is over.</summary>
+    /// <summary>An atlas creates a new sprite for each request, so the icons are cached until the battle is over.</summary>
     static Dictionary<string, Sprite?>? _buffIconSprites;
 
     readonly Image _image = new() { TakesHits = false };
@@ -46,7 +46,7 @@ public sealed class BuffIconView : BaseView
     {
         if (!TryGetBuffIconSprite(assetName, out var sprite))
         {
-            // An icon that goes while its atlas loads gets none; that says nothing about the picture.
+            // There is no atlas if the view was destroyed meanwhile. Don't cache that as a missing sprite.
             if (await LoadAtlasAsset(AtlasName) is not { } atlas || IsGone)
                 return;
             sprite = AddBuffIconSprite(assetName, atlas.GetSprite(assetName));

@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>What it still takes to break the boss's guard.</summary>
+/// <summary>Shows what it still takes to break the boss's guard.</summary>
 public sealed class BuffReleaseConditionPresenter : BasePresenter
 {
     const string ABILITY_BREAK_ANIMATION_NAME = "BuffAbilityBreak";

@@ -10,10 +10,10 @@ public sealed class BuffReleaseConditionView : BaseView
     const string AttackCountText = "あと{0}回の攻撃でガードがくずれる";
     const string DamageText = "あと{0}ダメージでガードがくずれる";
 
-    /// <summary>Shards.</summary>
+    /// <summary>Breaking glass.</summary>
     const string BreakSound = "mirror";
 
-    /// <summary>The report comes with the beginning of the blow. When that lands, the guard breaks.</summary>
+    /// <summary>Seconds until the hit lands and breaks the guard, which the server reports when the attack begins.</summary>
     const float Blow = .35f;
 
     readonly Label _buffReleaseConditionText = Ui.Text(Type.OnPicture with { Size = 24 });
@@ -30,7 +30,7 @@ public sealed class BuffReleaseConditionView : BaseView
         _buffReleaseConditionText.Place.Stretch(28, 0, 28, 0);
         _panel.Put(plate, _buffReleaseConditionText);
         _break.Named("Break").With(new CanvasGroup { Alpha = 0 });
-        // The panel stays until the blow lands, and a second guard keeps it.
+        // Below the panel, which stays until the hit lands, or longer if there is a second guard.
         _break.Place.At(0, -72);
         Object.Put(_panel, _break);
         Animator = new Animator(

@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Pause, speed and the special abilities that use themselves.</summary>
+/// <summary>The controls for pause, speed and automatic special abilities.</summary>
 public sealed class ConfigPresenter : BasePresenter
 {
     [Inject]
@@ -60,7 +60,7 @@ public sealed class ConfigPresenter : BasePresenter
 
     public void OpenPauseDialog() => OpenWhenFree().Forget();
 
-    /// <summary>Another dialog may be in the way, such as that of a connection lost in the background.</summary>
+    /// <summary>Waits until no other dialog is open, such as the one for a connection lost in the background.</summary>
     async Task OpenWhenFree()
     {
         bool IsInTheWay() => IsRunning && _sceneModel.Pause && (_dialogManager.IsShowAnyDialog() || _sceneManager.IsLoading);

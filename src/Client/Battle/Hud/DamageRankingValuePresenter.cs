@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Counts the damage done to the boss as the player sees it done.</summary>
+/// <summary>Counts the damage to the boss at the moment when the player sees it.</summary>
 public sealed class DamageRankingValuePresenter : BasePresenter
 {
     [Inject]
@@ -27,7 +27,7 @@ public sealed class DamageRankingValuePresenter : BasePresenter
     public void Initialize(EnemyUnitModel enemyUnitModel)
     {
         _enemyUnitModel = enemyUnitModel;
-        // What still waits for its animation from the wave before is counted all the same.
+        // Don't cancel the old source: damage from the last wave that still waits for its animation counts too.
         _cancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(Gone);
         _disposable?.Dispose();
         _disposable =

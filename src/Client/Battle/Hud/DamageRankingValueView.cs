@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A total that rolls up to its new value.</summary>
+/// <summary>A total that counts up to its new value.</summary>
 public sealed class DamageRankingValueView : BaseView
 {
     const float DRUM_ROLL_TIME = .6f;

@@ -5,7 +5,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One face: press it to see the unit's special abilities, pull the pointer onto one and let go to use it.</summary>
+/// <summary>A unit's face. The player presses it to see the unit's special abilities, and drags the pointer onto one to use it.</summary>
 public sealed class FacePresenter : BasePresenter
 {
     [Inject]
@@ -76,7 +76,7 @@ public sealed class FacePresenter : BasePresenter
             _view.OnDragAsObservable.Subscribe(OnDrag),
             _view.OnEndDragAsObservable.Subscribe(OnEndDrag),
         ];
-        // Not anew for each unit: the change that follows at once would be lost.
+        // Subscribe only once, not for each unit: otherwise a change that follows at once would be lost.
         if (_sceneModel.CoreModel.IsAllOutBattle && !IsAce)
             _changes ??= _partyModel.OnFaceRefreshObservable.OnMainThread().Subscribe(change => OnFaceRefresh(change).Forget()).AddTo(this);
     }
@@ -95,8 +95,8 @@ public sealed class FacePresenter : BasePresenter
     }
 
     /// <summary>
-    /// Of the ability that is ready first. Missing points need no words, since the gauge shows them; but an enemy can make an ability dearer
-    /// than its icon says.
+    /// Returns why the ability that will be ready first can't be used yet. The gauge already shows missing points, so they aren't mentioned
+    /// unless an enemy has made the ability more expensive than its icon says.
     /// </summary>
     static string WhyNot(PlayerUnitModel unit) =>
         unit.BattlePlayerUnitDTO.SpecialAbilities.MinBy(static ability => ability.LeftMsec) is not { } next
@@ -110,7 +110,7 @@ public sealed class FacePresenter : BasePresenter
                 _ => "",
             };
 
-    // --- under the pointer
+    // --- pointer events
 
     void OnPointerDown()
     {
@@ -156,7 +156,7 @@ public sealed class FacePresenter : BasePresenter
         _partyModel.SetSelectingSpecialAbilityUnit(null);
     }
 
-    /// <summary>Whatever begins now takes the choice out of the player's hand.</summary>
+    /// <summary>Cancels the player's choice as soon as anything interrupts the battle.</summary>
     void SelectEndStatus(CoreModel.STATUS status)
     {
         if (status == CoreModel.STATUS.LOOP)
@@ -194,7 +194,7 @@ public sealed class FacePresenter : BasePresenter
         {
             Object.Parent.Active = false;
             _partyModel.SetWaitFaceRefreshAllOutBattle(false);
-            // One blow can fell whoever comes to hand, too. Raised again, they are still at hand.
+            // The same hit may have killed the next unit too. If it is revived, it still gets this face.
             await Wait.Until(() => next is { IsAlive: true }, token);
             Object.Parent.Active = true;
             _animatorPresenter.StopPrevClipAndPlayAnimation("FaceRefreshWait");

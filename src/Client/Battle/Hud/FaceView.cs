@@ -6,7 +6,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A unit's face with its life. It shines as soon as a special ability can be used.</summary>
+/// <summary>A unit's face and HP. It glows as soon as a special ability can be used.</summary>
 public sealed class FaceView : BaseView
 {
     public const float Size = 144;
@@ -130,7 +130,7 @@ public sealed class FaceView : BaseView
         _particleObject.Active = isActive && _isAlive;
     }
 
-    /// <summary>How the ability is used, or why it can't be yet.</summary>
+    /// <summary>Shows how to use the ability, or why it isn't ready yet.</summary>
     public void SetNote(string note) => _noteText.Text = note;
 
     public void OnIsAlive(bool isAlive)

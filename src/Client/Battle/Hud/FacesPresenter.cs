@@ -4,7 +4,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The faces by which the player lets units use their special abilities: the main party and the ace.</summary>
+/// <summary>The faces with which the player uses special abilities: the main party and the ace.</summary>
 public sealed class FacesPresenter : BasePresenter
 {
     const float Step = 176;

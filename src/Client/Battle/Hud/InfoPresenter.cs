@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Clock and wave; and the loop that lets the battle's time pass between the server's messages.</summary>
+/// <summary>Shows the clock and the wave, and runs the loop that advances the battle's time between the server's messages.</summary>
 public sealed class InfoPresenter : BasePresenter
 {
     const int THOUSAND_FRACTION = 1000;
@@ -41,20 +41,20 @@ public sealed class InfoPresenter : BasePresenter
     {
         while (true)
         {
-            // A clock that runs ahead of the server's ends early, and goes on when the server sets it back.
+            // A clock that is ahead of the server's reaches 0 early, and continues when the server sets it back.
             if (_sceneModel.RemainingMilliSec < 1)
                 await Wait.Until(() => _sceneModel.RemainingMilliSec >= 1, token);
             var passed = (int)(Time.Delta * THOUSAND_FRACTION);
             _sceneModel.UpdateRemainingTimer(passed, forceUpdate: false);
             _playerPartyModel.UpdateAbilityRecast(passed);
-            // The server takes nothing while it waits, and would be asked with each picture.
+            // A paused server accepts no commands, and would be sent one in every frame.
             if (_sceneModel is { AutoSpecialAbility: true, Pause: false })
                 await PlayAutomatically();
             await Wait.NextFrame(token);
         }
     }
 
-    /// <summary>A pass that fails doesn't stop the clock.</summary>
+    /// <summary>Uses special abilities automatically. A failure doesn't stop the clock.</summary>
     async Task PlayAutomatically()
     {
         try

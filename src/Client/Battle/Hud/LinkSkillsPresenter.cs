@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Tells which units work well together, when a battle begins.</summary>
+/// <summary>Shows the link skills of the player's units when a battle begins.</summary>
 public sealed class LinkSkillsPresenter : Component
 {
     const int DelayMilliSec = 500;

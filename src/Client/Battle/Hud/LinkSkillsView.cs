@@ -7,10 +7,10 @@ public sealed class LinkSkillsView : BaseView
 {
     const float Width = 436;
 
-    /// <summary>Banners stand side by side; one is gone when its place is needed again.</summary>
+    /// <summary>The number of banners side by side. Each has disappeared by the time its place is needed again.</summary>
     const int Lanes = 3;
 
-    /// <summary>One link by name; it plays when it is switched on.</summary>
+    /// <summary>The banner of a link skill. Its animation plays when it is enabled.</summary>
     sealed class LinkSkillView : Component
     {
         readonly Label _linkNameText = Ui.Text(Type.OnPicture with { Size = 30 });
@@ -46,7 +46,7 @@ public sealed class LinkSkillsView : BaseView
 
     public void Initialize() => _linkSkillPool ??= new(ObjectTemplate.Of<LinkSkillView>(), Object);
 
-    /// <returns>Ends when it has been read.</returns>
+    /// <returns>Completes when the banner has disappeared.</returns>
     public async Task CreateLinkSkill(string skillName)
     {
         var banner = _linkSkillPool!.Rent();

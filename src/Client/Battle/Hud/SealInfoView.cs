@@ -1,6 +1,6 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>A seal beside its name and what it does.</summary>
+/// <summary>A seal next to its name and description.</summary>
 public sealed class SealInfoView : BaseView
 {
     readonly Label _sealNameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);

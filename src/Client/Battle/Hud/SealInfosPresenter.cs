@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Tells what each seal of the hand does.</summary>
+/// <summary>Describes each seal in the hand.</summary>
 public sealed class SealInfosPresenter : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A row for each seal; the panel around it comes and goes with it.</summary>
+/// <summary>A row for each seal. The panel around the rows is shown and hidden with them.</summary>
 public sealed class SealInfosView : Component
 {
     static readonly ObjectTemplate _sealInfoPrefab = ObjectTemplate.Of<SealInfoPresenter>();

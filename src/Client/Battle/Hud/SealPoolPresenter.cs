@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The seals in hand. They act by themselves. Holding the pointer on one shows what it does.</summary>
+/// <summary>The seals in the hand, which act by themselves. Holding the pointer on them shows what they do.</summary>
 public sealed class SealPoolPresenter : BasePresenter
 {
     [Inject]

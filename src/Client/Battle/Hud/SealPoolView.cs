@@ -30,7 +30,7 @@ public sealed class SealPoolView : BaseView
 
     public void Initialize() => SetDisposable();
 
-    /// <summary>Nothing when the hand is larger than the place for it.</summary>
+    /// <summary>Returns null if there is no room for the seal.</summary>
     public SealPresenter? CreateBattleSeal(int index, int count)
     {
         if (index >= MostSeals)
@@ -40,13 +40,13 @@ public sealed class SealPoolView : BaseView
         var size = Math.Min(136, step - 12);
         var seal = new ObjectTemplate("Seal", () => new SealPresenter(size)).Copy<SealPresenter>(Object);
         seal.Place.Pin(1, .5f).At(-(last - index) * step, 0);
-        // As wide as the hand: whoever points at it means the seals alone.
+        // Make the view only as wide as the hand, so that it gets the pointer only over the seals.
         Place.OffsetMin = Place.OffsetMin with { X = Place.OffsetMax.X - last * step - size };
         _note.Object.Active = true;
         return seal;
     }
 
-    /// <summary>The seal whose turn it is jumps, and a balloon over it says what it does.</summary>
+    /// <summary>Lets the acting seal jump, with its ability's name in a balloon over it.</summary>
     public async Task ShowTurn(SealPresenter seal, string abilityName)
     {
         _note.Object.Active = false;

@@ -5,10 +5,10 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A seal that fights along.</summary>
+/// <summary>A seal in a battle.</summary>
 public sealed class SealPresenter : BasePresenter
 {
-    /// <summary>What has no buff of its own.</summary>
+    /// <summary>The names of effects that have no buff, by kind.</summary>
     static readonly Dictionary<int, string> UniqueBuffNameDic = new()
     {
         [3] = "回復",
@@ -38,8 +38,8 @@ public sealed class SealPresenter : BasePresenter
 
     public BattleSealDTO? BattleSeal { get; private set; }
 
-    /// <param name="isSpecial">Tells what the seal does.</param>
-    /// <param name="isPause">Can be tapped for its details.</param>
+    /// <param name="isSpecial">Whether to name the seal's effects.</param>
+    /// <param name="isPause">Whether a tap opens the seal's details.</param>
     public void Initialize(BattleSealDTO battleSealDTO, bool isSpecial, bool isPause)
     {
         BattleSeal = battleSealDTO;

@@ -54,7 +54,7 @@ public sealed class SealView : BaseView
 
     public Observable<Unit> OnClickAsObservable => _button.Clicked;
 
-    /// <param name="buffNames">What the seal does; nothing where that isn't told.</param>
+    /// <param name="buffNames">The names of the seal's effects; null to hide them.</param>
     public void Initialize(BattleSealDTO sealDTO, IReadOnlyList<string>? buffNames, bool isPause)
     {
         _button.Object.Active = isPause;
@@ -74,7 +74,7 @@ public sealed class SealView : BaseView
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
     }
 
-    /// <summary>A blank seal stands in until the picture is there.</summary>
+    /// <summary>Shows a blank seal until the picture is loaded.</summary>
     async Task LoadFace(string assetPath)
     {
         _defaultSeal.Enabled = true;

@@ -2,7 +2,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A special ability with its name and what it does; the row grows with the words.</summary>
+/// <summary>A special ability with its name and description. The row grows with the text.</summary>
 public sealed class SpecialAbilityDetailView : BaseView
 {
     readonly AbilityIconDetailView _abilityIconDetailView = new AbilityIconDetailPresenter().Get<AbilityIconDetailView>()!;

@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.Battle.SpecialAbilityEnum;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One special ability: what it lacks, and its use.</summary>
+/// <summary>Shows whether a special ability is ready, or what is missing, and uses it.</summary>
 public sealed class SpecialAbilityIconPresenter : BasePresenter
 {
     const int THOUSAND_FRACTION = 1000;
@@ -74,7 +74,7 @@ public sealed class SpecialAbilityIconPresenter : BasePresenter
 
     public void AreaSelect(bool isSelect) => _specialAbilityIconView.SetActiveSelectiveObject(isSelect && IsAvailableSpecialAbility);
 
-    /// <summary>Only one choice of the player is on its way at a time.</summary>
+    /// <summary>Uses the ability, unless the player's last command is still being sent.</summary>
     public async Task UseSpecialAbility()
     {
         _specialAbilityIconView.SetActiveSelectiveObject(false);

@@ -26,7 +26,7 @@ public sealed class SpecialAbilityInfosPresenter : BasePresenter
             icon.Initialize(playerUnitModel, ability);
     }
 
-    /// <summary>The face calls this: a row that was never shown isn't told of its end.</summary>
+    /// <summary>Called by the face, since a row that was never shown gets no OnDestroyed.</summary>
     public void Release()
     {
         foreach (var icon in _specialAbilityIconPresenters)

@@ -42,7 +42,7 @@ public sealed class SpecialAbilityInfosView : BaseView
             icon.Object.Active = taken.Contains(icon);
     }
 
-    /// <summary>Which ability the pointer means, from 1; 0 for none.</summary>
+    /// <summary>Returns the place of the ability at the pointer, from 1 to 3; 0 for none.</summary>
     public int SelectSpecialAbility(Vector2 selectPos)
     {
         var (left, centre, right) = (_areaPoints[0].Place.Position, _areaPoints[1].Place.Position, _areaPoints[2].Place.Position);

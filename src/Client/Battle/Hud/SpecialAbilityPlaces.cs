@@ -3,7 +3,7 @@ namespace Tarvo.View.Battle;
 /// <summary>A unit has up to three special abilities, in a row of three places.</summary>
 static class SpecialAbilityPlaces
 {
-    /// <summary>The places that are taken, from the left: one ability stands in the middle, two stand apart.</summary>
+    /// <summary>Returns the places in use, from the left: the middle one for one ability, the outer ones for two.</summary>
     public static T[] Taken<T>(T[] places, int abilityCount) =>
         abilityCount switch
         {

@@ -3,13 +3,13 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The points that special abilities cost. What the gauge shows is what the player can spend.</summary>
+/// <summary>The points that special abilities cost. The player can spend only the points that the gauge shows.</summary>
 public sealed class SpecialAbilityPointPresenter : BasePresenter
 {
     [Inject]
     readonly SpecialAbilityPointModel _specialAbilityPointModel;
 
-    // One of the two.
+    // One of the two is null.
     readonly SpecialAbilityPointView? _specialAbilityPointView;
     readonly View.AllOutBattle.SpecialAbilityPointView? _allOutBattleSpecialAbilityPointView;
 
@@ -35,7 +35,7 @@ public sealed class SpecialAbilityPointPresenter : BasePresenter
         _allOutBattleSpecialAbilityPointView?.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint);
     }
 
-    /// <summary>The gauge of an all-out battle never waits, and nobody waits for it.</summary>
+    /// <summary>Has no effect in an all-out battle, where the gauge never waits.</summary>
     public void SetIsLockUpdateDisplay(bool isLock) => _specialAbilityPointView?.IsLockUpdateDisplay = isLock;
 
     public bool IsAppliedCurrentPointToDisplay() => _specialAbilityPointView?.IsAppliedCurrentPointToDisplay ?? true;

@@ -38,7 +38,7 @@ public sealed class SpecialAbilityPointView : BaseView
             this.Put(_gauges[i], _particles[i].Hidden());
     }
 
-    /// <summary>While it is locked, new points wait to be shown.</summary>
+    /// <summary>Whether new points have to wait before they are shown.</summary>
     public bool IsLockUpdateDisplay { get; set; }
     public float DisplayingPoint => _displayingPoint.Value;
     public bool IsAppliedCurrentPointToDisplay => _currentPoint == DisplayingPoint;
@@ -108,7 +108,7 @@ public sealed class SpecialAbilityPointView : BaseView
     void UpdateDisplayNum(float point) =>
         (_pointText.Text, _maxGaugeObject.Object.Active) = (_isMax ? "Max" : $"{(int)(point / 10)}%", _isMax);
 
-    /// <summary>All frames are set, since one step of a slow machine may pass a whole bar.</summary>
+    /// <summary>Sets all frames, since a slow machine may fill a whole bar in one step.</summary>
     void UpdateExclamation(int perMaxPoint)
     {
         var reached = Math.Min(Segments, (int)DisplayingPoint / perMaxPoint) - 1;

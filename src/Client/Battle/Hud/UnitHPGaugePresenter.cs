@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A fighter's life, wherever it is shown. It follows what the screen has played, not what the server has reported.</summary>
+/// <summary>Shows a unit's HP. It follows what the screen has played, not what the server has reported.</summary>
 public sealed class UnitHPGaugePresenter : BasePresenter
 {
     [Inject]
@@ -27,8 +27,8 @@ public sealed class UnitHPGaugePresenter : BasePresenter
         view.Object.Add(this);
     }
 
-    /// <param name="isView">Whether it is ever seen.</param>
-    /// <param name="valuePerOneGauge">Life that one bar holds; 0 when one bar holds everything.</param>
+    /// <param name="isView">Whether the gauge is ever shown.</param>
+    /// <param name="valuePerOneGauge">HP per bar; 0 for a single bar.</param>
     public void Initialize(BaseUnitModel baseUnitModel, bool isView, int valuePerOneGauge)
     {
         (_baseUnitModel, _isView) = (baseUnitModel, isView);
@@ -50,7 +50,7 @@ public sealed class UnitHPGaugePresenter : BasePresenter
             valuePerOneGauge,
             isEnemy: baseUnitModel is EnemyUnitModel
         );
-        // The boss's bar and the faces are handed on from one unit to the next.
+        // The boss's bar and the faces are reused for other units.
         ForceUpdateBuffIcon();
         _battleUnitHPGaugeDisposable =
         [
@@ -71,7 +71,7 @@ public sealed class UnitHPGaugePresenter : BasePresenter
         _unitHPGaugeView.ForceUpdateHPGauge(_baseUnitModel.RealHP, _baseUnitModel.HP);
     }
 
-    /// <summary>Buffs change when the ability hits that changes them.</summary>
+    /// <summary>Shows a change of buffs when the ability that caused it hits.</summary>
     async Task OnUpdateBuffs(BaseUnitModel unit, (string ActionCode, double Time) update)
     {
         await WaitHit(_abilityAnimationModel, update.ActionCode, Gone);
@@ -82,7 +82,7 @@ public sealed class UnitHPGaugePresenter : BasePresenter
         unit.RemoveUpdateBuffInfosActionCode(update);
     }
 
-    /// <summary>Ends when the action of this code hits; one that isn't being played any more has hit.</summary>
+    /// <summary>Completes when the action with this code hits. One that is no longer being played counts as a hit.</summary>
     internal static async Task WaitHit(AbilityAnimationModel abilities, string actionCode, CancellationToken token)
     {
         const int patience = 3;

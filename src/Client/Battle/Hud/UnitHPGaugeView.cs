@@ -4,12 +4,12 @@ using Tarvo.Data.Battle.EventInfo;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A bar of life with element and buffs. Those who have very much of it have several bars, one under the other.</summary>
+/// <summary>An HP bar with element and buffs. Units with very high HP have several bars on top of each other.</summary>
 public sealed class UnitHPGaugeView : BaseView
 {
     const float WAIT_TIME = .5f;
 
-    /// <summary>From here on the bar warns.</summary>
+    /// <summary>The fraction of HP from which the bar turns red.</summary>
     const float Danger = .3f;
 
     static readonly SKColor[] _hpGaugeHues = [Palette.Coral, Palette.Gold, Palette.Mint, Element.Blue.Hue(), Element.Purple.Hue()];
@@ -33,7 +33,7 @@ public sealed class UnitHPGaugeView : BaseView
     int _valuePerOneGauge;
     CancellationTokenSource? _cancellationTokenSource;
 
-    /// <param name="hasElement">Whether it tells the element, too.</param>
+    /// <param name="hasElement">Whether to show the unit's element.</param>
     public UnitHPGaugeView(float width, float height, bool isBoss = false, bool hasElement = true)
     {
         _attributeIcon.Enabled = hasElement;
@@ -60,7 +60,7 @@ public sealed class UnitHPGaugeView : BaseView
             this.Put(_displayHPNumText!, _stockCountText!);
     }
 
-    /// <summary>What one bar holds.</summary>
+    /// <summary>HP per bar.</summary>
     float GaugeValue => Math.Max(1, _isHPStock ? _valuePerOneGauge : _maxHP);
     float StockGaugeValue => GaugeValue * (_stockGaugeCount - 1);
 
@@ -101,7 +101,7 @@ public sealed class UnitHPGaugeView : BaseView
         _hpGauge.Hue = _isHPStock ? _hpGaugeHues[_stockGaugeCount % count] : _hue;
         stockGauge.Hue = _hpGaugeHues[(_stockGaugeCount + count - 1) % count];
         var hasMore = _stockGaugeCount > 1;
-        // The bar below is seen where the upper one has run out.
+        // The next bar is visible where the front one is empty.
         _hpGauge.Alpha = hasMore ? 0 : 1;
         stockGauge.Object.Active = _stockCountText!.Object.Active = hasMore;
         _stockCountText.Text = $"x{_stockGaugeCount}";
@@ -134,7 +134,7 @@ public sealed class UnitHPGaugeView : BaseView
         _hpUpdating = false;
     }
 
-    /// <summary>One bar less or more; the next one begins full, or empty.</summary>
+    /// <summary>Removes an empty bar, or adds another one. The new front bar starts full or empty.</summary>
     async Task ChangeStockCount(CancellationToken token)
     {
         var target = _currentHP - StockGaugeValue;
@@ -155,11 +155,11 @@ public sealed class UnitHPGaugeView : BaseView
         Settle();
     }
 
-    /// <summary>Those that something special ends come last.</summary>
+    /// <summary>Buffs with a special end condition come last.</summary>
     public void UpdateBuff(IReadOnlyList<BuffMaster?> buffMasters, IReadOnlyList<BuffInfo> buffInfos)
     {
         _buffIconsParent.Object.DestroyAllChildren();
-        // Many close up like a hand of cards, rather than reach into the next gauge.
+        // If there are many, let them overlap rather than reach into the next gauge.
         var size = _buffIconsParent.Place.Size.Y;
         _buffIconsParent.Spacing = Math.Min(3, (_buffRoom - buffInfos.Count * size) / Math.Max(1, buffInfos.Count - 1));
         foreach (var buff in buffInfos.OrderBy(static buff => buff.IsCancelCondition))

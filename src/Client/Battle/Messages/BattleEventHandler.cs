@@ -3,8 +3,8 @@ using static Tarvo.Data.Battle.EventInfo.BuffInfo;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>Brings the battle's models to what a message tells. The screen plays afterwards what has changed.</summary>
-/// <param name="isTutorial">The messages are recorded ones: there is nothing to reconnect to.</param>
+/// <summary>Applies the server's messages to the battle's models. The screen then plays the changes.</summary>
+/// <param name="isTutorial">Whether the messages are recorded, so that there is nothing to reconnect to.</param>
 public sealed class BattleEventHandler(Models models, bool isTutorial)
 {
     readonly CoreModel _core = models.CoreModel;
@@ -60,7 +60,7 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
             case ("battle_result", _):
                 BattleResult();
                 break;
-            // A special ability that was taken comes as an ability; one that was refused changes nothing.
+            // An accepted special ability is reported as an ability; a refused one changes nothing.
             case ("ping" or "special_use_result", _):
                 break;
             default:
@@ -101,7 +101,7 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
         _scene.UpdateSynchronized(true);
     }
 
-    /// <summary>The beginning or the end of a warning may have been lost with the connection.</summary>
+    /// <summary>Corrects the warning of a boss's attack. Its start or end may have been lost with the connection.</summary>
     void CatchUpStance(bool? isInStance)
     {
         if (isInStance == true)
@@ -118,7 +118,7 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
         if (action.Actor is { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER } actor)
             models.PlayerPartyModel.GetUnit(actor.BattleIndex)?.TransformAbilities(action.TransformAbilities);
         UpdateUnitData(action.Actor, updateActionCode: action.AbilityCode, countUntilTransform: action.CountUntilTransform);
-        // Only the other side's blow stops what an enemy has called out.
+        // Only the player's side can interrupt what an enemy is preparing.
         var stops = action.Stance && action.Actor?.UnitType != (int)BaseUnitModel.UNIT_TYPE.ENEMY;
         foreach (var target in action.Targets)
             if (UpdateUnitData(target, updateActionCode: action.AbilityCode) is EnemyUnitModel enemy && stops)
@@ -154,7 +154,7 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
             unit?.AddStartBuff(buff);
     }
 
-    /// <returns>The unit that the report is about, if it is on the field.</returns>
+    /// <returns>The unit in the report; null if it isn't on the field.</returns>
     BaseUnitModel? UpdateUnitData(
         UnitInfo? unitInfo,
         string deleteBuffAbilityCode = "",

@@ -5,10 +5,10 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>One message of the battle server. It is read whole before any of it counts.</summary>
+/// <summary>A message of the battle server. It is parsed completely before any of it takes effect.</summary>
 public sealed class BattleHandlerMessage
 {
-    /// <exception cref="JsonException">The text is no message.</exception>
+    /// <exception cref="JsonException">The text isn't a valid message.</exception>
     public static BattleHandlerMessage Read(string text)
     {
         try
@@ -35,6 +35,6 @@ public sealed class BattleHandlerMessage
     public IReadOnlyList<PlayerInfo> PlayerInfos { get; }
     public IReadOnlyList<HandlerAction> Actions { get; }
 
-    /// <summary>Sent after a long silence, in which nothing has happened.</summary>
+    /// <summary>Whether this is only a keep-alive, sent after a long time without events.</summary>
     public bool IsSignOfLife => Actions.All(static action => action.InfoType == "ping");
 }

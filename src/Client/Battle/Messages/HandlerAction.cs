@@ -4,12 +4,12 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>One thing that happened, with its kind as the server writes it.</summary>
+/// <summary>An event in a message, with its kind as the server writes it.</summary>
 public sealed class HandlerAction(JsonElement json)
 {
     public string InfoType { get; } = json.GetProperty("info_type").GetString() ?? "";
 
-    /// <summary>Empty for kinds that tell no more than that they happened.</summary>
+    /// <summary>Empty for kinds without further data.</summary>
     public IReadOnlyList<BaseInfo> Infos { get; } = SetInfo(json.GetProperty("info_type").GetString(), json.GetProperty("info"));
 
     static IReadOnlyList<BaseInfo> SetInfo(string? infoType, JsonElement info) =>

@@ -3,7 +3,7 @@ using static Tarvo.Data.DTO.BattleDTO;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The calls that begin and end a battle, and the question to its server how it stands.</summary>
+/// <summary>The calls that begin and end a battle, and the query for its state on the battle server.</summary>
 public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/battles";
@@ -24,7 +24,7 @@ public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
 
     public Task<ApiAnswer<BattleFinishDTO>> Finish() => PostJson<BattleFinishDTO>(Path + "/finish", []);
 
-    /// <summary>Never fails: what can't be found out is an error of the battle.</summary>
+    /// <summary>Returns ERROR if the state can't be found out. Never throws.</summary>
     public async Task<BattleModeKind> CurrentBattleMode()
     {
         try
@@ -36,7 +36,7 @@ public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
             if (answer.IsSuccess)
                 return ReadMode(answer.Text);
             Caller.CrashReports.SendErrorLog(new HttpRequestException(answer.Error));
-            // The server has forgotten a battle that is over.
+            // The server fails for a battle that is over, since it has forgotten it.
             return answer.Status == 500 ? BattleModeKind.FINISHED : BattleModeKind.ERROR;
         }
         catch (UriFormatException error)
@@ -46,11 +46,11 @@ public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
         }
     }
 
-    /// <summary>The battle server answers on the same address as its socket.</summary>
+    /// <summary>The battle server takes HTTP requests on the same address as its socket.</summary>
     internal static string ModeUrl(string socketUrl, long battleId) =>
         (socketUrl.StartsWith("ws", StringComparison.Ordinal) ? "http" + socketUrl[2..] : socketUrl) + $"/mode/{battleId}";
 
-    /// <summary>Only the digits and their sign count.</summary>
+    /// <summary>Ignores everything but the digits and their sign.</summary>
     internal static BattleModeKind ReadMode(string text) =>
         int.TryParse(string.Concat(text.Where(static c => char.IsAsciiDigit(c) || c == '-')), CultureInfo.InvariantCulture, out var mode)
             ? (BattleModeKind)mode

@@ -4,7 +4,7 @@ using static Tarvo.Model.ServerConfigModel;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// What the player does in a battle, told to its server. A command answers whether it left; what becomes of it comes with the messages.
+/// Sends the player's commands to the battle server. Each one returns whether it was sent; its effects arrive as messages.
 /// </summary>
 public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
 {
@@ -12,7 +12,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     SceneModel? _sceneModel;
     WebSocketProxy? _webSocketProxy;
 
-    /// <summary>Ends with the battle's screen.</summary>
+    /// <summary>Cancelled when the battle's screen is closed.</summary>
     public CancellationToken Gone { get; private set; }
 
     public void OpenBattleCh(Models models, CancellationToken gone)
@@ -32,12 +32,12 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
         _webSocketProxy?.CloseBattleServer();
     }
 
-    /// <summary>The game goes to the background.</summary>
+    /// <summary>Called when the game goes to the background.</summary>
     public void StopTimer() => _webSocketProxy?.StopTimer(true);
 
     public void StartTimer() => _webSocketProxy?.StartTimer();
 
-    /// <summary>Tells the player that the battle server is lost, and lets them try again or go to the title.</summary>
+    /// <summary>Tells the player that the connection is lost, and offers to try again or return to the title.</summary>
     public void ShowUnConnectDialog() =>
         core.ServerConfig.SetResponseData(RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR, "", "", core.BattleServerURL, () =>
         {
@@ -73,7 +73,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
 
     public Task<bool> SurrenderCmd() => Send(Command("surrender"), false);
 
-    /// <returns>False when the command didn't leave, for whatever reason.</returns>
+    /// <returns>False if the command couldn't be sent, for whatever reason.</returns>
     protected virtual async Task<bool> Send(Param message, bool isSuspend)
     {
         var type = $"{message["command_type"]}";
@@ -99,7 +99,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
         return command;
     }
 
-    /// <summary>A connection that came back has missed something.</summary>
+    /// <summary>Catches up with the server after a reconnection.</summary>
     void OnIsAlive(bool isAlive)
     {
         if (isAlive && core.CurrentStatus is not (CoreModel.STATUS.CREATE_BATTLE or CoreModel.STATUS.INIT_PRESENTER_AND_VIEW))

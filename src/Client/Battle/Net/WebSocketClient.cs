@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The socket to one battle, which can be connected again whenever it has closed. Its events come on the main thread.</summary>
+/// <summary>The socket of a battle, which can be reconnected whenever it has closed. Its events are raised on the main thread.</summary>
 public sealed class WebSocketClient : IDisposable
 {
-    /// <summary>A late sign of life ends the connection, so a busy machine is given time.</summary>
+    /// <summary>How long the server may take to answer a ping before the connection is closed. A busy machine needs the time.</summary>
     static readonly TimeSpan _replyWait = TimeSpan.FromSeconds(3);
 
     readonly string _url;
@@ -33,15 +33,15 @@ public sealed class WebSocketClient : IDisposable
     public Observable<string> MessageCommand => _message;
     public Observable<string> ErrorCommand => _error;
 
-    /// <summary>A connection that ends slowly may say so when the next one is open already.</summary>
+    /// <summary>Sent when a connection has closed. If that takes long, the next one may already be open.</summary>
     public Observable<string> CloseCommand => _close;
 
-    /// <summary>Open, and the server has answered every ping in time.</summary>
+    /// <summary>Whether the socket is open and the server has answered every ping in time.</summary>
     public bool IsAlive => _ws.IsOpen;
 
     public string Description => $"{_url}  ReadyState: {_ws.StateName}";
 
-    /// <summary>Ends when the socket is open or can't be opened; <see cref="ErrorCommand"/> tells why not. Callers share one attempt.</summary>
+    /// <summary>Completes when the socket is open or has failed, see <see cref="ErrorCommand"/>. Callers share one attempt.</summary>
     public async Task Connect() =>
         await _ws.Connect().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
 

@@ -4,14 +4,14 @@ using static Tarvo.Data.DTO.BattleDTO;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// Watches over the connection to the battle server: connects again when it broke, and gives up when the server has been silent, or the
-/// game in the background, for too long. Messages come on the main thread.
+/// Monitors the connection to the battle server. Reconnects when it is lost, and gives up when the server has been silent, or the game in
+/// the background, for too long. Messages arrive on the main thread.
 /// </summary>
 public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(core), IDisposable
 {
     const float CHECK_ALIVE_INTERVAL = 1;
 
-    /// <summary>Milliseconds by which the screen's clock may be ahead of a battle that runs.</summary>
+    /// <summary>How far the screen's clock may be ahead of a running battle, in milliseconds.</summary>
     const int LONGEST_LEAD = 2000;
 
     readonly Stopwatch _stopwatch = new();
@@ -22,11 +22,11 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     WebSocketClient _webSocketClient = null!;
     IDisposable? _timer;
 
-    /// <summary>Given up, or over: nothing connects until the player tries again.</summary>
+    /// <summary>Whether the connection was given up or the battle is over. Nothing reconnects until the player tries again.</summary>
     bool _isClosed;
     int _timesClosed;
 
-    /// <summary>The server doesn't say how the battle stands.</summary>
+    /// <summary>Whether the server has failed to report the battle's state.</summary>
     bool _isModeUnknown;
 
     /// <summary>The longest silence, in milliseconds.</summary>
@@ -37,10 +37,10 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     public Observable<bool> IsAliveObservable => _isAlive;
 
-    /// <summary>Something that the server told was missed, and is asked for at the next look.</summary>
+    /// <summary>Whether a message was missed. The next check then catches up with the server.</summary>
     public bool IsBehind { get; set; }
 
-    /// <summary>True while the connection is within its limits.</summary>
+    /// <summary>Sends false when the connection exceeds its limits, and true when the player tries again.</summary>
     public Observable<bool> IsWithinLimitsObservable => _isWithinLimits;
 
     public void OpenBattleServer(string url, int index)
@@ -55,8 +55,8 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     }
 
     /// <summary>Sends a command while the battle can take one.</summary>
-    /// <param name="isSuspend">The game goes to the background: there is no time to ask.</param>
-    /// <returns>False when the battle is over or the connection was given up: a command that comes too late is no error.</returns>
+    /// <param name="isSuspend">Whether the game goes to the background, with no time to ask for the battle's state.</param>
+    /// <returns>False if the battle is over or the connection was given up. A command that comes too late isn't an error.</returns>
     /// <exception cref="InvalidOperationException">The server can't be reached.</exception>
     public async Task<bool> Send(string message, bool isSuspend)
     {
@@ -66,7 +66,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             var mode = await core.UpdateCurrentBattleMode();
             if (IsWanted() && mode is not (BattleModeKind.BEFORE_START or BattleModeKind.IN_BATTLE))
                 throw new InvalidOperationException($"Battle Mode Error! CurrentMode : {mode}");
-            // The server has just answered, so a socket that isn't open need not wait for the next look.
+            // The server has just answered. If the socket isn't open, connect now and not at the next check.
             if (IsWanted())
                 await _webSocketClient.Connect();
         }
@@ -95,7 +95,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             _suspendTimeStopwatch.Restart();
     }
 
-    /// <summary>Time in the background is no silence.</summary>
+    /// <summary>Called when the game returns from the background. The time there doesn't count as silence.</summary>
     public void StartTimer()
     {
         CheckAlive();
@@ -106,7 +106,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _suspendTimeStopwatch.Stop();
     }
 
-    /// <summary>The player tries again after the connection was given up.</summary>
+    /// <summary>Called when the player tries again after the connection was given up.</summary>
     public void RestartTimer()
     {
         _isClosed = false;
@@ -131,7 +131,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     void OnOpenCommand()
     {
-        // Given up while it was still connecting. Left open, it would never be connected again, nor caught up with.
+        // The connection was given up while it was opening. If it stayed open, nothing would reconnect it or catch up.
         if (_isClosed)
         {
             _webSocketClient.Close();
@@ -142,7 +142,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         AskAnew();
     }
 
-    /// <summary>Every connection is a new one, also when the last hasn't said yet that it is gone.</summary>
+    /// <summary>Makes the client catch up with the server, even if the last connection hasn't been reported as closed yet.</summary>
     void AskAnew()
     {
         IsBehind = false;
@@ -155,7 +155,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _isAlive.Value = _isAlive.Value && _webSocketClient.IsAlive;
     }
 
-    /// <summary>The next look connects again.</summary>
+    /// <summary>Only logs the error. The next check reconnects.</summary>
     void OnErrorCommand()
     {
         if (!_isClosed && !core.IsOver)
@@ -169,16 +169,16 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         try
         {
             var message = BattleHandlerMessage.Read(text);
-            // Signs of life alone lead nowhere then: what never came may be the end of the battle.
+            // Keep-alives don't count if the battle's state is unknown: the message that never arrived may be its end.
             if (!message.IsSignOfLife || !_isModeUnknown)
                 _stopwatch.Restart();
-            // The battle has gone on here alone: the server waits for what a message that never came would have set off.
+            // The battle has continued only here: the server is waiting for the answer to a message that never arrived.
             IsBehind |= message.IsSignOfLife && models.SceneModel.ElapsedTime > message.Time + LONGEST_LEAD;
             _handler.Apply(message);
         }
         catch (Exception error)
         {
-            // The battle goes on with the next, unless the server waits for what this one would have set off.
+            // The battle continues with the next message, unless the server is waiting for the answer to this one.
             IsBehind = true;
             Caller.CrashReports.SendErrorLog(error);
         }

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>All enemies of the battle, by the wave with which they come.</summary>
+/// <summary>All enemies of the battle, by wave.</summary>
 public sealed class EnemyPartyModel : BaseBattleModel
 {
     [Inject]
@@ -38,10 +38,9 @@ public sealed class EnemyPartyModel : BaseBattleModel
         BossUnits.Clear();
     }
 
-    /// <summary>Those of later waves count, too.</summary>
+    /// <summary>Includes the enemies of later waves.</summary>
     public bool IsAllDead() => WaveUnits.Values.All(units => units.All(unit => !unit.IsAlive));
 
-    /// <summary>An enemy that stands on the field now.</summary>
     public EnemyUnitModel? Find(int wave, int battleIndex) =>
         WaveUnits.GetValueOrDefault(wave)?.Find(unit => unit.BattleIndex == battleIndex);
 }

@@ -2,7 +2,7 @@ using static Tarvo.Data.Enum.Shared.EffectInfoEnum;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The game chooses special abilities itself when the player wants it so. The server can't tell the difference.</summary>
+/// <summary>Chooses special abilities automatically if the player wants that. The server treats them like the player's own.</summary>
 public sealed partial class PlayerPartyModel
 {
     const float AllOutBattleMinPoint = 1000;
@@ -30,14 +30,14 @@ public sealed partial class PlayerPartyModel
     [Inject]
     readonly BattleConfigModel _configModel;
 
-    /// <summary>One choice at a time: the caller asks once per frame.</summary>
+    /// <summary>Prevents overlapping choices, since the caller asks in every frame.</summary>
     bool _selectingAutoSpecialAbility;
     bool _isWaitFaceRefreshAllOutBattle;
     int _currentAutoSpecialAbilityAllOutBattleIndex;
 
     bool CanUseAce => _configModel.BattleConfigDTO.CanUseAceAutoSpecialAbility;
 
-    /// <summary>Lets the first unit that can use something do so.</summary>
+    /// <summary>Uses a special ability of the first unit that can.</summary>
     public async Task AutoSpecialAbilityPlayer()
     {
         if (_selectingAutoSpecialAbility || CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
@@ -73,7 +73,7 @@ public sealed partial class PlayerPartyModel
         }
     }
 
-    /// <summary>Goes round the faces, from where it stopped; first abilities before second ones.</summary>
+    /// <summary>Goes through the faces in turn, from where it stopped. First abilities come before second ones.</summary>
     public async Task AllOutBattleAutoSpecialAbilityPlayer()
     {
         if (_selectingAutoSpecialAbility || CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
@@ -110,7 +110,7 @@ public sealed partial class PlayerPartyModel
         return true;
     }
 
-    /// <summary>Uses it and waits until the faces show who comes next.</summary>
+    /// <summary>Uses a special ability, and waits until its face has changed to the next unit.</summary>
     public async Task AllOutBattleExecuteSpecialAbility(PlayerUnitModel unit, string abilityCode)
     {
         NowCallingSpecialAbilityCMD = true;
@@ -126,7 +126,7 @@ public sealed partial class PlayerPartyModel
         }
     }
 
-    /// <summary>Whether there is any sense in it: nobody is raised who hasn't fallen.</summary>
+    /// <summary>Whether the ability is worth using: a revival needs a dead unit.</summary>
     public bool CanUseAutoAbility(string abilityCode, PlayerUnitModel abilityUnit)
     {
         var effects = _activeAbilityMasterModel.GetActiveAbilityEffectMasters(abilityCode);

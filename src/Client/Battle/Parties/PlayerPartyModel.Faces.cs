@@ -1,8 +1,8 @@
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// The faces by which the player uses special abilities. Mostly they are the main party; in an all-out battle the server sends other
-/// units to a face as its unit has acted.
+/// The faces with which the player uses special abilities. Usually they are the main party. In an all-out battle, the server gives a face
+/// to another unit when its unit has acted.
 /// </summary>
 public sealed partial class PlayerPartyModel
 {
@@ -14,20 +14,20 @@ public sealed partial class PlayerPartyModel
     List<int> _specialActiveAbilityBattleIndexes = [];
     IReadOnlyList<int> _specialActiveAbilityWaitUnitIndexes = [];
 
-    /// <summary>The unit that takes the next free face.</summary>
+    /// <summary>The unit that gets the next free face; null for none.</summary>
     public PlayerUnitModel? NextFaceUnit { get; private set; }
     public Observable<Unit> OnUpdateNextFaceUnitObservable => _updateNextFaceUnit;
 
-    /// <summary>How often the player may still choose the faces anew.</summary>
+    /// <summary>How often the player can still redraw faces.</summary>
     public int SpecialRepickCount => _specialRepickCount.Value;
     public Observable<int> OnSpecialRepickCountObservable => _specialRepickCount;
 
-    /// <summary>A face that shows another unit from now on.</summary>
+    /// <summary>Sent when a face changes to another unit.</summary>
     public Observable<(int Slot, int BattleIndex)> OnFaceRefreshObservable => _faceRefreshCommand;
 
     public void UpdateSpecialRepickCount(int specialRepickCount) => _specialRepickCount.Value = specialRepickCount;
 
-    /// <summary>The screen says so when it has changed a face.</summary>
+    /// <summary>Called by the screen when it has changed a face.</summary>
     public void SetWaitFaceRefreshAllOutBattle(bool isWaitFaceRefreshAllOutBattle) =>
         _isWaitFaceRefreshAllOutBattle = isWaitFaceRefreshAllOutBattle;
 
@@ -44,7 +44,7 @@ public sealed partial class PlayerPartyModel
         SetNextFaceUnit();
     }
 
-    /// <summary>The first of those who wait that lives; looked for again when one of them falls or gets up.</summary>
+    /// <summary>Finds the first living unit in the queue, and does so again when one of them dies or is revived.</summary>
     public void SetNextFaceUnit()
     {
         _nextFaceUnitDisposable.ForEach(subscription => subscription.Dispose());

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The player's side: all units, by party, and which of them the player can let use a special ability.</summary>
+/// <summary>The player's side: all units by party, and the faces that can use special abilities.</summary>
 public sealed partial class PlayerPartyModel : BaseBattleModel
 {
     public enum PARTY_INDEX
@@ -14,7 +14,6 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
         ACE = 3,
     }
 
-    /// <summary>Where a unit stands in its party.</summary>
     public enum POSITION_INDEX
     {
         FRONT = 0,
@@ -53,17 +52,17 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
     /// <summary>In the order of the party.</summary>
     public IReadOnlyList<PlayerUnitModel> Units => _units;
 
-    /// <summary>The unit whose special ability the player chooses just now.</summary>
+    /// <summary>The unit whose special ability the player is choosing; null for none.</summary>
     public PlayerUnitModel? SelectingSpecialAbilityUnit => _selectingSpecialAbilityUnit.Value;
     public Observable<PlayerUnitModel?> OnSelectingSpecialAbilityUnitObservable => _selectingSpecialAbilityUnit;
 
-    /// <summary>A special ability that the player chose is on its way.</summary>
+    /// <summary>Whether a special ability that the player chose is being sent.</summary>
     public bool NowCallingSpecialAbilityCMD { get; set; }
 
-    /// <summary>One that the game chose is on its way.</summary>
+    /// <summary>Whether a special ability that the game chose is being sent.</summary>
     public bool NowCallingAutoSpecialAbilityCMD { get; set; }
 
-    /// <summary>The link abilities that work for the whole party.</summary>
+    /// <summary>The link skills in effect.</summary>
     public IReadOnlyList<PassiveAbilityMaster?> PassiveAbilityMasters { get; set; } = [];
 
     public void Initialize(BattlePartyDTO battlePartyDTO)
@@ -130,7 +129,7 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
             unit.UpdateAbilityRecast(time);
     }
 
-    /// <summary>Abilities may have turned into others while the line was broken: the report names what they are now.</summary>
+    /// <summary>Updates abilities that have become others while the connection was lost. The report has the current ones.</summary>
     public void CatchUpTransformations(UnitInfo report)
     {
         if (GetUnit(report.BattleIndex) is not { BattlePlayerUnitDTO: var record } unit)
@@ -149,7 +148,7 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
                 unit.TransformAbilities([new() { BeforeCode = before, AfterCode = after }]);
     }
 
-    /// <summary>What a group of abilities turns into, step by step, until it comes round.</summary>
+    /// <summary>Returns the groups that a group of abilities becomes, step by step, until they repeat.</summary>
     IEnumerable<string> LaterForms(string groupCode)
     {
         var rows = _activeAbilityTransformMasterModel.ActiveAbilityTransformMasters;

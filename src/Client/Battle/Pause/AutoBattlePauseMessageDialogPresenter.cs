@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A question over a battle that stands still; the answer lets it go on.</summary>
+/// <summary>A question during a paused battle, which continues after the answer.</summary>
 public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter<SimpleMessageDialogView, SimpleMessageDialogData>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<AutoBattlePauseMessageDialogPresenter>();

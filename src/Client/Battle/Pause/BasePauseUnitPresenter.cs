@@ -4,7 +4,7 @@ using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>What the cards of both sides do alike: they show a fighter's state, and open the list of its buffs.</summary>
+/// <summary>The base of both sides' cards. Shows a unit's state, and opens the list of its buffs.</summary>
 public abstract class BasePauseUnitPresenter : BasePresenter
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A fighter's card in the pause: its life, and its buffs, which a click on the card explains.</summary>
+/// <summary>A unit's card in the pause dialog, with its HP and its buffs. A click on it explains the buffs.</summary>
 public abstract class BasePauseUnitView : BaseView
 {
     const float BuffSize = 32;
@@ -36,7 +36,7 @@ public abstract class BasePauseUnitView : BaseView
     public Card Frame { get; } = new();
     public Observable<Unit> OnClick_InfoButton => _infoButton.Clicked;
 
-    /// <summary>Life and buffs, to be placed on the card.</summary>
+    /// <summary>HP and buffs, to be placed on the card.</summary>
     protected VerticalGroup Status { get; }
 
     public void SetHP(int hp, int maxHP)
@@ -46,7 +46,7 @@ public abstract class BasePauseUnitView : BaseView
         _hp.Hue = _hp.Value <= .3f ? Palette.Coral : Palette.Mint;
     }
 
-    /// <summary>A buff that this client doesn't know is left out.</summary>
+    /// <summary>Leaves out buffs that this client doesn't know.</summary>
     public void CreateBuffIcons(IReadOnlyList<BuffMaster?> buffMasters, IReadOnlyList<BuffInfo> buffInfos)
     {
         var known = buffMasters.Zip(buffInfos).Where(static buff => buff.First is not null).ToList();

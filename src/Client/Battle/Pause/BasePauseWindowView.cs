@@ -1,15 +1,15 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>A page of the pause: rows that scroll. It keeps them while another page is shown.</summary>
+/// <summary>A scrolling page of the pause dialog. It keeps its rows while another page is shown.</summary>
 public abstract class BasePauseWindowView : BaseView
 {
-    /// <summary>Between the first and last row and the edge of their tray.</summary>
+    /// <summary>The space above the first row and below the last one.</summary>
     public const float Ends = 20;
 
-    /// <summary>Centres a grid of two columns.</summary>
+    /// <summary>The space at the sides that centres a grid of two columns.</summary>
     protected const float GridSide = 15;
 
-    /// <param name="side">What the rows leave free on either side of their tray.</param>
+    /// <param name="side">The space on either side of the rows.</param>
     protected BasePauseWindowView(LayoutGroup rows, float side = 4)
     {
         Place.Stretch();

@@ -6,7 +6,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The battle waits: look at everybody, go on, or give up.</summary>
+/// <summary>Lets the player look at all units while the battle is paused, then continue or surrender.</summary>
 public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseDialogPresenter>("PauseDialog");

@@ -8,7 +8,7 @@ public sealed class PauseDialogView : DialogView
     const float Width = 1760;
     const float PartyHeight = 149;
 
-    /// <summary>Holds five seals, or four enemies.</summary>
+    /// <summary>Fits five seals, or four enemies.</summary>
     const float LeastPageHeight = 456;
     const string SurrenderButtonString = "やり直す";
 
@@ -42,12 +42,12 @@ public sealed class PauseDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>A click beside the dialog.</summary>
+    /// <summary>A click outside the dialog.</summary>
     public Observable<Unit> ModalButtonObservable => _modalButton.Clicked;
     public Observable<Unit> SurrenderButtonObservable => _surrenderButton.Clicked;
     public Observable<Unit> OptionButtonObservable => _optionButton.Clicked;
 
-    /// <param name="parties">The pages are all as high as theirs, so that the tabs stay under the pointer.</param>
+    /// <param name="parties">The number of parties. It sets the height of all pages, so that the tabs stay under the pointer.</param>
     public void Initialize(bool isAllOutBattle, int parties)
     {
         _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 2 * BasePauseWindowView.Ends - 12));

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The enemies of this wave, also those who have fallen.</summary>
+/// <summary>Shows the enemies of this wave, including the fallen ones.</summary>
 public sealed class PauseEnemiesPresenter : BasePresenter
 {
     [Inject]

@@ -15,7 +15,7 @@ public sealed class PauseLeaderListItemView : PauseListItemView
 
     async Task LoadIcon(string iconName, int index)
     {
-        // The row may show another ability by the time the picture comes.
+        // The row may show another ability by the time the icon is loaded.
         if (await LoadTextureAsset(iconName) is { } sprite && index == Index)
             (_icon.Sprite, _icon.Enabled) = (sprite, true);
     }

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>A row of the pause's details: a sign, a name and what it means.</summary>
+/// <summary>A row in the details of the pause dialog: an icon, a name and a description.</summary>
 public abstract class PauseListItemView : BaseScrollItemView
 {
     public const float Width = 1000;

@@ -4,7 +4,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One party as it stands when the battle pauses. An empty position keeps its room, so that the columns line up.</summary>
+/// <summary>A party in the pause dialog. An empty position keeps its space, so that the columns line up.</summary>
 public sealed class PausePlayerPartyPresenter : BasePresenter
 {
     [Inject]

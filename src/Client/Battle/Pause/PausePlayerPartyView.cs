@@ -3,7 +3,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A party's name and its places, from the front to the back.</summary>
+/// <summary>A party's name and its units, from front to back.</summary>
 public sealed class PausePlayerPartyView : BaseView
 {
     const float Gap = 16;
@@ -28,7 +28,7 @@ public sealed class PausePlayerPartyView : BaseView
 
     public void Initialize(bool haveUnit) => Object.Active = haveUnit;
 
-    /// <summary>A party that has the page to itself fills it, two by two.</summary>
+    /// <summary>Lets a party that is alone fill the page, two by two.</summary>
     public void Enlarge()
     {
         _name.Text = "";

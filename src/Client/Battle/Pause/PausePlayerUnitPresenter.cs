@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>One position of a party; its face and its button tell more about the unit.</summary>
+/// <summary>A position in a party. Its face and its button open the unit's details.</summary>
 public sealed class PausePlayerUnitPresenter : BasePauseUnitPresenter
 {
     [Inject]

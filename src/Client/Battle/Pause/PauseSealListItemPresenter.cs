@@ -2,7 +2,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A seal of the hand; a click on its card opens its details.</summary>
+/// <summary>A seal in the hand. A click on its card opens its details.</summary>
 public sealed class PauseSealListItemPresenter : BasePresenter
 {
     readonly PauseSealListItemView _view = new();

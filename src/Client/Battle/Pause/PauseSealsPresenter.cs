@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The seals in hand, in their order.</summary>
+/// <summary>Shows the seals in the hand, in order.</summary>
 public sealed class PauseSealsPresenter : BasePresenter
 {
     [Inject]

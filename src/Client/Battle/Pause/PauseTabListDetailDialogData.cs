@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>Details of a unit while the battle pauses, in tabs; the first tab is open.</summary>
+/// <summary>Details of a unit while the battle is paused, in tabs. The first tab is open.</summary>
 public sealed class PauseTabListDetailDialogData : DialogData
 {
     public enum TAB
@@ -18,7 +18,7 @@ public sealed class PauseTabListDetailDialogData : DialogData
     public IReadOnlyList<TAB> ShowTabs { get; set; } = [];
     public IReadOnlyDictionary<TAB, IReadOnlyList<object>> ListData { get; set; } = new Dictionary<TAB, IReadOnlyList<object>>();
 
-    /// <summary>One line of the tab of buffs.</summary>
+    /// <summary>A row in the tab of buffs.</summary>
     public sealed class PauseTabListDetailData
     {
         public required BuffViewData ViewData { get; set; }

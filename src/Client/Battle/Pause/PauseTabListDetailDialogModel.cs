@@ -4,7 +4,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The details of one unit while the battle pauses.</summary>
+/// <summary>The details of a unit while the battle is paused.</summary>
 public sealed class PauseTabListDetailDialogModel : DialogModel
 {
     [Inject]
@@ -24,10 +24,10 @@ public sealed class PauseTabListDetailDialogModel : DialogModel
     /// <summary>The unit that the dialog is about. The caller sets it before opening.</summary>
     public BaseUnitModel? TargetUnit { get; set; }
 
-    /// <summary>Observers hear it even when the tab is open already.</summary>
+    /// <summary>Notifies observers even if the tab is already open.</summary>
     public void ChangeTabForceNotify(PauseTabListDetailDialogData.TAB tab) => _selectTab.OnNext(tab);
 
-    /// <summary>What acts on the unit, by the buffs that it has.</summary>
+    /// <summary>Returns the effects of the abilities that gave the unit its buffs.</summary>
     public IReadOnlyList<ActiveAbilityEffectMaster> GetActiveAbilityEffect() =>
         [
             .. (TargetUnit?.GetBuffInfos ?? []).SelectMany(buff =>
@@ -35,7 +35,7 @@ public sealed class PauseTabListDetailDialogModel : DialogModel
             ),
         ];
 
-    /// <summary>The same by ability; nothing when nothing acts on the unit.</summary>
+    /// <summary>Returns the same effects by ability; null if there are none.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<ActiveAbilityEffectMaster>>? GetActiveAbilityEffectMasterDictionary()
     {
         var groups = new OrderedDictionary<string, IReadOnlyList<ActiveAbilityEffectMaster>>();

@@ -4,7 +4,7 @@ using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Explains everything that works on a fighter, and what would end it.</summary>
+/// <summary>Explains all effects on a unit, and what would end them.</summary>
 public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<PauseTabListDetailDialogView, PauseTabListDetailDialogData>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseTabListDetailDialogPresenter>("PauseTabListDetailDialog");
@@ -22,7 +22,7 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
         ShowFirstTab().Forget();
     }
 
-    /// <summary>The model outlives the dialog, and may have this tab from the last time.</summary>
+    /// <summary>Notifies in any case: the model outlives the dialog, and may still have this tab from the last time.</summary>
     async Task ShowFirstTab()
     {
         await _view.ShowAnimationAsync();
@@ -39,7 +39,7 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
         _view.UpdateItemData(UpdateDetailList(tab));
     }
 
-    /// <summary>A buff's row also tells what would end it.</summary>
+    /// <summary>Returns the rows of a tab. A buff's row also shows what would end it.</summary>
     List<object> UpdateDetailList(TAB tab) =>
         [.. (_data.ListData.GetValueOrDefault(tab) ?? []).Select(entry => entry is BuffViewData buff ? RowOf(buff) : entry)];
 

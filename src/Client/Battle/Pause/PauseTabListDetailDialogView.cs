@@ -5,7 +5,7 @@ using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Lists under tabs; a single list needs no tab. It is as high as its longest list, up to a few rows.</summary>
+/// <summary>Lists in tabs; a single list has no tab. The dialog is as high as its longest list, up to a few rows.</summary>
 public sealed class PauseTabListDetailDialogView : DialogView
 {
     const float Space = 20;
@@ -45,7 +45,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
 
-    /// <summary>A click beside the dialog.</summary>
+    /// <summary>A click outside the dialog.</summary>
     public Observable<Unit> onClick_CancelButton => _cancelButton.Clicked;
 
     public Observable<TAB> OnTabToggleChanged =>
@@ -69,7 +69,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
 
     public void SetSelectTab(TAB tab) => _currentTab = tab;
 
-    /// <summary>Shows these from their start, on rows of the chosen tab's kind.</summary>
+    /// <summary>Shows these rows from the start, in the selected tab's layout.</summary>
     public void UpdateItemData(IReadOnlyList<object> rows)
     {
         if (!_tabs.TryGetValue(_currentTab, out var tab))

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What each unit dealt, took and healed.</summary>
+/// <summary>The damage that each unit dealt and took, and what it healed.</summary>
 public sealed class BattleResultDamageDetailDialogData : DialogData
 {
     public enum Tab

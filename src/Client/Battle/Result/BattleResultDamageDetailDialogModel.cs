@@ -3,7 +3,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>What each unit dealt, took and healed.</summary>
+/// <summary>The tab in which the report of damage and healing is open.</summary>
 public sealed class BattleResultDamageDetailDialogModel : DialogModel
 {
     readonly ReactiveProperty<BattleResultDamageDetailDialogData.Tab> _selectTab = new(default);

@@ -5,7 +5,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>What each unit dealt, took and healed.</summary>
+/// <summary>Shows the damage that each unit dealt and took, and what it healed.</summary>
 public sealed class BattleResultDamageDetailDialogPresenter
     : BaseDialogPresenter<BattleResultDamageDetailDialogView, BattleResultDamageDetailDialogData>
 {

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The bar of one position. Where nobody stood it stays pale, so that the others keep their places.</summary>
+/// <summary>The bar of a position. An empty position has a pale one, so that the others keep their places.</summary>
 public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
 {
     public const float Width = 464;
@@ -31,7 +31,7 @@ public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
     public int PartyIndex { get; private set; }
     public int PositionIndex { get; private set; }
 
-    /// <summary>-1 for nobody.</summary>
+    /// <summary>-1 for an empty position.</summary>
     public int BattleIndex { get; private set; } = -1;
 
     public void Initialize(int partyIndex, int positionIndex) => (PartyIndex, PositionIndex) = (partyIndex, positionIndex);

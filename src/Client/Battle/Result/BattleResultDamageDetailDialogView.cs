@@ -5,7 +5,7 @@ using SingleUnitView = Tarvo.View.Battle.BattleResultDamageDetailDialogSingleUni
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A bar for each position, party by party; the best has a star.</summary>
+/// <summary>A bar for each position, party by party. The highest has a star.</summary>
 public sealed class BattleResultDamageDetailDialogView : DialogView
 {
     const int MAX_UNIT = 4;

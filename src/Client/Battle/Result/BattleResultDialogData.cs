@@ -2,7 +2,6 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The end of a battle.</summary>
 public sealed class BattleResultDialogData : DialogData
 {
     public string QuestCode { get; set; } = "";

@@ -4,14 +4,14 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The quest's missions, each with its star. Those that are done are lit one after the other.</summary>
+/// <summary>The quest's missions, each with a star. The stars of completed missions light up one after the other.</summary>
 public sealed class BattleResultModalClearedMissionsView : BaseView
 {
     const float Width = 852;
     const float RowHeight = 82;
     const int StarMilliSec = 500;
 
-    /// <summary>One mission: its words, and a lit star that falls on the unlit one.</summary>
+    /// <summary>A mission: its text, and a lit star that falls onto the unlit one.</summary>
     sealed class MissionPair
     {
         const float StarSeconds = .35f;
@@ -63,7 +63,7 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
         public void Light() =>
             (_onStar.Active, _offStar.Object.Active, Card.Tint, _state.Text) = (true, false, Palette.Gold.Light(.62f), "達成");
 
-        /// <summary>The star lies there as if it had fallen long ago.</summary>
+        /// <summary>Shows the lit star without its animation.</summary>
         public void SkipAnimation()
         {
             (_sparkle.Object.Active, _animation.PlaysOnEnable) = (false, false);
@@ -91,7 +91,7 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
         this.Put(_onMissionsView, _offMissionsView, _questSkipRoot.Hidden());
     }
 
-    /// <summary>This battle brought the last star, which opens the quest's skip.</summary>
+    /// <summary>Whether this battle earned the last star, which allows the player to skip the quest.</summary>
     bool OpensSkip =>
         _missions.Count > 0
         && _newQuest?.CompleteMissionCodes.Count is { } count

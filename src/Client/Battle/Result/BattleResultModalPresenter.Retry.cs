@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
 
-// Whether the same quest may be fought once more.
+// The retry button: whether the same quest can be fought again.
 public sealed partial class BattleResultModalPresenter
 {
     [Inject]

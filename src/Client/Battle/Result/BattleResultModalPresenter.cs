@@ -10,7 +10,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>The end of every battle: won or lost, what it brought, and whether to try again.</summary>
+/// <summary>The result of every battle: victory or defeat, the rewards, and whether to try again.</summary>
 public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogPresenter, IBattleResultPage
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<BattleResultModalPresenter>("BattleResultModal");
@@ -76,7 +76,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     CancellationTokenSource? _cancellationTokenSource;
     bool _endRewardDialog;
 
-    /// <summary>The new rank or the rewards are being shown.</summary>
+    /// <summary>Whether the new rank or the rewards are being shown.</summary>
     bool _isBusy;
     bool _isRankUpViewed;
 
@@ -104,12 +104,12 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     bool IsAllOutOver => _coreModel.IsAllOutBattle && Finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length == 0;
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
 
-    /// <summary>Floors up to a certain one can be climbed as often as the player likes.</summary>
+    /// <summary>Whether the floor can be cleared as often as the player likes. That is so up to a certain floor.</summary>
     bool IsFreeFloor => _towerSceneModel.SelectedTower?.IsFreeClearLevel() == true;
 
     PlayerDTO Gained => Changed.RewardPlayer ?? new();
 
-    /// <summary>Takes the units that come to celebrate.</summary>
+    /// <summary>The parent of the units that celebrate.</summary>
     public SceneObject Winners => _view.Winners;
 
     // --- as a dialog
@@ -125,7 +125,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     public Task HideAnimation() => Task.CompletedTask;
 
-    /// <summary>May be asked again: when the next battle can't begin, the result stays.</summary>
+    /// <summary>Can be called again: if the next battle can't begin, the result stays open.</summary>
     public Task<ButtonMode> WaitButton() => _waitEndCommand.FirstAsync(Gone);
 
     public void OnShowOverredLayer() => _view.Cover(true);
@@ -142,7 +142,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         var place = ArtSubject.Of(_questMaster?.BgAssetName is { Length: > 0 } ground ? ground : BGPresenter.UsualGround);
         _view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
-        // After a while there may be stamina for another try.
+        // There may be enough stamina for another try after a while.
         _playerDataModel.UpdateStaminaObservable.Skip(1).Subscribe(_ => SetRetryButton()).AddTo(this);
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
         _view.onClick_RetryButton.Subscribe(_ => _waitEndCommand.Send(ButtonMode.BUNDLE_ADMIT)).AddTo(this);
@@ -187,7 +187,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         }
         catch (Exception error)
         {
-            // The rest of the result is worth seeing without the bar.
+            // Show the rest of the result without the bar.
             _coreModel.CrashReports.SendErrorLog(error);
         }
     }
@@ -211,7 +211,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         );
     }
 
-    /// <summary>The winners gather, then the experience runs, then the stars are lit.</summary>
+    /// <summary>The units gather, then the experience bars fill, then the stars light up.</summary>
     async Task StartAnimation()
     {
         _data.PlayUnitMoveAnimation?.Invoke();
@@ -246,7 +246,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.ClearedMissions.AllAnimationSkip();
     }
 
-    /// <summary>Once, when a rank was gained.</summary>
+    /// <summary>Shows the player's new rank, if there is one, and only once.</summary>
     async Task ShowRankUpDialog()
     {
         if (Gained.Level < 1 || _isRankUpViewed)
@@ -261,7 +261,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         await ShowOver(data, _playerRankupModalModel.DialogPrefab!);
     }
 
-    /// <summary>What can't be shown is passed over: the player has it all the same, and must be able to go on.</summary>
+    /// <summary>Shows a dialog over the result. If that fails, continues without it: the player has the rewards all the same.</summary>
     async Task ShowOver(DialogData data, ObjectTemplate template)
     {
         _isBusy = true;
@@ -281,7 +281,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     {
         await ShowOver(new BattleResultRewardItemDialogData { ResponseData = Changed }, _rewardItemDialogModel.DialogPrefab!);
         _endRewardDialog = true;
-        // The question whether to stop the repetition may be open.
+        // The question whether to stop the auto battle may be open.
         while (_dialogManager.AllDisplayDialogs is [.., var top] && top != Object)
             await Wait.NextFrame(Gone);
         if (!_autoBattleModel.IsAutoBattle)
@@ -354,7 +354,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             _view.DamageRankingResult.AnimationSkip();
     }
 
-    /// <summary>During a repetition the key asks whether to stop it.</summary>
+    /// <summary>During an auto battle, the back key asks whether to stop it.</summary>
     void OnBackButtonAction()
     {
         if (!_autoBattleModel.IsAutoBattle)

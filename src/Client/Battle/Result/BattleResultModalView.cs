@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The result fills the screen: the winners on the left, the paper with everything on the right.</summary>
+/// <summary>The result fills the screen: the units on the left, a paper with everything else on the right.</summary>
 public sealed class BattleResultModalView : BaseView
 {
     static readonly (string Text, SKColor[] Colors) _won = ("勝利！", [Palette.Coral, Palette.Gold, Palette.Mint]);
@@ -88,7 +88,7 @@ public sealed class BattleResultModalView : BaseView
             );
     }
 
-    /// <summary>Advice, not a button: it is printed on the paper.</summary>
+    /// <summary>Creates a piece of advice. It is printed on the paper, so that it doesn't look like a button.</summary>
     static VerticalGroup Hint(string sign, string title, string text) =>
         Ui.Column(
                 Ui.Rule(820),
@@ -103,7 +103,7 @@ public sealed class BattleResultModalView : BaseView
             .Gap(28)
             .FillAcross();
 
-    /// <summary>Where the units celebrate; it counts from the lower left corner of the screen, as the field does.</summary>
+    /// <summary>The parent of the units that celebrate. Its origin is the screen's lower left corner, like the field's.</summary>
     public SceneObject Winners { get; } = new("Winners");
 
     public IReadOnlyList<PerkExpInfoPresenter> PerkExpInfos { get; } = PerkExpInfoPresenter.ForParty();
@@ -119,7 +119,7 @@ public sealed class BattleResultModalView : BaseView
     public Observable<int> onClick_RetryButtonNotInteractable =>
         _retryButton.OnPointerClickWhenNotInteractableObservable().Select(_ => _retryButton.Object.Id);
 
-    /// <param name="place">Where the battle was fought; its end is seen there too.</param>
+    /// <param name="place">The location of the battle, which is the result's background too.</param>
     public void Initialize(string quest, ArtSubject place, int totalTime, bool isTutorialBattle)
     {
         _place = place;
@@ -131,9 +131,9 @@ public sealed class BattleResultModalView : BaseView
         _paper.Object.Active = _perks.Object.Active = _losers.Active = _resultView.Object.Active = false;
     }
 
-    /// <summary>Ends when the great word has been read.</summary>
-    /// <param name="hasNextParty">Another party may go at the same enemy, whose wounds stay.</param>
-    /// <param name="isOutOfTime">Nobody had to fall for the battle to end.</param>
+    /// <summary>Shows victory or defeat in large letters first, then the result.</summary>
+    /// <param name="hasNextParty">Whether another party can fight the same enemy, which keeps its damage.</param>
+    /// <param name="isOutOfTime">Whether the battle ended because the time ran out.</param>
     public async Task ShowResultAnimation(
         bool win,
         bool hasDamageScore,
@@ -164,7 +164,7 @@ public sealed class BattleResultModalView : BaseView
         _ = _resultView.SlideIn(0, -48, .08f);
     }
 
-    /// <summary>The place of the battle from another side: under confetti, or in the dark.</summary>
+    /// <summary>Shows the location of the battle from another side, under confetti or in the dark.</summary>
     void ShowGround(bool win)
     {
         var ground = new CanvasGroup { Alpha = 0 }.Placed(static p => p.Stretch());
@@ -200,7 +200,7 @@ public sealed class BattleResultModalView : BaseView
             Unscaled = true,
         }.Placed(static p => p.Pin(.5f, 1).Sized(0, 0));
 
-    /// <summary>The result fills the screen, so it darkens by itself under a dialog.</summary>
+    /// <summary>Darkens the result under a dialog. It has to do so itself, since it fills the screen.</summary>
     public void Cover(bool isCovered)
     {
         _shading?.Kill();
@@ -229,7 +229,7 @@ public sealed class BattleResultModalView : BaseView
 
     public void SetRetryButton(bool isInteractable) => _retryButton.Interactable = isInteractable;
 
-    /// <summary>Without it the report moves up beside the way on.</summary>
+    /// <summary>Without the retry button, the report button moves next to the one that continues.</summary>
     public void SetActiveForRetryButton(bool isActive)
     {
         _retryButton.Object.Active = isActive;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What the battle brought. There is at least one result.</summary>
+/// <summary>The rewards of a battle. There is at least one result.</summary>
 public sealed class BattleResultRewardItemDialogData : DialogData
 {
     public required BattleFinishDTO.BattleUpdatePlayerDTOs ResponseData { get; set; }

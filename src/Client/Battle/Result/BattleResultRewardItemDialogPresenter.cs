@@ -5,7 +5,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Everything that the battle brought: first clears, tasks, finds, and what was exchanged.</summary>
+/// <summary>Lists all rewards of the battle: for a first clear, for missions, drops, and exchanged items.</summary>
 public sealed class BattleResultRewardItemDialogPresenter
     : BaseDialogPresenter<BattleResultRewardItemDialogView, BattleResultRewardItemDialogData>,
         IBattleResultPage
@@ -65,13 +65,13 @@ public sealed class BattleResultRewardItemDialogPresenter
 
     static string NameOf(RewardItemPartDTO reward) => reward.SealMaster?.Name ?? reward.UnitMaster?.Name ?? reward.ItemMaster?.Name ?? "";
 
-    /// <summary>New units and seals are greeted and titles handed over on top of the list, while its cells appear.</summary>
+    /// <summary>Presents new units, seals and titles on top of the list, while its cells appear.</summary>
     async Task Present(BattleFinishDTO.BattleUpdatePlayerDTOs changed)
     {
         try
         {
             await _view.ShowDialog();
-            // The question whether to stop the repetition holds the clock; what opened over it could never end.
+            // The question whether to stop the auto battle stops the clock, so anything opened over it could never end.
             while (Time.Scale == 0 && _dialogManager.AllDisplayDialogs is [.., var top] && top != Object)
                 await Wait.NextFrame(Gone);
             _rewardEffectCallDialogModel.SetRewardData(changed, kind: RewardEffectCallDialogModel.Kind.Battle);
@@ -96,7 +96,7 @@ public sealed class BattleResultRewardItemDialogPresenter
         Answer(ButtonMode.BUNDLE_DENY);
     }
 
-    /// <summary>The tasks done for the first time.</summary>
+    /// <summary>Returns the rewards of the missions completed for the first time.</summary>
     IEnumerable<RewardItem2DTO> MissionClearItemList(QuestDTO? quest)
     {
         var before = _questModel.GetBeforeUpdateQuestByCode(quest?.QuestCode ?? "")?.CompleteMissionCodes ?? [];

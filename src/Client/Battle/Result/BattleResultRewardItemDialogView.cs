@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Rewards fall onto the paper, one after the other; the list follows them down.</summary>
+/// <summary>Rewards fall onto the paper one after the other, and the list scrolls down with them.</summary>
 public sealed class BattleResultRewardItemDialogView : DialogView
 {
     const int WaitMilliSec = 1000;
@@ -17,10 +17,10 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     const float CellHeight = RewardItemBlinkView.Height + 52;
     const float Gap = 12;
 
-    /// <summary>What two lines hold.</summary>
+    /// <summary>The number of characters that fit on two lines.</summary>
     const int LongestName = 16;
 
-    /// <summary>Whole ones, since the list comes to rest at its end.</summary>
+    /// <summary>Whole rows only, since the list stops at its end.</summary>
     const int MostRows = 2;
 
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
@@ -42,7 +42,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
 
-    /// <summary>A cell that stays hidden until its turn.</summary>
+    /// <summary>Adds a cell, which stays hidden until its turn.</summary>
     public RewardItemBlinkPresenter AddItem(string name)
     {
         if (name.Length > LongestName)
@@ -58,7 +58,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         (_none.Object.Active, _scrollRect.Object.Active) = (false, true);
         var columns = _cells.Count > FewColumns * MostRows ? ManyColumns : FewColumns;
         _itemsParent.Columns = columns;
-        // The first line keeps its places free, so that none moves aside for the next.
+        // The cells of the first row keep their space, so that none moves aside for the next.
         foreach (var (i, one) in _cells.Index())
             one.Object.Parent!.Active = i < columns;
         _panel.Sized(WidthOf(columns), 0);
@@ -68,10 +68,10 @@ public sealed class BattleResultRewardItemDialogView : DialogView
 
     static float WidthOf(int columns) => columns * (CellWidth + Gap) + 140;
 
-    /// <summary>What lies over the list is not to be disturbed by the cells that go on appearing.</summary>
+    /// <summary>Whether something covers the list. The cells then continue to appear without a sound.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>Ends when the dialog is open; the cells go on appearing.</summary>
+    /// <summary>Completes when the dialog is open. The cells continue to appear.</summary>
     public async Task ShowDialog()
     {
         await ShowAnimationAsync();
@@ -91,7 +91,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
         }
     }
 
-    /// <summary>A tap shows all rewards at once, and leaves them for a moment.</summary>
+    /// <summary>Shows all rewards at once, and leaves them on the screen for a moment.</summary>
     public async Task AllShowItem()
     {
         _cancellationTokenSource?.Cancel();

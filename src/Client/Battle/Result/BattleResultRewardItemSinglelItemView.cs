@@ -1,6 +1,6 @@
 namespace Tarvo.View.Battle;
 
-/// <summary>The marks and the amount of a reward, to lay over its icon.</summary>
+/// <summary>A reward's badges and amount, to be placed over its icon.</summary>
 public sealed class BattleResultRewardItemSinglelItemView : BaseView
 {
     const float Size = 132;

@@ -2,7 +2,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Counts out the damage of a battle beside the player's best, and keeps a new best.</summary>
+/// <summary>Counts up the damage of a battle next to the player's best, and stores a new best.</summary>
 public sealed class DamageRankingResultPresenter : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>How much damage the battle did.</summary>
+/// <summary>The damage of a battle, and the player's best.</summary>
 public sealed class DamageRankingResultView : BaseView
 {
     const float DRUM_ROLL_TIME = 1.5f;

@@ -1,4 +1,4 @@
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A dialog that belongs to the result: a repetition can be stopped while only such dialogs are open.</summary>
+/// <summary>Marks a dialog as part of the result. While only such dialogs are open, the player can stop an auto battle.</summary>
 public interface IBattleResultPage;

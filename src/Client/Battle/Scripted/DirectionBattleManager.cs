@@ -5,7 +5,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>A battle that only looks like one: a timeline plays it from its first step to its last, once everybody is there.</summary>
+/// <summary>A staged battle, which isn't fought: a timeline plays it from start to end.</summary>
 public sealed class DirectionBattleManager : BasePresenter
 {
     [Inject]
@@ -34,7 +34,7 @@ public sealed class DirectionBattleManager : BasePresenter
             .Place.Stretch();
     }
 
-    /// <summary>A screen's own object gets the screen's name; the director below it keeps the one that the timeline knows.</summary>
+    /// <summary>A screen's root object is named after the screen. The director below it keeps the name that the timeline uses.</summary>
     public static SceneObject CreateScreen() => Ui.Layer("Screen", new DirectionBattleManager());
 
     protected override void OnCreated()
@@ -48,7 +48,7 @@ public sealed class DirectionBattleManager : BasePresenter
 
     protected override void OnStarted() => SetUp().Forget();
 
-    /// <summary>The timeline stands at its start meanwhile. Nobody waits for the enemies.</summary>
+    /// <summary>Holds the timeline at its start until everything but the enemies is loaded.</summary>
     async Task SetUp()
     {
         await _bgPresenter.Initialize();
@@ -63,7 +63,7 @@ public sealed class DirectionBattleManager : BasePresenter
             _tutorialManager.Advance();
     }
 
-    /// <summary>Where there is no line to tap away, the timeline doesn't wait for it.</summary>
+    /// <summary>Lets the player tap the guide's line away. If there is none, the timeline continues at once.</summary>
     public void TalkButtonActive()
     {
         if (_tutorialManager.Talk is { IsTalking: true } talk)
@@ -74,7 +74,7 @@ public sealed class DirectionBattleManager : BasePresenter
 
     public void TalkButtonInactive() => _tutorialManager.Talk?.TalkButtonInactive();
 
-    /// <summary>It sounds as in a real battle.</summary>
+    /// <summary>Plays the same sounds as a real battle.</summary>
     void PlayUIAnimation(string stateName)
     {
         ManagedStatusPresenters.Announce(_uiAnimatorPresenter, stateName);

@@ -6,10 +6,10 @@ using static Tarvo.Data.Enum.Shared.PartyEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>How two friends drive off the jellyfish that have come ashore for the stars: who stands where, and what happens when.</summary>
+/// <summary>The script of a staged battle, in which two friends drive off jellyfish that have come ashore for the stars.</summary>
 sealed class DirectionBattleScript
 {
-    /// <summary>By these names the timeline finds whom to tell that it waits, and that it goes on.</summary>
+    /// <summary>The names by which the timeline finds the objects to notify when it pauses and resumes.</summary>
     public const string DirectorName = "StagedBattle";
     const string TalkName = "StagedTalk";
 
@@ -60,7 +60,7 @@ sealed class DirectionBattleScript
         var lines = new WaitClickTrack();
         var timeline = new Timeline();
 
-        // A blow of each side, and help from the back.
+        // An attack by each side, and healing from the back.
         Line(3.8f, _talkStart);
         haruno.Motion(4.6f, ATTACK);
         onFollower.Show(5.05f, Effect("skill_effect_red", "se_strike", FollowerSize));
@@ -90,7 +90,7 @@ sealed class DirectionBattleScript
             timeline.AddTrack(track);
         return timeline.Call(19, end);
 
-        // The guide comes, and all stands still until her line has been tapped away.
+        // The guide appears, and the timeline pauses until the player has tapped her line away.
         void Line(float time, SceneObject cue)
         {
             const float coming = .5f;

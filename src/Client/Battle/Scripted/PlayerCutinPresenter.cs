@@ -2,7 +2,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>Makes ready the pictures with which a staged battle announces its special ability.</summary>
+/// <summary>Loads the cut-in images for a staged battle's special ability.</summary>
 public sealed class PlayerCutinPresenter : BasePresenter
 {
     readonly CutInEffectView _view = new();

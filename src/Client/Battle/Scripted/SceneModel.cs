@@ -1,6 +1,6 @@
 namespace Tarvo.Model.DirectionBattle;
 
-/// <summary>What the script of a staged battle asks of the stage.</summary>
+/// <summary>Passes the commands of a staged battle's script on to the stage.</summary>
 public sealed class SceneModel
 {
     public Signal<string> PlayUIAnimationCommand { get; } = new();

@@ -1,7 +1,7 @@
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>Lets a timeline lead the guide's talk: by switching this object on, or by naming one of its operations.</summary>
-/// <remarks>Switched on, it does the first thing that it is set to.</remarks>
+/// <summary>Lets a timeline control the guide's talk, by activating this object or by calling one of its methods by name.</summary>
+/// <remarks>When activated, it does the first of the actions that are set.</remarks>
 public sealed class TalkControlPresenter(bool start = false, bool pause = false, bool restart = false) : BasePresenter
 {
     protected override void OnEnabled()
@@ -16,12 +16,12 @@ public sealed class TalkControlPresenter(bool start = false, bool pause = false,
 
     public void TalkStart() => StartTalk().Forget();
 
-    /// <summary>Puts the talk aside; it isn't over.</summary>
+    /// <summary>Hides the talk, which continues later.</summary>
     public void TalkPause() => _tutorialManager.Talk?.HideTalkScene();
 
     public void TalkRestart() => _tutorialManager.Talk?.ShowTalkScene();
 
-    /// <summary>The timeline above waits for the first line, however long its speakers take to load.</summary>
+    /// <summary>Pauses the parent timeline until the first line is shown, however long its speakers take to load.</summary>
     async Task StartTalk()
     {
         if (_tutorialManager.Talk is not { } talk)

@@ -1,10 +1,10 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>Leads a new player through the recorded battle: stops it, explains, and lets it go on.</summary>
+/// <summary>Leads a new player through the recorded battle: pauses it, explains, and lets it continue.</summary>
 public interface ITutorialBattleGuide
 {
     TutorialEnum.BATTLE_STATE BattleState { get; }
 
-    /// <summary>The battle has come to the next thing that needs words; after the result, to what follows the battle.</summary>
+    /// <summary>Called when the battle has reached the next point to explain, and after the result.</summary>
     void Next();
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>How the recorded battle begins and ends, as the tutorial's file has it.</summary>
+/// <summary>The start and the result of the recorded battle, as in the tutorial's file.</summary>
 public sealed class TutorialBattleData
 {
     public BattleStartDTO BattleStart { get; init; } = new();

@@ -3,8 +3,8 @@ using Tarvo.Data.Battle.EventInfo;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// Takes the server's place in the tutorial's battle: says what was recorded when its time has come, or when a command asks for it, and
-/// tells the guide when there is something to explain.
+/// Replaces the server in the tutorial's battle. Replays each recorded message at its time or when a command asks for it, and calls the
+/// guide when there is something to explain.
 /// </summary>
 public sealed class TutorialBattleManager
 {
@@ -26,7 +26,7 @@ public sealed class TutorialBattleManager
         _handler = new(models, isTutorial: true);
     }
 
-    /// <summary>Listens to the clock, the gauge and the commands for as long as the battle's screen is there.</summary>
+    /// <summary>Subscribes to the clock, the gauge and the commands until the battle's screen is closed.</summary>
     public void Initialize(TutorialRealTimeBattleProxy proxy)
     {
         IDisposable[] subscriptions =
@@ -52,7 +52,7 @@ public sealed class TutorialBattleManager
 
     void Replay(BattleHandlerMessage message)
     {
-        // The answer to a command waits for the command.
+        // The response to a command has to wait for the command.
         if (message.Actions.Any(action => action.InfoType == "special_use_result"))
             return;
         var abilities = message.Actions.SelectMany(action => action.Infos).OfType<ActionInfo>().ToList();

@@ -4,7 +4,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The battle of the tutorial, recorded once: how it begins and ends, and all that its server said.</summary>
+/// <summary>The recording of the tutorial's battle: its start, its result, and all messages of its server.</summary>
 public sealed class TutorialBattleModel
 {
     [Inject]
@@ -14,8 +14,8 @@ public sealed class TutorialBattleModel
     public BattleFinishDTO BattleFinishDTO { get; private set; } = new();
     public IReadOnlyList<BattleHandlerMessage> BattleHandlerMessages { get; private set; } = [];
 
-    /// <summary>Reads what the tutorial's download has brought, anew for each battle: a battle writes its wounds into the records.</summary>
-    /// <exception cref="JsonException">There is no battle in it.</exception>
+    /// <summary>Reads the recording from the tutorial's download. Each battle reads it again, since battles change the records.</summary>
+    /// <exception cref="JsonException">The download contains no battle.</exception>
     public void Read()
     {
         var json = _tutorialAggregationModel.TutorialBattleJson;
@@ -25,7 +25,7 @@ public sealed class TutorialBattleModel
         SetJsonData(document.RootElement.GetProperty("tutorial_battle").Deserialize<TutorialBattleData>(RecordJson.Options) ?? new(), json);
     }
 
-    /// <param name="json">The whole file: the messages are found wherever they stand in it.</param>
+    /// <param name="json">The whole file. The messages can be anywhere in it.</param>
     public void SetJsonData(TutorialBattleData tutorialBattleData, string json)
     {
         (BattleStartDTO, BattleFinishDTO) = (tutorialBattleData.BattleStart, tutorialBattleData.BattleFinish);
@@ -42,7 +42,7 @@ public sealed class TutorialBattleModel
         BattleHandlerMessages = messages;
     }
 
-    /// <summary>The first message with an action of this kind.</summary>
+    /// <summary>Returns the first message with an action of this kind.</summary>
     public BattleHandlerMessage? Find(string infoType) =>
         BattleHandlerMessages.FirstOrDefault(message => message.Actions.Any(action => action.InfoType == infoType));
 }

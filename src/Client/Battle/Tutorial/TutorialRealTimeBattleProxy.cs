@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>Sends commands to the recorded battle. It takes them all.</summary>
+/// <summary>Sends commands to the recorded battle, which accepts them all.</summary>
 public sealed class TutorialRealTimeBattleProxy(CoreModel core) : RealTimeBattleProxy(core)
 {
     readonly Signal<Param> _callCmd = new();

@@ -1,11 +1,11 @@
 namespace Tarvo.Model.Battle;
 
-/// <summary>The life that the screen shows. It moves when a hit or a heal is played, not when the server reports it.</summary>
+/// <summary>The HP that the screen shows. It changes when a hit or a heal is played, not when the server reports it.</summary>
 public abstract partial class BaseUnitModel
 {
     readonly ReactiveProperty<int> _displayHP = new(0);
 
-    /// <summary>Abilities whose next change is left out: the life shown has it already.</summary>
+    /// <summary>Abilities whose next change is skipped, since the displayed HP already includes it.</summary>
     readonly List<string> _updateMaxHPAbilityCode = [];
     long _updateMaxHPUnixTime;
 
@@ -24,7 +24,7 @@ public abstract partial class BaseUnitModel
     {
         if (unixTime < _updateMaxHPUnixTime)
             return;
-        // A newer report is another use of the ability: the life shown can't have that yet.
+        // A newer report is about another use of the ability, which the displayed HP can't include yet.
         if (_updateMaxHPAbilityCode.Remove(abilityCode) && unixTime == _updateMaxHPUnixTime)
             return;
         var hp = (EffectInfoEnum.EFFECT_TYPE)effectType switch
@@ -36,7 +36,7 @@ public abstract partial class BaseUnitModel
         DisplayHP = Math.Clamp(hp, 0, Math.Max(DisplayMaxHP, 0));
     }
 
-    /// <summary>Shows the most life that the unit can have now, after a buff changed it.</summary>
+    /// <summary>Shows the unit's maximum HP after a buff has changed it.</summary>
     public void UpdateDisplayMaxHP(string abilityCode)
     {
         if (DisplayMaxHP == HP)
@@ -45,25 +45,25 @@ public abstract partial class BaseUnitModel
             _updateMaxHPAbilityCode.Add(abilityCode);
         DisplayMaxHP = HP;
         _updateMaxHPUnixTime = ReceivedUnixTime;
-        // The bars hear it even when the life is the same: its share of the most has changed.
+        // Notify the gauges even if the HP is the same, since the maximum has changed.
         _displayHP.OnNext(Math.Clamp(RealHP, 0, Math.Max(HP, 0)));
     }
 
-    /// <summary>Shows what the server says, after everything was asked for anew.</summary>
+    /// <summary>Shows the HP that the server reported last.</summary>
     public void ForceUpdateDisplayHP()
     {
         (DisplayMaxHP, DisplayHP) = (HP, RealHP);
-        // What was reported until now may be played later, but is in the life shown.
+        // Earlier reports may still be played, but the displayed HP already includes them.
         _updateMaxHPUnixTime = ReceivedUnixTime + 1;
     }
 
     /// <summary>
-    /// Everything that the server reported has been played. Hits and heals aren't seen in the order in which they came, so that an end of
-    /// the bar may have swallowed a part of one.
+    /// Corrects the displayed HP once all reports have been played. Hits and heals aren't played in their original order, so part of one
+    /// may have been lost at either end of the gauge.
     /// </summary>
     public void SettleDisplayHP()
     {
-        // A change of the greatest life, which comes with its buff, brings the right life along.
+        // If the maximum is still to change with its buff, that corrects the HP too.
         if (DisplayMaxHP == HP)
             ForceUpdateDisplayHP();
     }

@@ -4,8 +4,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.Battle;
 
 /// <summary>
-/// One unit on the field: as the server reported it last, and beside it the life that the screen shows, which only moves when the
-/// screen plays the hit that changed it.
+/// A unit on the field, as the server reported it last. The HP on the screen is kept separately, and changes only when the screen plays the
+/// hit.
 /// </summary>
 public abstract partial class BaseUnitModel : BaseBattleModel
 {
@@ -29,18 +29,18 @@ public abstract partial class BaseUnitModel : BaseBattleModel
     public BattleUnitDTO BattleUnitDTO { get; set; } = null!;
     public BuffMasterModel BuffMasterModel { get; private set; } = null!;
 
-    /// <summary>Names the unit in messages and commands.</summary>
+    /// <summary>Identifies the unit in messages and commands.</summary>
     public int BattleIndex => BattleUnitDTO.BattleIndex;
     public int PositionIndex => BattleUnitDTO.PositionIndex;
 
-    /// <summary>The most life that it can have.</summary>
+    /// <summary>The maximum HP.</summary>
     public int HP => BattleUnitDTO.MaxHp;
 
-    /// <summary>The life that it has for the server.</summary>
+    /// <summary>The HP on the server.</summary>
     public int RealHP => BattleUnitDTO.RealHp;
     public Observable<int> OnHPObservable => Watch.Value(() => BattleUnitDTO.RealHp);
 
-    /// <summary>The damage taken while a buff was on, by the ability that gave it.</summary>
+    /// <summary>The damage taken during a buff, by the ability that gave the buff.</summary>
     public IReadOnlyDictionary<string, List<int>> Damages => BattleUnitDTO.DamageInfos;
 
     public bool IsAlive
@@ -55,12 +55,12 @@ public abstract partial class BaseUnitModel : BaseBattleModel
 
     public IReadOnlyList<BuffInfo> GetBuffInfos { get; private set; } = [];
 
-    /// <summary>One for each buff; empty where the buff is unknown.</summary>
+    /// <summary>One for each buff; null for a buff that this client doesn't know.</summary>
     public IReadOnlyList<BuffMaster?> GetBuffMasters { get; private set; } = [];
     public (IReadOnlyList<BuffMaster?> Masters, IReadOnlyList<BuffInfo> Infos) GetMastersAndBuffInfos =>
         ([.. GetBuffMasters.Distinct()], GetBuffInfos);
 
-    /// <summary>False, then true, at each change.</summary>
+    /// <summary>Sends false, then true, at each change.</summary>
     public Observable<bool> OnUpdatedBuffInfosObservable => _updatedBuffInfos;
     public Observable<ListAdd<(string ActionCode, double Time)>> OnUpdateBuffInfosActionCodeAddObservable =>
         _updateBuffInfosActionCode.Added;
@@ -71,7 +71,7 @@ public abstract partial class BaseUnitModel : BaseBattleModel
 
     public string BattleSDName { get; set; } = "";
 
-    /// <summary>Serial time of the newest report that counted.</summary>
+    /// <summary>The serial time of the newest report that was applied.</summary>
     public long ReceivedUnixTime { get; set; }
     public UnitEnum.VARIATION FormChangeVariation { get; set; }
     public Observable<UnitEnum.VARIATION> UpdateFormChangeObservable => _updateFormChange;
@@ -87,7 +87,7 @@ public abstract partial class BaseUnitModel : BaseBattleModel
         IsAlive = true;
     }
 
-    /// <summary>Takes a report of the server; one that is older than the last counts for nothing.</summary>
+    /// <summary>Applies a report of the server, and ignores one that is older than the last.</summary>
     /// <param name="deleteBuffAbilityCode">The ability whose buff ended.</param>
     /// <param name="updateActionCode">The ability that caused the report.</param>
     public virtual void UpdateUnitData(
@@ -120,7 +120,7 @@ public abstract partial class BaseUnitModel : BaseBattleModel
 
     public void AddHpConsumption(HpConsumptionInfo hpConsumptionInfo) => _hpConsumptionInfos.Add(hpConsumptionInfo);
 
-    /// <param name="stanceInfo">Null when nothing is prepared any more.</param>
+    /// <param name="stanceInfo">Null when the unit no longer prepares anything.</param>
     public void SetStanceVoice(StanceInfo? stanceInfo) => _stanceInfo.Value = stanceInfo;
 
     public void AddUpdateBuffInfosActionCode((string ActionCode, double Time) actionCode) => _updateBuffInfosActionCode.Add(actionCode);

@@ -2,7 +2,7 @@ using static Tarvo.Data.Enum.Battle.SpecialAbilityEnum;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The unit's special abilities: whether one can be used now, and using it.</summary>
+/// <summary>The unit's special abilities: checks whether one can be used, and uses it.</summary>
 public sealed partial class PlayerUnitModel
 {
     public STATUS GetSpecialAbilityStatus(string abilityCode)
@@ -18,8 +18,8 @@ public sealed partial class PlayerUnitModel
         return ability.CompleteTerms(GetBuffInfos) ? STATUS.Available : STATUS.TermsFailure;
     }
 
-    /// <summary>Tells the server; whether the ability can be used is for the caller to ask before.</summary>
-    /// <param name="isManual">The player chose it.</param>
+    /// <summary>Sends the command to the server. The caller checks first whether the ability can be used.</summary>
+    /// <param name="isManual">Whether the player chose it.</param>
     public async Task UseSpecialAbility(string abilityCode, bool isManual)
     {
         if (

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>One of the player's units: its abilities as this battle uses them, besides what every unit has.</summary>
+/// <summary>One of the player's units. Adds its abilities in this battle to what every unit has.</summary>
 public sealed partial class PlayerUnitModel : BaseUnitModel
 {
     readonly ReactiveList<PassiveAbilityMaster> _playingLinkPassiveAbilityMasters = new();
@@ -32,13 +32,13 @@ public sealed partial class PlayerUnitModel : BaseUnitModel
     public string SpecialCutinName => UnitMaster?.SpecialCutinName ?? "";
     public UnitEnum.ELEMENT Element => UnitMaster?.ElementType ?? default;
 
-    /// <summary>Link abilities that wait to be played, or play.</summary>
+    /// <summary>Sent for each link skill whose effect is to be played.</summary>
     public Observable<ListAdd<PassiveAbilityMaster>> OnPlayingLinkPassiveAbilityMastersObservable =>
         _playingLinkPassiveAbilityMasters.Added;
     public bool IsPlayingLinkPassiveAbilityEffect => _playingLinkPassiveAbilityMasters.Count > 0;
     public bool IsPlayLinkSkillSound { get; set; }
 
-    /// <summary>The groups of the ability that changed and of what it became; empty texts before the first.</summary>
+    /// <summary>The group of the ability that changed, and the group that it became. Both are empty before the first change.</summary>
     public Observable<(string Before, string After)> OnTransformAbilitiesObservable => _transformAbilitiesTuple;
 
     public void Initialize(
@@ -67,7 +67,7 @@ public sealed partial class PlayerUnitModel : BaseUnitModel
     public void SetSpecialAbilityPointModel(SpecialAbilityPointModel specialAbilityPointModel) =>
         _specialAbilityPointModel = specialAbilityPointModel;
 
-    /// <summary>Abilities, leader and links are taken over even from a report that is too old for the rest.</summary>
+    /// <summary>Applies abilities, leader and links even from a report that is too old for the rest.</summary>
     public override void UpdateUnitData(
         UnitInfo unitInfo,
         string deleteBuffAbilityCode = "",
@@ -106,7 +106,7 @@ public sealed partial class PlayerUnitModel : BaseUnitModel
     {
         foreach (var info in transformAbilityInfo)
         {
-            // An ability that the unit hasn't got can't change.
+            // Ignore an ability that the unit doesn't have.
             if (BattlePlayerUnitDTO.TransformAbilities(info.BeforeCode, info.AfterCode) is not { } changed)
                 continue;
             SetFirstTransformCount(changed);

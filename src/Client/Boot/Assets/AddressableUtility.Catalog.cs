@@ -4,32 +4,32 @@ using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Core;
 
-// The catalog names every asset. A new asset version brings a new one.
+// The catalog lists every asset. Each asset version has its own.
 public static partial class AddressableUtility
 {
     public const string CATALOG_FILE_NAME = "library";
     const int CATALOG_TIME_OUT_SECOND = 60;
     const int HTTP_STATUS_FORBIDDEN = 403;
 
-    /// <summary>Far more than any catalog takes, packed or unpacked; a broken server may send without end.</summary>
+    /// <summary>Far more than any catalog needs, compressed or not. A broken server may send without end.</summary>
     const int LargestCatalog = 64 << 20;
 
     const string PlatformFolder = "/Android";
 
     static string CatalogFile => Path.Combine(AssetSystem.Current.CatalogFolder, CATALOG_FILE_NAME + ".json");
 
-    /// <summary>A step of the catalog's replacement that went wrong.</summary>
+    /// <summary>Thrown when a step of the catalog's replacement fails.</summary>
     sealed class CatalogException(ASSET_ERROR_CODE code, string message, Exception? inner = null) : Exception(message, inner)
     {
         public ASSET_ERROR_CODE Code { get; } = code;
     }
 
     /// <summary>
-    /// Fetches the catalog of the current asset version and works from it. The old one stays until the new one is here and whole.
+    /// Downloads the catalog of the current asset version and loads it. The old one stays until the new one is here and complete.
     /// </summary>
     /// <param name="downloadPath">The folder of the asset version on its host.</param>
-    /// <param name="token">Ends the attempt; that is the only thing that throws.</param>
-    /// <returns>Whether it worked, and otherwise the number of the step that didn't.</returns>
+    /// <param name="token">Cancels the attempt. Nothing else makes it throw.</param>
+    /// <returns>Whether it succeeded and, if not, the number of the step that failed.</returns>
     public static async Task<(bool IsSuccess, int ErrorKind)> ResetCatalog(string downloadPath, CancellationToken token)
     {
         var system = AssetSystem.Current;
@@ -67,8 +67,8 @@ public static partial class AddressableUtility
         }
     }
 
-    /// <summary>Works from the catalog that an earlier run fetched.</summary>
-    /// <returns>False when it is gone or damaged: then only a new one helps.</returns>
+    /// <summary>Loads the catalog that an earlier run has downloaded.</summary>
+    /// <returns>False if it is missing or damaged, so that only a new one helps.</returns>
     public static async Task<bool> UpdateCatalogs(string downloadPath, CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
@@ -85,7 +85,7 @@ public static partial class AddressableUtility
         }
     }
 
-    /// <summary>Asks the host whether its catalog is another than the one that is loaded. A host that doesn't answer has none.</summary>
+    /// <summary>Asks the host whether its catalog differs from the loaded one. If the host doesn't answer, there is no update.</summary>
     /// <returns>The addresses of the catalogs that have changed, if any.</returns>
     public static async Task<(bool IsUpdate, IReadOnlyList<string>? Catalogs)> CheckCatalogUpdate()
     {
@@ -107,7 +107,7 @@ public static partial class AddressableUtility
         }
     }
 
-    /// <summary>Fetches the catalogs that <see cref="CheckCatalogUpdate"/> has named. A failure is logged, and the old one stays.</summary>
+    /// <summary>Downloads the catalogs from <see cref="CheckCatalogUpdate"/>. A failure is logged, and the old one stays.</summary>
     public static async Task UpdateCatalogs(IEnumerable<string> catalogs)
     {
         foreach (var catalog in catalogs)
@@ -115,8 +115,8 @@ public static partial class AddressableUtility
     }
 
     /// <summary>
-    /// A catalog with a letter changed may still read as one, and that of another version does: where a server went forward and back, the
-    /// title alone was seen in between. Both name bundles that can never be fetched.
+    /// Throws if the saved catalog is damaged, or from another asset version, as after a server was updated and rolled back while the
+    /// player saw only the title. Such a catalog may be readable, but lists bundles that can't be downloaded.
     /// </summary>
     static void CheckSaved(string downloadPath)
     {
@@ -189,7 +189,7 @@ public static partial class AddressableUtility
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The next catalog takes its place.
+            // The next catalog replaces it.
         }
     }
 }

@@ -2,15 +2,15 @@ using Tarvo.Model;
 
 namespace Tarvo.Core;
 
-/// <summary>What the start asks of the asset system before any screen loads anything: what is missing here, and getting or clearing it.</summary>
+/// <summary>What the game's start needs of the asset system: finds missing assets, downloads them, and clears the cache.</summary>
 public static partial class AddressableUtility
 {
     static CrashReportManager CrashReports => Stage.Current.Shared.Get<CrashReportManager>();
 
-    /// <summary>Of an address or a label; empty when the catalog lacks it.</summary>
+    /// <summary>Returns the locations for an address or a label; empty if the catalog doesn't have it.</summary>
     public static IReadOnlyList<AssetLocation> GetAssetLocations(string key) => AssetSystem.Current.GetLocations(key);
 
-    /// <summary>The bundles that the locations need, each once. A location that needs none stands for itself.</summary>
+    /// <summary>Returns the bundles that the locations need, without duplicates. A location that needs none is returned itself.</summary>
     public static List<AssetLocation> GetLocationsWithoutDuplicate(
         IEnumerable<AssetLocation> locations,
         IReadOnlyCollection<string>? excludeKeys = null
@@ -22,22 +22,22 @@ public static partial class AddressableUtility
     static IEnumerable<AssetLocation> Expand(IEnumerable<AssetLocation> locations) =>
         locations.SelectMany(location => location.Dependencies is { Count: > 0 } needed ? needed : [location]).Distinct();
 
-    /// <summary>The bundles of a label, without those that every label shares; null when the catalog lacks the label.</summary>
+    /// <summary>Returns the bundles of a label, without those that all labels share; null if the catalog doesn't have the label.</summary>
     public static List<AssetLocation>? GetResourceLocationWithLabel(string label)
     {
         var shared = GetKeysWithoutDuplicate(GetAssetLocations(AssetLabels.Default));
         return GetAssetLocations(label) is { Count: > 0 } locations ? GetLocationsWithoutDuplicate(locations, shared) : null;
     }
 
-    /// <summary>Bytes that are still to be fetched.</summary>
+    /// <summary>Returns the number of bytes that are still to be downloaded.</summary>
     public static long GetDownloadSize(IEnumerable<AssetLocation> locations) =>
         locations.Where(location => location.BundleSize is not null).Sum(AssetSystem.Current.GetDownloadSize);
 
     /// <inheritdoc cref="GetDownloadSize(IEnumerable{AssetLocation})"/>
     public static long GetDownloadSize(params IReadOnlyList<string> keys) => AssetSystem.Current.GetDownloadSize(keys);
 
-    /// <summary>Starts to fetch what a key needs. The caller watches the download.</summary>
-    /// <returns>Null when it couldn't be started.</returns>
+    /// <summary>Starts to download what a key needs. The caller monitors the download.</summary>
+    /// <returns>Null if it couldn't be started.</returns>
     public static AssetDownload? GetDownloadAssetHandler(string key)
     {
         try
@@ -51,7 +51,7 @@ public static partial class AddressableUtility
         }
     }
 
-    /// <returns>False when something of it is still there, or when there is no such label.</returns>
+    /// <returns>False if some of it is still there, or if there is no such label.</returns>
     public static async Task<bool> CacheClearWithLabel(string label) =>
         GetResourceLocationWithLabel(label) is { } locations
         && await CacheClearWithKeys([.. locations.Select(location => location.PrimaryKey)]);

@@ -1,6 +1,6 @@
 namespace Tarvo.AutoGenerate.Enum;
 
-/// <summary>Labels that the first download leaves out: what they hold is fetched when it is shown.</summary>
+/// <summary>Labels that the first download leaves out. Their assets are downloaded when they are shown.</summary>
 public enum NOT_INITIAL_DOWNLOAD_LABEL
 {
     Movie,

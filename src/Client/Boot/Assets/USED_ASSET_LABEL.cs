@@ -1,6 +1,6 @@
 namespace Tarvo.AutoGenerate.Enum;
 
-/// <summary>Every label that assets bear; its text is its name. The number is part of the code that the player sees when a download fails.</summary>
+/// <summary>All labels of assets, by their names. The number is part of the code that the player sees when a download fails.</summary>
 public enum USED_ASSET_LABEL
 {
     ExBossButton = 0,

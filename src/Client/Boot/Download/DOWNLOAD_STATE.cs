@@ -6,7 +6,7 @@ public enum DOWNLOAD_STATE
     START = 1,
     FAILED = 2,
 
-    /// <summary>All files are here; the first screens' assets are loaded.</summary>
+    /// <summary>All files are downloaded, and the first screens' assets are being loaded.</summary>
     START_CACHE = 3,
     FINISH = 4,
 }

@@ -2,7 +2,7 @@ using Tarvo.View.Title;
 
 namespace Tarvo.View.Download;
 
-/// <summary>The night in which the stars are fetched.</summary>
+/// <summary>The night sky behind the download.</summary>
 sealed class DownloadBackground : Component
 {
     public DownloadBackground()

@@ -2,7 +2,7 @@ using Tarvo.Presenter.Download;
 
 namespace Tarvo.View.Download;
 
-/// <summary>The place of the pictures that one can turn over while the download runs.</summary>
+/// <summary>Shows the pictures that the player can turn over during the download.</summary>
 public sealed class DownloadTipsImageView : BaseView
 {
     readonly ObjectTemplate _tipsImagePrefab = ObjectTemplate.Of<TipsImagePresenter>();

@@ -45,7 +45,7 @@ public sealed class ProgressPresenter : BasePresenter
 
     protected override void OnDisabled() => Device.Current.NeverSleep = false;
 
-    /// <summary>Begins once the loading screen has gone.</summary>
+    /// <summary>Starts the download once the loading screen has gone.</summary>
     async Task PostSceneChangeProcess()
     {
         await Wait.NextFrame(Gone);
@@ -86,7 +86,7 @@ public sealed class ProgressPresenter : BasePresenter
                 break;
             case DOWNLOAD_STATE.START_CACHE:
                 _view.SetMainProgress(1);
-                // When the wait was given up, the screen has gone.
+                // False only if the screen has gone meanwhile.
                 if (await _afterLogin.CacheAssets(_tutorialManager, Gone))
                     _sceneModel.DownloadState = DOWNLOAD_STATE.FINISH;
                 break;
@@ -114,7 +114,7 @@ public sealed class ProgressPresenter : BasePresenter
     }
 
     /// <summary>
-    /// Bytes by which the rest of the download exceeds the disk. Bundles, which are nearly all of it, and files may lie on two disks.
+    /// Returns how many bytes of disk space the rest of the download lacks. Bundles, which are nearly all of it, may be on another disk.
     /// </summary>
     long MissingSpace()
     {
@@ -132,7 +132,7 @@ public sealed class ProgressPresenter : BasePresenter
         }
         catch (ConnectionErrorException error)
         {
-            // The player is being told. Not every message leads on, and this screen has no way out of its own.
+            // The player gets a message. Not every message leads to another screen, and this one has no exit of its own.
             Log.Error(error.Message);
             await Wait.Frames(2, Gone);
             await Wait.While(_dialogManager.IsShowAnyDialog, Gone);

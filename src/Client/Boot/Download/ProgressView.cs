@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Download;
 
-/// <summary>How far the download is: a bar, and a word about what is going on.</summary>
+/// <summary>The progress of the download: a bar, and a text about the current step.</summary>
 public sealed class ProgressView : BaseView
 {
     readonly TravelBar _mainProgress = new();
@@ -40,7 +40,7 @@ public sealed class ProgressView : BaseView
 
     public void SetTitleProgress(string text) => _titleProgressText.Text = text;
 
-    /// <summary>Otherwise a piece of advice stands there.</summary>
+    /// <summary>Shows the text about the current step, or a piece of advice in its place.</summary>
     public void SetActiveTitleProgress(bool isActive)
     {
         _titleProgressText.Object.Active = isActive;

@@ -3,21 +3,21 @@ using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Model.Download;
 
-// The run follows the plan: files one after another, then bundles, several at once.
+// Runs the planned download: files one after another, then bundles, several at once.
 public sealed partial class SceneModel
 {
-    /// <summary>More than all tables or all of the tutorial's files ever take; a broken server may send without end.</summary>
+    /// <summary>More than all master tables or all of the tutorial's files ever need. A broken server may send without end.</summary>
     const long MostFileBytes = 256 << 20;
 
     int _activeOperationCount;
 
-    /// <summary>Fetches everything that the full plan names. The outcome is the state.</summary>
+    /// <summary>Downloads everything in the full plan. The outcome is in <see cref="DownloadState"/>.</summary>
     /// <exception cref="ConnectionErrorException">
-    /// All is here, but a call of the login that goes on from there was no success. The player has been told already.
+    /// Everything is downloaded, but a call of the login that continues from there has failed. The player has been told already.
     /// </exception>
     public Task AssetsDownloadProcess(CancellationToken token) => Run(AssetLabels.Initial, withTutorial: false, token);
 
-    /// <summary>Fetches what the tutorial plays from.</summary>
+    /// <summary>Downloads everything that the tutorial needs.</summary>
     /// <inheritdoc cref="AssetsDownloadProcess"/>
     public Task TutorialDownloadProcess(CancellationToken token) => Run([AssetLabels.Preload], withTutorial: true, token);
 
@@ -46,7 +46,7 @@ public sealed partial class SceneModel
         }
         catch (Exception error) when (error is not ConnectionErrorException)
         {
-            // Files that can't be read are fetched anew the next time.
+            // Delete files that can't be read, so that they are downloaded again the next time.
             Log.Exception(error);
             CrashReports.SendErrorLog(error);
             _systemModel.DeleteMasterFile();
@@ -54,7 +54,7 @@ public sealed partial class SceneModel
         }
     }
 
-    /// <summary>The state is told once; the code that the player reads is that of the first failure.</summary>
+    /// <summary>Reports only the first failure, whose code the player sees.</summary>
     void Fail(int branch)
     {
         if (DownloadState == DOWNLOAD_STATE.FAILED)
@@ -68,7 +68,7 @@ public sealed partial class SceneModel
     async Task DownloadMaster(CancellationToken token)
     {
         var version = AccessPoint.ReleaseVersion;
-        // Tables of two versions must never lie side by side.
+        // Never keep tables of two versions side by side.
         if (AccessPoint.IsChangedMasterVersion)
             for (var i = 0; File.Exists(_systemModel.LocalMasterPath(i)); i++)
                 File.Delete(_systemModel.LocalMasterPath(i));
@@ -128,7 +128,7 @@ public sealed partial class SceneModel
         }
     }
 
-    /// <summary>Counts what arrives, frame by frame, until the work is over.</summary>
+    /// <summary>Counts the downloaded bytes, frame by frame, until the work is over.</summary>
     async Task Follow(Func<long> downloaded, Task work, DownloadSize size, CancellationToken token)
     {
         var last = 0L;
@@ -153,7 +153,7 @@ public sealed partial class SceneModel
             await Wait.Until(() => _activeOperationCount == 0, token);
     }
 
-    /// <returns>False when nothing more should be started.</returns>
+    /// <returns>False if no more downloads should be started.</returns>
     async Task<bool> AssetsDownloadFromKeys(string label, CancellationToken token)
     {
         foreach (var key in _downloadedInfos[label].keys)

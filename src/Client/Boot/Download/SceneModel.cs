@@ -2,7 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.Model.Download;
 
-/// <summary>Plans what this device still lacks, and fetches it.</summary>
+/// <summary>Plans what this device still lacks, and downloads it.</summary>
 public sealed partial class SceneModel : BaseModel
 {
     public const string MASTER_KEY = "master";
@@ -14,7 +14,7 @@ public sealed partial class SceneModel : BaseModel
         public long downloadedBytes { get; set; }
     }
 
-    /// <summary>One entry of the plan: the bundles of a label, or a kind of files.</summary>
+    /// <summary>An entry in the plan: the bundles of a label, or a kind of files.</summary>
     public sealed class DownloadInfo
     {
         /// <summary>Bundles that are missing, in the label's order.</summary>
@@ -40,7 +40,7 @@ public sealed partial class SceneModel : BaseModel
 
     public IReadOnlyDictionary<string, DownloadInfo> DownloadedInfos => _downloadedInfos;
 
-    /// <summary>Bytes of this run.</summary>
+    /// <summary>The bytes downloaded in this run.</summary>
     public Observable<long> CurrentDownloadSizeObservable => _currentDownloadedSize;
     public Observable<DOWNLOAD_STATE> DownloadStateObservable => _downloadState;
 
@@ -51,7 +51,7 @@ public sealed partial class SceneModel : BaseModel
     }
 
     /// <summary>Plans the bundles of the labels and the master files. A bundle that several labels need belongs to the first of them.</summary>
-    /// <exception cref="ConnectionErrorException">The server doesn't tell the sizes.</exception>
+    /// <exception cref="ConnectionErrorException">The server couldn't report the sizes.</exception>
     public async Task CalcAllDownloadSize(IReadOnlyList<string> labels)
     {
         _downloadedInfos.Clear();
@@ -74,7 +74,7 @@ public sealed partial class SceneModel : BaseModel
         _downloadedInfos[MASTER_KEY] = Whole(await _systemModel.GetMasterDownloadSize());
     }
 
-    /// <summary>The same, and the tutorial's files.</summary>
+    /// <summary>Plans the same, and the tutorial's files.</summary>
     /// <inheritdoc cref="CalcAllDownloadSize"/>
     public async Task CalcTutorialDownloadSize(IReadOnlyList<string> labels)
     {
@@ -84,12 +84,12 @@ public sealed partial class SceneModel : BaseModel
 
     static DownloadInfo Whole(long bytes) => new() { labelDownloadSize = new DownloadSize { totalBytes = bytes } };
 
-    // --- something to look at meanwhile
+    // --- pictures to look at meanwhile
 
-    /// <summary>Tells the picture that has been turned to.</summary>
+    /// <summary>Sends the picture to which the player has turned.</summary>
     public Observable<Sprite> PageCountCommand => _pageCountCommand;
 
-    /// <summary>Painted when it is asked for: the model outlives the screen by the whole game.</summary>
+    /// <summary>Painted on each request and not kept, since the model outlives the screen.</summary>
     public Sprite CurrentTips => _tipsTexes[_pageCount]();
 
     public void IncrementPageCount() => Turn(1);

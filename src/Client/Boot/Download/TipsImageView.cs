@@ -1,6 +1,6 @@
 namespace Tarvo.View.Download;
 
-/// <summary>A picture with something to know, stuck onto the night.</summary>
+/// <summary>A framed picture with a tip.</summary>
 public sealed class TipsImageView : BaseView
 {
     readonly Image _image = new() { TakesHits = false };

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Download;
 
-/// <summary>What there is to look at while everything else is still on its way: painted here, because nothing has been downloaded yet.</summary>
+/// <summary>The pictures to look at during the download. They are painted here, because nothing has been downloaded yet.</summary>
 static class TipsPictures
 {
     public const int Width = 1280;

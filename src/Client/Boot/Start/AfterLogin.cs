@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Where the game goes once the player is logged in and everything is there: the tutorial, a story, the login bonus, or home.</summary>
+/// <summary>Leads into the game after the login and the download: to the tutorial, a story, the login bonus, or home.</summary>
 public sealed class AfterLogin
 {
     [Inject]
@@ -23,8 +23,8 @@ public sealed class AfterLogin
     [Inject]
     readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
 
-    /// <summary>Loads what the next screens show.</summary>
-    /// <returns>False when the wait was given up.</returns>
+    /// <summary>Loads the assets of the next screens.</summary>
+    /// <returns>False if the wait was cancelled.</returns>
     public Task<bool> CacheAssets(ITutorialManager tutorial, CancellationToken token) =>
         tutorial.IsBeforeDownloadState
             ? AssetWarehouseManager.I.CachingWithLabel(AssetLabels.Preload, token)
@@ -46,7 +46,7 @@ public sealed class AfterLogin
         await Greet(scenes);
     }
 
-    /// <summary>The stories and the bonus of the day, and home.</summary>
+    /// <summary>Leads through the stories and the bonus of the day, then home.</summary>
     public async Task Greet(SceneManager scenes)
     {
         var bonuses = _loginBonusModel.LoginBonuses;
@@ -63,7 +63,7 @@ public sealed class AfterLogin
             await scenes.LoadScene(SceneCodes.LoginBonus, addHistory: false, assetPaths: BonusPictures(), showOverlayLoading: true);
     }
 
-    /// <summary>A bonus that the tables don't know has no picture; its screen says what there is.</summary>
+    /// <summary>A bonus without a master row has no picture, but its screen still lists the rewards.</summary>
     IEnumerable<string> BonusPictures() =>
         _loginBonusModel
             .LoginBonuses.Select(bonus => _loginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode(bonus.LoginBonusCode)?.AssetName)

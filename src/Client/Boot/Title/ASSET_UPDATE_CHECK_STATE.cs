@@ -1,12 +1,12 @@
 namespace Tarvo.Model.Title;
 
-/// <summary>How far the title has made sure that the assets are the current ones.</summary>
+/// <summary>The progress of the title's check that the assets are up to date.</summary>
 public enum ASSET_UPDATE_CHECK_STATE
 {
     NONE = 0,
     INITIALIZED = 1,
 
-    /// <summary>It took too long.</summary>
+    /// <summary>The check took too long.</summary>
     CATALOG_UPDATE_FAILED = 2,
     CATALOG_UPDATED = 3,
 
@@ -14,7 +14,7 @@ public enum ASSET_UPDATE_CHECK_STATE
     WAIT_PLAYER = 4,
     DOWNLOAD = 5,
 
-    /// <summary>Nothing more to download: the login goes on.</summary>
+    /// <summary>There is nothing more to download, and the login continues.</summary>
     FINISH = 6,
     FAILED = 7,
 }

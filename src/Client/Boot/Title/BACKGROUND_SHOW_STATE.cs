@@ -1,16 +1,16 @@
 namespace Tarvo.Model.Title;
 
-/// <summary>How far the title's picture has come.</summary>
+/// <summary>The progress of the title's background.</summary>
 public enum BACKGROUND_SHOW_STATE
 {
     NONE = 0,
 
-    /// <summary>It may appear.</summary>
+    /// <summary>It can be loaded and shown.</summary>
     START = 1,
 
-    /// <summary>It is there and comes in.</summary>
+    /// <summary>It is loaded, and is coming in.</summary>
     END_LOAD = 2,
 
-    /// <summary>It has come in: the player may begin.</summary>
+    /// <summary>It has come in, and the player may begin.</summary>
     FINISH = 3,
 }

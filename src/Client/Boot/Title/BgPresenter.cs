@@ -6,7 +6,7 @@ using Tarvo.View.Title;
 
 namespace Tarvo.Presenter.Title;
 
-/// <summary>Brings in the title's picture and music when the start allows it, and tells when the player may begin.</summary>
+/// <summary>Shows the title's background and plays its music when the start-up allows it, and reports when the player may begin.</summary>
 public sealed class BgPresenter : BasePresenter
 {
     [Inject]

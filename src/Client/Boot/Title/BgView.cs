@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The title's picture: the one that the server names, or the one that the program brings along.</summary>
+/// <summary>The title's background: the one that the server names, or the program's own.</summary>
 public sealed class BgView : BaseView
 {
     readonly TitleBackground _defaultBackground = new("roofs");
@@ -15,7 +15,7 @@ public sealed class BgView : BaseView
         this.Put(_defaultBackground.Hidden(), _backgroundParent);
     }
 
-    /// <summary>Tells every frame that the picture has come in. There once <see cref="ShowBackground"/> has ended.</summary>
+    /// <summary>Sends in every frame after the background has come in. Set when <see cref="ShowBackground"/> completes.</summary>
     public Observable<Unit> OnEndAnimation { get; private set; } = Observable.Never<Unit>();
 
     /// <param name="assetName">Empty for the program's own.</param>
@@ -23,7 +23,7 @@ public sealed class BgView : BaseView
     {
         await Wait.NextFrame(Gone);
         var template = assetName.Length > 0 ? await LoadOrDoWithout(assetName) : null;
-        // Asked again, the picture comes in once more instead of lying double.
+        // This may be called again: remove the old background first, or there would be two.
         _backgroundParent.DestroyAllChildren();
         _defaultBackground.Object.Active = false;
         template?.Copy(_backgroundParent);
@@ -37,7 +37,7 @@ public sealed class BgView : BaseView
         OnEndAnimation = animator.StateUpdated.Where(static now => now.Is(TitleBackground.Entry) && now.Time > 1).AsUnitObservable();
     }
 
-    /// <summary>Without a word to the player: the message about a failed load leads to the title, which would fail again.</summary>
+    /// <summary>Loads the background silently: a message about a failure would lead to the title, which would fail again.</summary>
     async Task<ObjectTemplate?> LoadOrDoWithout(string assetName)
     {
         var address = assetName + AssetSuffix.Template;

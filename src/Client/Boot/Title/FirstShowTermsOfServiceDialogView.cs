@@ -24,6 +24,6 @@ public sealed class FirstShowTermsOfServiceDialogView : DialogView
     public Observable<Unit> YesButtonObservable => _yesButton.Clicked;
     public Observable<Unit> NoButtonObservable => _noButton.Clicked;
 
-    /// <param name="showed">Older terms were agreed to before.</param>
+    /// <param name="showed">Whether the player has agreed to older terms before.</param>
     public void SetMainText(bool showed) => mainText.Text = showed ? reShow : firstShow;
 }

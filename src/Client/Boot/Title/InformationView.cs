@@ -1,6 +1,6 @@
 namespace Tarvo.View.Title;
 
-/// <summary>The program's version, and what the start is busy with.</summary>
+/// <summary>The program's version, and the current step of the start-up.</summary>
 public sealed class InformationView : BaseView
 {
     static readonly TextStyle _small = Type.OnPicture with { Size = 24 };

@@ -7,10 +7,10 @@ using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Presenter.Title;
 
-// What follows from the state of the assets: questions, the download, or the way into the game.
+// Responds to the state of the assets: asks the player, starts the download, or leads into the game.
 public sealed partial class LoginButtonPresenter
 {
-    /// <summary>A catalog takes less, also while it takes the place of another.</summary>
+    /// <summary>More than a catalog needs, even while it replaces another one.</summary>
     const long RoomForCatalog = 4 << 20;
 
     [Inject]
@@ -60,7 +60,7 @@ public sealed partial class LoginButtonPresenter
         await _menuDialogModels.CacheClearAfterFailedCatalog();
     }
 
-    /// <summary>Only for the clearing that a failed catalog led to; the menu tells of its own.</summary>
+    /// <summary>Reports only a cache clear after a failed catalog update. The menu reports its own.</summary>
     void CacheClearEnd(CACHE_CLEAR_STATE state)
     {
         if (state == CACHE_CLEAR_STATE.NONE || _titleSceneModel.AssetUpdateCheckState != ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED)
@@ -92,7 +92,7 @@ public sealed partial class LoginButtonPresenter
 
     void OnClickConfirmDownload() => _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.DOWNLOAD;
 
-    /// <summary>The next tap compares with the versions of before.</summary>
+    /// <summary>Restores the old versions, so that the next tap compares with them.</summary>
     void OnClickCancelDownload()
     {
         Rearm();
@@ -120,7 +120,7 @@ public sealed partial class LoginButtonPresenter
             ClientError.SendClientErrorToCrashReport();
     }
 
-    /// <summary>Everything is here: reads the tables, loads what the first screen shows, and goes there.</summary>
+    /// <summary>Called when everything is downloaded. Reads the master tables, loads the first screen's assets, and goes there.</summary>
     async Task LoadNextSceneAsync()
     {
         try
@@ -153,7 +153,7 @@ public sealed partial class LoginButtonPresenter
         }
     }
 
-    /// <returns>False when the tables are damaged: they are thrown away, and the download is offered again.</returns>
+    /// <returns>False if the tables are damaged. They are deleted, and the download is offered again.</returns>
     async Task<bool> ReadMaster()
     {
         try

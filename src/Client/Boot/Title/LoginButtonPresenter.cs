@@ -7,7 +7,7 @@ using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 
 namespace Tarvo.Presenter.Title;
 
-/// <summary>One tap leads from the title to the player's own game: terms, login, what there is to download, and on.</summary>
+/// <summary>Leads from a tap on the title into the player's game: through the terms of service, the login and the download.</summary>
 public sealed partial class LoginButtonPresenter : BasePresenter
 {
     [Inject]
@@ -88,7 +88,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     void SetProgress(TitleProgress progress, int current = 0, int max = 0) => _systemModel.SetTitleProggress(progress, current, max);
 
-    /// <summary>The player may try again.</summary>
+    /// <summary>Lets the player try again.</summary>
     void Rearm()
     {
         SetProgress(TitleProgress.NONE);
@@ -97,7 +97,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     async Task OnClickLoginButton()
     {
-        // Heard at once: the button itself sounds after all who listen to it.
+        // This applies to the current tap: the button plays its sound after all its subscribers have been called.
         if (_systemVoiceModel.GetLoginButtonVoiceClip() is { } voice)
             _loginButtonView.ChangeLoginButtonSE(voice);
         _loginButtonView.EnableLoginButton(false);
@@ -133,7 +133,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         return true;
     }
 
-    /// <summary>The title may have been open for long: asks for the versions again before the login.</summary>
+    /// <summary>Requests the versions again before the login, since the title may have been open for a long time.</summary>
     async Task<bool> IsCurrent()
     {
         ClientError.SetAsClientError();
@@ -149,7 +149,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CATALOG_VERSION_DIFFERENCE)!, ReloadTitle, ReloadTitle).Forget();
             return false;
         }
-        // The watcher of all calls offers another try, after which the picture comes in again and with it the button.
+        // APICallerPresenter offers another try, after which the background comes in again, and with it the button.
         if (!isThere)
             return false;
         ClientError.ResetErrorStatus();
@@ -187,19 +187,19 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         await GetDownloadSize();
     }
 
-    /// <summary>A device that had a player, here or on another server, and finds none never begins a new game without asking.</summary>
+    /// <summary>Asks before a new game begins on a device that already had a player, here or on another server.</summary>
     async Task<bool> MayBeginAnew(string formerPlayer)
     {
         if (formerPlayer is "" or "0")
             return !_systemModel.Settings.HasPlayedElsewhere || await Agrees(TitleMessages.PlayedElsewhere);
-        // The login has just taken the number away; it stays until there is a new player.
+        // The login has just reset the ID. Keep it until there is a new player.
         _playerConfigModel.SetPlayerID(formerPlayer);
         if (!await Agrees(TitleMessages.PlayerMissing(formerPlayer)))
             return false;
         if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
             _tutorialManager.ResetProgress();
         _menuDialogModels.ForgetPlayer();
-        // These have just been agreed to.
+        // The player has just agreed to these.
         _playerConfigModel.SetFirstShowTermsOfService(AccessPoint.ReleaseVersion.TermsOfService);
         return true;
     }
@@ -211,8 +211,8 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         return isAgreed;
     }
 
-    /// <summary>The device's progress may be that of another player, or of an end that the server never heard of.</summary>
-    /// <returns>False when the player has left the question open.</returns>
+    /// <summary>If only this device has finished the tutorial, maybe with another player or unreported, asks whether to skip it.</summary>
+    /// <returns>False if the player has closed the question without an answer.</returns>
     async Task<bool> AgreeOnTutorial(bool isNewPlayer)
     {
         if (_playerDataModel.Player.FinishedTutorialAt is not null)
@@ -222,7 +222,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         }
         if (_tutorialManager.CurrentState < (isNewPlayer ? TutorialEnum.STATE.GACHA : TutorialEnum.STATE.FINISH))
             return true;
-        // If the question is left open, the next login asks again.
+        // If the player doesn't answer, the next login asks again.
         _tutorialManager.ForceFinishTutorial();
         return await _tutorialManager.ShowTutorialSkipConfirmDialog();
     }
@@ -235,7 +235,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     // --- the program is too old
 
-    /// <summary>The store opens beside the game, which stays too old: the question stands until the player puts it off.</summary>
+    /// <summary>Asks the player to update. The store opens next to the game, so the question returns until it is postponed.</summary>
     public void ShowUpdateConfirmDialog() =>
         ShowDialog(
             GetSimpleMessageDialogData(TitleMessages.UPDATE_CONFIRM_DIALOG_DATA)!,

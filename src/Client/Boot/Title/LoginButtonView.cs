@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Title;
 
-/// <summary>A tap anywhere begins the game; the sign in the middle says so.</summary>
+/// <summary>A tap anywhere begins the game. The button in the middle says so.</summary>
 public sealed class LoginButtonView : BaseView
 {
     readonly CustomButton _loginButton = new() { SeTypeValue = CustomButton.SE_TYPE.DECIDE };
@@ -34,7 +34,7 @@ public sealed class LoginButtonView : BaseView
         _tapStartButtonImage.Object.Active = enable;
     }
 
-    /// <summary>What the next press sounds like.</summary>
+    /// <summary>Sets the sound of the next press.</summary>
     public void ChangeLoginButtonSE(AudioClip clip)
     {
         _loginButton.SetNextSe(clip);

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Title;
 
-/// <summary>The title's menu, and the remedy for broken downloads that it offers.</summary>
+/// <summary>The title's menu, which can clear the cache if downloads are broken.</summary>
 public sealed class MenuDialogModel : DialogModel
 {
     [Inject]
@@ -21,7 +21,7 @@ public sealed class MenuDialogModel : DialogModel
         set => _cacheClearedState.Value = value;
     }
 
-    /// <summary>Deletes all downloaded assets; what is on the screen stays whole.</summary>
+    /// <summary>Deletes all downloaded assets. What is on the screen stays intact.</summary>
     public async Task CacheClear()
     {
         _bgmPlayer.StopAndReleasePublic();

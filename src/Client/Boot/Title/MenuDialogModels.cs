@@ -2,7 +2,7 @@ using Tarvo.Model.Shared;
 
 namespace Tarvo.Model.Title;
 
-/// <summary>Everything that the title's menu resets.</summary>
+/// <summary>The models that the title's menu resets.</summary>
 public sealed class MenuDialogModels : BaseModel
 {
     [Inject]
@@ -68,17 +68,17 @@ public sealed class MenuDialogModels : BaseModel
     [Inject]
     public HomePopupViewModel HomePopupViewModel { get; private set; }
 
-    /// <summary>Deletes what was downloaded and forgets the choices of this device. The account stays.</summary>
+    /// <summary>Deletes all downloads and the player's choices on this device. The account stays.</summary>
     public async Task CacheClear()
     {
-        // The result is told when all is done: its dialog leads to a new start.
+        // Clear the assets last: that reports the result, and the dialog about it restarts the title.
         ClearUserCache();
         SystemModel.DeleteMasterFile();
         AccessPoint.CacheClear();
         await TitleMenuDialogModel.CacheClear();
     }
 
-    /// <summary>After a start whose catalog never came.</summary>
+    /// <summary>Clears the cache after a start whose catalog never arrived.</summary>
     public async Task CacheClearAfterFailedCatalog()
     {
         PlayerConfigModel.CacheClear();
@@ -88,7 +88,7 @@ public sealed class MenuDialogModels : BaseModel
         await TitleMenuDialogModel.CacheClear();
     }
 
-    /// <summary>The next login begins as a new device. Downloads stay.</summary>
+    /// <summary>Makes the next login that of a new device. Downloads stay.</summary>
     public void ClearUserData()
     {
         LoginId.SetupUUID("");
@@ -96,11 +96,11 @@ public sealed class MenuDialogModels : BaseModel
         ForgetPlayer();
     }
 
-    /// <summary>Nothing that the device's player has chosen or been told counts for the next one.</summary>
+    /// <summary>Deletes everything that this device's player has chosen or seen, so that it doesn't affect the next one.</summary>
     public void ForgetPlayer()
     {
         ClearUserCache();
-        // A cleared cache leaves it on, and the next player would pay twice the stamina from the first quest on.
+        // Clearing the cache leaves it on, and the next player would pay double stamina from the first quest on.
         AutoBattleSettingSaveModel.SetUseQuestBuff(false);
         PlayerConfigModel.ResetByClearUserData();
     }

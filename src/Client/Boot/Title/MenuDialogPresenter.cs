@@ -46,7 +46,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     void AskForCacheClear() =>
         ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CACHE_CLEAR)!, () => ClearCache().Forget()).Forget();
 
-    /// <summary>Nobody begins the game while its pictures are being deleted.</summary>
+    /// <summary>Keeps the player from beginning the game while its assets are being deleted.</summary>
     async Task ClearCache()
     {
         using var hold = HoldLoading();
@@ -79,7 +79,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     void AskForDeletion() =>
         ShowSimpleDialog(TitleMessages.ClearUserData, () =>
             {
-                // A player who has come further is asked at the next login whether to skip.
+                // If the player has got further, the next login asks whether to skip the tutorial.
                 if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
                     _tutorialManager.ResetProgress();
                 _menuDialogModels.ClearUserData();

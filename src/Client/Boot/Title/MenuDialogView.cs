@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The title's menu: rules, news, help, and remedies.</summary>
+/// <summary>The title's menu: terms, news, support, settings and resets.</summary>
 public sealed class MenuDialogView : DialogView
 {
     readonly Label _userIdText = Ui.Text(Type.Small);
@@ -31,7 +31,7 @@ public sealed class MenuDialogView : DialogView
                         _configButton,
                         _termsOfServiceButton,
                         _supportButton,
-                        // On the left, where its question says no: a second click from habit must not delete a player.
+                        // On the left, where its question has the "no": a second click from habit mustn't delete a player.
                         _userDataDeleteButton,
                         _cacheClearButton
                     )

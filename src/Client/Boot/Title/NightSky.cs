@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.View.Title;
 
-/// <summary>What moves in the title's sky by itself.</summary>
+/// <summary>The twinkling stars in the title's sky.</summary>
 sealed class NightSky : Graphic
 {
     readonly TwinklingStars _stars = new();

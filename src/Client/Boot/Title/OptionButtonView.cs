@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The title's corner: the menu, and the way to an account of another device.</summary>
+/// <summary>The buttons in the title's corner: the menu, and the transfer of an account from another device.</summary>
 public sealed class OptionButtonView : BaseView
 {
     readonly CustomButton _menuButton = Ui.IconButton(Sign.Menu);

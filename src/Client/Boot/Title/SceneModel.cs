@@ -2,9 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.Model.Title;
 
-/// <summary>
-/// Keeps the player from logging in with assets of yesterday: makes sure of the catalog, and finds out how much there is to download.
-/// </summary>
+/// <summary>Keeps the player from logging in with outdated assets: checks the catalog, and calculates the size of the download.</summary>
 public sealed class SceneModel : BaseModel
 {
     public const double GB = MB * 1024;
@@ -18,7 +16,7 @@ public sealed class SceneModel : BaseModel
 
     readonly ReactiveProperty<ASSET_UPDATE_CHECK_STATE> _assetUpdateCheckState = new();
 
-    // Told at every writing: a title that is shown already may be asked to appear again.
+    // Notifies on every write, since a title that is already shown may have to appear again.
     readonly ReactiveProperty<BACKGROUND_SHOW_STATE> _backgroundShowState = new(default, equalityComparer: null);
 
     public ASSET_UPDATE_CHECK_STATE AssetUpdateCheckState
@@ -36,12 +34,12 @@ public sealed class SceneModel : BaseModel
     public Observable<ASSET_UPDATE_CHECK_STATE> AssetUpdateCheckStateObservable => _assetUpdateCheckState;
     public Observable<BACKGROUND_SHOW_STATE> BackgroundShowStateObservable => _backgroundShowState;
 
-    /// <summary>Bytes, as the last calculation found.</summary>
+    /// <summary>In bytes, from the last calculation.</summary>
     public long TotalDownloadSize { get; private set; }
 
     public void ResetAssetUpdateCheckState() => AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.NONE;
 
-    /// <summary>Leaves its outcome in <see cref="AssetUpdateCheckState"/>. What is done already isn't done again.</summary>
+    /// <summary>Updates the catalog if necessary. The outcome is in <see cref="AssetUpdateCheckState"/>.</summary>
     public async Task CheckAssetUpdateProcess()
     {
         if (AssetUpdateCheckState == ASSET_UPDATE_CHECK_STATE.NONE)
@@ -84,15 +82,15 @@ public sealed class SceneModel : BaseModel
 
     public static List<string> GetDownloadAssetLabels() => AssetLabels.Initial;
 
-    /// <summary>Ends with the question to the player.</summary>
-    /// <exception cref="ConnectionErrorException">The server doesn't tell the sizes.</exception>
+    /// <summary>Calculates the size of the download, which the player is then asked about.</summary>
+    /// <exception cref="ConnectionErrorException">The server couldn't report the sizes.</exception>
     public async Task GetAllDownloadSize()
     {
         await Wait.NextFrame();
         await GetDownloadSizeWithLabel(GetDownloadAssetLabels(), isTutorial: false);
     }
 
-    /// <summary>The same for all that the tutorial plays from.</summary>
+    /// <summary>The same for everything that the tutorial needs.</summary>
     /// <inheritdoc cref="GetAllDownloadSize"/>
     public async Task GetTutorialDownLoadSize()
     {
@@ -107,7 +105,7 @@ public sealed class SceneModel : BaseModel
         AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.WAIT_PLAYER;
     }
 
-    /// <summary>For the player; empty below a kilobyte.</summary>
+    /// <summary>Formats a size for the player; empty below a kilobyte.</summary>
     public static string SizeText(long bytes) =>
         bytes >= GB ? $"{bytes / (decimal)GB:F2}GB"
         : bytes >= MB ? $"{bytes / (decimal)MB:F2}MB"

@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
 namespace Tarvo.Presenter.Title;
 
 /// <summary>
-/// The start, from saved data to the first picture: it runs anew whenever the title is shown. It also answers the title's back key.
+/// Runs the start-up, from the saved data to the first background, whenever the title is shown. Also handles the title's back key.
 /// </summary>
 public sealed class SplashScreenPresenter : BasePresenter
 {
@@ -45,7 +45,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         _sceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.NONE;
         if (!await IsServerThere())
             return;
-        // The login id is among what is restored.
+        // This restores the login ID too.
         try
         {
             _systemModel.RestoreSavableModels();
@@ -67,7 +67,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         }
         if (MessageFor(_systemModel.SaveNotice) is { } message)
         {
-            // Whatever the answer: the title can't be used as it is.
+            // Reload the title whatever the answer: it can't be used as it is.
             ShowSimpleDialog(message, ReloadTitle, ReloadTitle).Forget();
             return;
         }
@@ -102,7 +102,7 @@ public sealed class SplashScreenPresenter : BasePresenter
             _ => null,
         };
 
-    /// <summary>A server on this machine starts together with the game, and paints its world the first time.</summary>
+    /// <summary>Waits for a server on this machine. It starts with the game, and paints the game's pictures the first time.</summary>
     async Task<bool> IsServerThere()
     {
         var start = _systemModel.Settings.ServerStart;
@@ -116,7 +116,7 @@ public sealed class SplashScreenPresenter : BasePresenter
             return false;
         }
         Log.Exception(start.Exception!);
-        // What else stops a server on this machine is nearly always the disk, or that the first painting finds no memory.
+        // Apart from that, a server on this machine nearly always fails for lack of disk space, access or memory.
         var isDisk = start.Exception!.Flatten().InnerExceptions.Any(static error => error is IOException or UnauthorizedAccessException);
         var advice = isDisk
             ? "ディスクの空き容量と書きこみ権限を確かめてから、もう一度はじめてください。"
@@ -132,7 +132,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         await Wait.NextFrame(Gone);
         _systemModel.ClientErrorHandlingModel.SetAsClientError();
         _systemModel.ClientErrorHandlingModel.SetReason((int)CATEGORY.API, (int)API_ERROR_CODE.ACCESS_POINT_FOR_SPLASH);
-        // A failure is told by whoever watches all calls, and tried again from there.
+        // APICallerPresenter reports a failure, and offers another try.
         if (!await _systemModel.UpdateAccessPoint(false) || IsGone)
             return;
         _systemModel.ClientErrorHandlingModel.ResetErrorStatus();

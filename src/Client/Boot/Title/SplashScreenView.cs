@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Title;
 
-/// <summary>Covers the title until there is something to see. The game's name stands on it where the title has it, and so stays when it goes.</summary>
+/// <summary>Covers the title until there is something to see. The game's name has the same place there, and so doesn't move.</summary>
 public sealed class SplashScreenView : BaseView
 {
     static readonly SKColor _night = Palette.Night.Deep(.55f);
@@ -29,7 +29,7 @@ public sealed class SplashScreenView : BaseView
         _wait.Active = false;
     }
 
-    /// <summary>This view's first picture, for a window that is there before the game behind it.</summary>
+    /// <summary>Draws this view's first frame, for a window that opens before the game behind it is ready.</summary>
     public static void DrawFirst(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
         var scale = Math.Min(pixelWidth / Screen.ReferenceWidth, pixelHeight / Screen.ReferenceHeight);
@@ -49,7 +49,7 @@ public sealed class SplashScreenView : BaseView
             _blackObj.FadeTo(0, .3f).Unscaled();
     }
 
-    /// <summary>What the wait is for, and how far it is. Nobody walks where there is nothing to wait for.</summary>
+    /// <summary>Shows what the player is waiting for, and the progress. An empty text hides both.</summary>
     public void SetNews(string text, float progress)
     {
         _wait.Active = text.Length > 0;
@@ -58,11 +58,11 @@ public sealed class SplashScreenView : BaseView
         _newsText.Text = text;
         if (_progress is null)
             _wait.Put(_progress = new TravelBar { Value = progress }.OnScreen(320, 946, 1280, 30, LayoutAlign.LowerCenter));
-        // Many work on it at once, so a smaller number may come after a larger one. The travellers never walk back, and never leap.
+        // Several tasks report at once, so a smaller number may follow a larger one. The travellers never walk back, and never jump.
         var way = Math.Max(0, progress - _progress.Value);
         _progress.Value += way * Math.Min(1, Time.UnscaledDelta * 3);
     }
 
-    /// <summary>One picture for each turn of the display, and so many a second at most.</summary>
+    /// <summary>One frame per refresh of the display, and at most this many per second.</summary>
     public static void InitializeRefreshRate(int fps) => Device.Current.TargetFrameRate = fps;
 }

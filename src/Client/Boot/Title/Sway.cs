@@ -1,6 +1,6 @@
 namespace Tarvo.View.Title;
 
-/// <summary>Lets its object rock like something that hangs on a thread.</summary>
+/// <summary>Makes its object swing as if it hung from a thread.</summary>
 sealed class Sway(float degrees, float beat, float phase) : Component
 {
     protected override void OnFrame()

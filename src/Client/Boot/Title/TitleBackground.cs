@@ -5,12 +5,12 @@ using Tarvo.Shared;
 namespace Tarvo.View.Title;
 
 /// <summary>
-/// The title's picture: a night over the land, four who wait for the player, and the name of the game, which is
-/// there from the start. The rest comes in once and then goes on living.
+/// The title's background: a night landscape, four characters who wait for the player, and the game's name, which is there from the start.
+/// The rest comes in once, and stays animated.
 /// </summary>
 sealed class TitleBackground : Component
 {
-    /// <summary>The animator's state while the picture comes in. Downloaded pictures have one of the same name.</summary>
+    /// <summary>The animator's state while the background comes in. Downloaded backgrounds have one of the same name.</summary>
     public const string Entry = "TitleBG_In";
     const float EntryTime = 1.5f;
     const int Seed = 8;
@@ -66,7 +66,7 @@ sealed class TitleBackground : Component
         return clouds;
     }
 
-    /// <summary>Stars that somebody has stuck to the sky already.</summary>
+    /// <summary>Creates the stars that are already stuck to the sky.</summary>
     static SceneObject HangingStars()
     {
         var stars = Ui.Layer("Stars");

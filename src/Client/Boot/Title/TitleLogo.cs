@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The game's name: letters stuck on in a row, along which a hop runs now and then.</summary>
+/// <summary>The game's name: a row of letters, which hop one after the other now and then.</summary>
 sealed class TitleLogo : Component
 {
     public const string Name = "ホシハリのくに";
@@ -44,14 +44,14 @@ sealed class TitleLogo : Component
         }
     }
 
-    /// <summary>The same name at rest, on a canvas that is so wide.</summary>
+    /// <summary>Draws the same name without animation, on a canvas of this width.</summary>
     public static void Draw(SKCanvas canvas, float width)
     {
         foreach (var (i, (text, x, tilt)) in Letters().Index())
             canvas.Letters(text, width / 2 + x, Top - tilt, Size, tilt, _colors[i]);
     }
 
-    /// <summary>Each with its place from the middle. They stand unevenly, as if stuck on by hand.</summary>
+    /// <summary>Returns each letter with its distance from the middle. They are tilted unevenly, as if stuck on by hand.</summary>
     static IEnumerable<(string Text, float X, float Tilt)> Letters()
     {
         const float gap = Size * .04f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Presenter.Title;
 
-/// <summary>What the title asks and tells. Each is made anew, because a dialog keeps what it was given.</summary>
+/// <summary>The title's questions and messages. Each access creates a new one, because a dialog keeps the one that it gets.</summary>
 static class TitleMessages
 {
     public const string SAVE_DATA_CORRUPT_ERROR = "SAVE_DATA_CORRUPT_ERROR";

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Title;
 
-/// <summary>The stars of the title's sky at any time: they twinkle, and now and then one falls.</summary>
+/// <summary>Draws the stars of the title's sky at a given time. They twinkle, and now and then one falls.</summary>
 sealed class TwinklingStars : IDisposable
 {
     const float FallEvery = 7;

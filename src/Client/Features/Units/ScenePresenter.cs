@@ -6,7 +6,7 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>The unit screen. Whatever has grown on it is sent before the player is somewhere else.</summary>
+/// <summary>The unit screen. Sends the units' enhancements before the player leaves it.</summary>
 public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransition
 {
     [Inject]
@@ -35,12 +35,12 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
         _sceneModel.NowEnhancingObservable.Merge(_sceneModel.SetTapGuardObservable).Subscribe(SetTapGuard).AddTo(this);
     }
 
-    /// <summary>One guard serves all steps and shows of the screen; it shuts out the back key too.</summary>
+    /// <summary>Sets the guard that all steps and animations of the screen share. It blocks the back key too.</summary>
     void SetTapGuard(bool isActive) => _tapGuard.Disposable = isActive ? HoldScreen() : null;
 
     /// <summary>
-    /// A refusal is no reason to stay: the player was told, and the unit is as the server knows it. Growth of the evening before is sent
-    /// also when another call has heard that the day has turned.
+    /// Sends the enhancements. If the server refuses them, the player leaves all the same: they have seen the message, and the unit is back
+    /// in the server's state. They are sent even if another call has already reported that the date has changed.
     /// </summary>
     public Task PrevHideTransition() =>
         _isQuit

@@ -4,13 +4,13 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>The player's units on the left, the chosen one in the middle, and on the right the way in which it is to grow.</summary>
+/// <summary>The player's units on the left, the selected one in the middle, and its enhancement menu on the right.</summary>
 public sealed class UnitListMainView : BaseView
 {
     const float Top = 136;
     const float Height = 912;
 
-    /// <summary>The filter bar and the tabs stand on the desk above their panels.</summary>
+    /// <summary>The height of the filter bar and the tabs, which are above their panels.</summary>
     const float BarHeight = 64;
     const float PanelTop = Top + BarHeight + 28;
     const float PanelHeight = Top + Height - PanelTop;
@@ -38,7 +38,7 @@ public sealed class UnitListMainView : BaseView
     static ListView List(FilterSortPresenter filterSort)
     {
         var list = new ListView(UnitCellPresenter.Template, columns: 4);
-        // The mark of the chosen one goes beyond its icon.
+        // The highlight of the selected unit extends beyond its icon.
         list.GetInfiniteScroll().ScrollItemOffset = new(2, 12);
         list.GetInfiniteScroll().Space = 14;
         _ = new ListPresenter(list, filterSort);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A small green label on a way to grow that is shut, which says what opens it.</summary>
+/// <summary>A small green label on something that is locked, which says what unlocks it.</summary>
 static class UnlockHint
 {
     public static Sticker Saying(string words) =>

@@ -5,7 +5,7 @@ using Tarvo.View.AllOutBattle;
 
 namespace Tarvo.Presenter.AllOutBattle;
 
-/// <summary>Stops the battle, so that the player can send faces to the end of the queue; a few times in each battle.</summary>
+/// <summary>Pauses the battle, so that the player can replace faces with waiting units, a few times in each battle.</summary>
 public sealed class FacesRefreshButtonPresenter : BasePresenter
 {
     [Inject]
@@ -42,7 +42,7 @@ public sealed class FacesRefreshButtonPresenter : BasePresenter
             _view.SetButtonIntaractable(false);
     }
 
-    /// <summary>A pause that no dialog of its own would end is taken back.</summary>
+    /// <summary>If the dialog can't open, ends the pause, which nothing else would end.</summary>
     async Task OnClickFaceRefreshButton()
     {
         if (_dialogManager.IsShowAnyDialog())

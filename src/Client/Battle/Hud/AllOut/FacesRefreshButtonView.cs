@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattle;
 
-/// <summary>The button that draws faces anew, with how often it still can.</summary>
+/// <summary>The button that redraws faces, with the number of redraws left.</summary>
 public sealed class FacesRefreshButtonView : BaseView
 {
     readonly CustomButton _facesRefreshButton = Ui.Secondary("再抽選", size: 24);

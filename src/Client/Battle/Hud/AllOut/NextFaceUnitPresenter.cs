@@ -3,7 +3,7 @@ using Tarvo.View.AllOutBattle;
 
 namespace Tarvo.Presenter.AllOutBattle;
 
-/// <summary>Shows the unit that takes the next free face.</summary>
+/// <summary>Shows the unit that gets the next free face.</summary>
 public sealed class NextFaceUnitPresenter : BasePresenter
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.View.AllOutBattle;
 
-/// <summary>A small portrait under the word that it comes next.</summary>
+/// <summary>A small portrait, tagged as the next one.</summary>
 public sealed class NextFaceUnitView : BaseView
 {
     readonly SceneObject _body;

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.AllOutBattle;
 
-/// <summary>Many bars that fill one over the other, with the number of the full ones. The frame grows richer as they gather.</summary>
+/// <summary>A gauge of many bars that fill on top of each other, with the number of full ones. Its frame gets richer.</summary>
 public sealed class SpecialAbilityPointView : BaseView
 {
     const int ONE_GAUGE_POINT = 1000;
@@ -48,7 +48,7 @@ public sealed class SpecialAbilityPointView : BaseView
             );
     }
 
-    /// <summary>What is on screen, on its way to the party's points.</summary>
+    /// <summary>The points on the screen, on their way to the party's actual points.</summary>
     public float DisplayingPoint
     {
         get => _displayingPoint.Value;

@@ -2,7 +2,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Model;
 
-/// <summary>Counts the units that are chosen to have their special ability drawn again. The dialog sets the limit.</summary>
+/// <summary>Counts the units that the player has selected for the redraw. The dialog sets the limit.</summary>
 public sealed class SpecialAbilityUnitSelectDialogModel : DialogModel
 {
     readonly ReactiveProperty<int> _selectCount = new(0);

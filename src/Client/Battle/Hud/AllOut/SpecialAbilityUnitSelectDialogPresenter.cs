@@ -5,7 +5,7 @@ using Tarvo.View.AllOutBattle;
 
 namespace Tarvo.Presenter.AllOutBattle;
 
-/// <summary>Lets the player mark the faces that others are to take, one draw for each. The battle stands still until it is closed.</summary>
+/// <summary>Lets the player select the faces to replace, at one redraw each. The battle is paused until the dialog is closed.</summary>
 public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresenter<SpecialAbilityUnitSelectDialogView>
 {
     [Inject]
@@ -37,8 +37,8 @@ public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresente
         _model.SelectCountObservable.Subscribe(OnSelectCount).AddTo(this);
     }
 
-    /// <summary>Says why no more can be marked, where it isn't for want of draws.</summary>
-    /// <param name="waiting">Those who live and have no face.</param>
+    /// <summary>Returns why no more faces can be selected, if the reason is a lack of units and not of redraws.</summary>
+    /// <param name="waiting">The number of living units without a face.</param>
     public static string WarningOf(int marked, int left, int waiting) =>
         waiting <= 0 ? "※人数が足りないので抽選できません"
         : marked < left && marked >= waiting ? $"※戦闘可能なキャラクターが{waiting}体のため、これ以上選択できません"
@@ -65,7 +65,7 @@ public sealed class SpecialAbilityUnitSelectDialogPresenter : BaseDialogPresente
             await OnCloseButton();
     }
 
-    /// <summary>While the battle can't be told to go on, the dialog stays.</summary>
+    /// <summary>Resumes the battle first. If that fails, the dialog stays open.</summary>
     async Task OnCloseButton()
     {
         using var hold = HoldLoading();

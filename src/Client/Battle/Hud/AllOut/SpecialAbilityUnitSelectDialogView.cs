@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.AllOutBattle;
 
-/// <summary>The faces side by side, and the draws that would be left.</summary>
+/// <summary>The faces side by side, and the number of redraws that would be left.</summary>
 public sealed class SpecialAbilityUnitSelectDialogView : DialogView
 {
     readonly HorizontalGroup _itemParent = Ui.Row().Gap(48).Padded(0, 12);
@@ -33,7 +33,7 @@ public sealed class SpecialAbilityUnitSelectDialogView : DialogView
 
     public void SetRemainingNum(int selectCount, int maxSelectCount) => _remainingNumLabel.Text = $"{selectCount}/{maxSelectCount}";
 
-    /// <summary>Its line stays when it is empty, so that the faces don't move under the pointer.</summary>
+    /// <summary>An empty text keeps its line, so that the faces don't move under the pointer.</summary>
     public void SetWarningText(string text) => _warningText.Text = text;
 
     public void SetDecideActive(bool isActive) => _decideButton.Interactable = isActive;

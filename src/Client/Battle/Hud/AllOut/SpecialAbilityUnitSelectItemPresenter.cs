@@ -5,7 +5,7 @@ using Tarvo.View.AllOutBattle;
 
 namespace Tarvo.Presenter.AllOutBattle;
 
-/// <summary>One face that can be marked; holding it tells more about the unit.</summary>
+/// <summary>A face that can be selected. Holding it shows the unit's details.</summary>
 public sealed class SpecialAbilityUnitSelectItemPresenter : BasePresenter
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class SpecialAbilityUnitSelectItemPresenter : BasePresenter
         _unitHPGaugePresenter.Initialize(unitModel, isView: true, 0);
     }
 
-    /// <summary>A mark can always be taken off.</summary>
+    /// <summary>A selected face can always be deselected.</summary>
     public void SetCanSelect(bool canSelect) => _view.SetInteractable(canSelect || IsSelected);
 
     void OnClickUnitIcon()

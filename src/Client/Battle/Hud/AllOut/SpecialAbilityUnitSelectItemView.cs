@@ -4,7 +4,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.View.AllOutBattle;
 
-/// <summary>A unit with its life, and the mark that it is to go.</summary>
+/// <summary>A unit with its HP, and a badge if it is to be replaced.</summary>
 public sealed class SpecialAbilityUnitSelectItemView : BaseView
 {
     const float Size = 168;

@@ -3,7 +3,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>Where a staged battle takes place, and its music.</summary>
+/// <summary>The background and music of a staged battle.</summary>
 public sealed class BGPresenter : BasePresenter
 {
     [Inject]
@@ -21,7 +21,7 @@ public sealed class BGPresenter : BasePresenter
 
     public async Task Initialize()
     {
-        // The screen's own choice of music comes first.
+        // The screen starts its own music first.
         await Wait.NextFrame(Gone);
         _bgmPlayer.Play(_bgmName, 1, fadeWithSpecifiedEmptyBgm: true);
         await _view.LoadBG(_bgAssetName);

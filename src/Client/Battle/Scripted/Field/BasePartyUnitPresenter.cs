@@ -2,13 +2,13 @@ using Tarvo.View.DirectionBattle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>The spot of somebody who takes part in a staged battle. It stays where it is while the figure walks.</summary>
+/// <summary>A unit's place in a staged battle. It doesn't move with the figure.</summary>
 public abstract class BasePartyUnitPresenter : BasePresenter
 {
     readonly PartyUnitView _view;
     protected readonly AnimatorPresenter _animatorPresenter;
 
-    /// <param name="ways">The ways that the figure takes over the field.</param>
+    /// <param name="ways">The figure's paths across the field.</param>
     protected BasePartyUnitPresenter(PartyUnitView view, Animator ways)
     {
         _view = view;
@@ -22,7 +22,7 @@ public abstract class BasePartyUnitPresenter : BasePresenter
     public void PlayMotion(string motionName, bool loop, Action? playCallback = null, bool inverse = false, float timeScale = 1) =>
         _view.PlayMotion(motionName, loop, playCallback, inverse, timeScale);
 
-    /// <summary>Comes onto the field as soon as the figure is there.</summary>
+    /// <summary>Brings the figure onto the field as soon as it is loaded.</summary>
     public abstract Task InAnimation();
 
     public async Task PlayMoveAnimation(string animationName)

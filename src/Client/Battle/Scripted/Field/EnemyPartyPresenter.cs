@@ -2,7 +2,7 @@ using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>The enemy's side of a staged battle: it fills the spots below it. What is asked of an empty spot is left out.</summary>
+/// <summary>The enemy's side of a staged battle. Fills the slots below it, and ignores calls for an empty one.</summary>
 public sealed class EnemyPartyPresenter(params IReadOnlyList<EnemyUnitData> enemyUnitDataList) : BasePresenter
 {
     readonly Dictionary<int, EnemyPartyUnitPresenter> _enemyUnitDic = [];

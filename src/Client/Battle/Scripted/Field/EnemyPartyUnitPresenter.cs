@@ -2,7 +2,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>One of the enemy's side. Small ones are there from the start; a boss waits outside for its entry.</summary>
+/// <summary>An enemy in a staged battle. Small ones are there from the start; a boss waits outside the screen for its entry.</summary>
 public sealed class EnemyPartyUnitPresenter(int positionIndex, float size)
     : BasePartyUnitPresenter(new(facesLeft: true, size), FighterPaths.OfEnemy())
 {

@@ -2,14 +2,14 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.DirectionBattle;
 
-/// <summary>A figure of a staged battle, without anything that counts in a real one.</summary>
+/// <summary>A figure in a staged battle, without the HP and everything else that a real one needs.</summary>
 public sealed class PartyUnitView(bool facesLeft, float size) : BaseView
 {
     ChipController? _chipController;
 
     public bool IsLoaded => _chipController is not null;
 
-    /// <summary>Also comes when the figure can't be loaded: the scene goes on without it.</summary>
+    /// <summary>Also sent if the figure can't be loaded: the scene continues without it.</summary>
     public Signal InitializedCommand { get; } = new();
 
     public async Task CreateSD(string assetName)
@@ -22,7 +22,7 @@ public sealed class PartyUnitView(bool facesLeft, float size) : BaseView
         InitializedCommand.Send();
     }
 
-    /// <summary>A figure that isn't there yet does nothing.</summary>
+    /// <summary>Has no effect until the figure is loaded.</summary>
     public void PlayMotion(string motionName, bool loop, Action? playCallback = null, bool inverse = false, float timeScale = 1) =>
         _chipController?.Play(motionName, loop, playCallback, inverse, timeScale);
 }

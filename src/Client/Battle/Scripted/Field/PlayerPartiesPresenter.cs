@@ -3,13 +3,13 @@ using static Tarvo.Data.Enum.Shared.PartyEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>The player's side of a staged battle: the parties below it. What is asked of somebody who isn't there is left out.</summary>
+/// <summary>The player's side of a staged battle, with the parties below it. Ignores calls for a unit that isn't there.</summary>
 public sealed class PlayerPartiesPresenter : BasePresenter
 {
     readonly Dictionary<PARTY_INDEX, PlayerPartyPresenter> _parties = [];
     int _initializeCount;
 
-    /// <summary>Ends when all figures are there.</summary>
+    /// <summary>Completes when all figures are loaded.</summary>
     public Task Initialize()
     {
         var parties = Object.GetAllInChildren<PlayerPartyPresenter>();

@@ -1,7 +1,7 @@
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>One party of a staged battle.</summary>
-/// <param name="partyUnitCodes">The names of the units' assets, one for each spot below, in their order.</param>
+/// <param name="partyUnitCodes">The names of the units' assets, one for each slot below, in order.</param>
 public sealed class PlayerPartyPresenter(PartyEnum.PARTY_INDEX partyIndex, params IReadOnlyList<string> partyUnitCodes) : BasePresenter
 {
     readonly Dictionary<PartyEnum.POSITION_INDEX, PlayerPartyUnitPresenter> _playerUnitDic = [];
@@ -9,7 +9,7 @@ public sealed class PlayerPartyPresenter(PartyEnum.PARTY_INDEX partyIndex, param
 
     public PartyEnum.PARTY_INDEX PartyIndex => partyIndex;
 
-    /// <summary>Everybody is there.</summary>
+    /// <summary>Sent when all figures are loaded.</summary>
     public Signal InitializedCommand { get; } = new();
 
     public async Task Initialize()

@@ -3,7 +3,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>One of the player's side. The object that it hangs on says by its name which position it has.</summary>
+/// <summary>A unit on the player's side of a staged battle. The name of its parent object determines its position.</summary>
 public sealed class PlayerPartyUnitPresenter(float size)
     : BasePartyUnitPresenter(new(facesLeft: false, size), FighterPaths.OfPlayer(default))
 {
@@ -35,7 +35,7 @@ public sealed class PlayerPartyUnitPresenter(float size)
         CreateUnitSD($"unit_sd_{assetName}_Control");
     }
 
-    /// <summary>Comes in by one of the unit's ways, drawn with its delay and pace. A unit without any is simply there.</summary>
+    /// <summary>Brings the unit in on one of its paths, with a random delay and speed. A unit without paths is there at once.</summary>
     public override async Task InAnimation()
     {
         await Wait.Until(() => IsLoaded, Gone);

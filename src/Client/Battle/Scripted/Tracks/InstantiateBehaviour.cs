@@ -3,19 +3,19 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>Shows an effect once, with its sound. It plays to its end, wherever the timeline goes meanwhile.</summary>
+/// <summary>Shows an effect once, with its sound. It plays to its end, whatever the timeline does meanwhile.</summary>
 public sealed record InstantiateBehaviour(string AssetName) : TimelineBehaviour
 {
     public Vector3 Offset { get; init; }
 
-    /// <summary>Unless set, that of an effect drawn in units of a hundred points.</summary>
+    /// <summary>The default is for effects drawn in units of a hundred points.</summary>
     public Vector3 Scale { get; init; } = new(100, 100, 1);
     public string SeName { get; init; } = "";
 
-    /// <summary>That of all sound effects unless set.</summary>
+    /// <summary>Null for the group of all sound effects.</summary>
     public AudioMixerGroup? AudioMixerGroup { get; init; }
 
-    /// <summary>Without one the effect stands by itself in the scene.</summary>
+    /// <summary>The effect's parent; null to put it directly into the scene.</summary>
     public SceneObject? Target { get; init; }
 
     public override void OnEntered()
@@ -26,7 +26,7 @@ public sealed record InstantiateBehaviour(string AssetName) : TimelineBehaviour
 
     async Task Show(Scene scene, CancellationToken directorGone)
     {
-        // The view holds what it loads, so the template goes with it.
+        // The view owns what it loads, so the template is released with it.
         var view = new AbilityAnimationView().Named(AssetName);
         view.Initialize(AudioMixerGroup);
         if (Target is null)

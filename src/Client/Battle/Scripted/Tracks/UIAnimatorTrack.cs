@@ -2,7 +2,7 @@ using Tarvo.Model.DirectionBattle;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>What the screen plays over the field: large words, and the entry of a special ability.</summary>
+/// <summary>The animations over the field: large words, and the cut-in of a special ability.</summary>
 public sealed class UIAnimatorTrack(SceneModel sceneModel) : TimelineTrack
 {
     public UIAnimatorTrack Play(float time, string stateName)

@@ -4,17 +4,17 @@ using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>Asks one figure of a staged battle for a motion, or to come in.</summary>
+/// <summary>Makes a figure in a staged battle play a motion or come in.</summary>
 public sealed record UnitSDBehaviour(SceneModel SceneModel) : TimelineBehaviour
 {
     public bool IsEnemy { get; init; }
 
-    /// <summary>Of an enemy.</summary>
+    /// <summary>For an enemy.</summary>
     public int PositionIndex { get; init; }
     public PartyEnum.PARTY_INDEX PartyIndex { get; init; }
     public PartyEnum.POSITION_INDEX PlayerPartyPositionIndex { get; init; }
 
-    /// <summary>A motion is asked for, and no animation.</summary>
+    /// <summary>Whether to play a motion and not an animation.</summary>
     public bool PlayMotion { get; init; }
     public bool TransitionWaitMotionFromEndMotion { get; init; }
     public MOTION_NAME MotionKind { get; init; }

@@ -3,13 +3,13 @@ using static Tarvo.Data.Enum.Shared.DirectionBattleEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>All that one figure does.</summary>
-/// <param name="who">Says whom the track is about. Every clip begins as a copy of it.</param>
+/// <summary>Everything that one figure does.</summary>
+/// <param name="who">Identifies the figure. Every clip begins as a copy of it.</param>
 public sealed class UnitSDTrack(UnitSDBehaviour who) : TimelineTrack
 {
     public UnitSDTrack MoveIn(float time) => With(time, who with { PlayMotion = false, AnimationKind = AnimationKind.MOVE_IN });
 
-    /// <summary>Afterwards the figure waits, unless it has fallen.</summary>
+    /// <summary>The figure waits afterwards, unless it has fallen.</summary>
     public UnitSDTrack Motion(float time, MOTION_NAME motion) =>
         With(time, who with { PlayMotion = true, MotionKind = motion, TransitionWaitMotionFromEndMotion = motion != MOTION_NAME.DEAD });
 

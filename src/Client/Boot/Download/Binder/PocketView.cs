@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Download;
 
-/// <summary>Holds a seal of the binder under a clear cover; a tap on the cover takes it out.</summary>
+/// <summary>A pocket of the binder, with a seal under a clear cover. A tap on the cover takes the seal out.</summary>
 public sealed class PocketView : BaseView
 {
     public const float Size = 232;
@@ -42,7 +42,7 @@ public sealed class PocketView : BaseView
 
     public void SetActiveCoverButton(bool isOn) => _coverButton.Object.Active = isOn;
 
-    /// <summary>Turns the seal over; a turn that still runs is finished first.</summary>
+    /// <summary>Turns the seal over. If it is still turning, completes that first.</summary>
     public void ChangeSide()
     {
         if (SealObj is not { IsGone: false } seal)

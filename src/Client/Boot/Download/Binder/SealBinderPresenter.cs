@@ -10,7 +10,7 @@ public sealed class SealBinderPresenter : BasePresenter
 
     public SealBinderPresenter() => _view.Object.Add(this);
 
-    /// <summary>Fills the binder. To be called once, when it stands on the stage.</summary>
+    /// <summary>Fills the binder. Call it once, when the binder is on the stage.</summary>
     public void SetData(IReadOnlyList<ObjectTemplate> sealPrefabs)
     {
         var (pockets, seals) = _view.CreateData(sealPrefabs);

@@ -4,7 +4,7 @@ using Tarvo.Presenter.Download;
 
 namespace Tarvo.View.Download;
 
-/// <summary>A row of seals in their pockets. The one that was taken out stands larger above the row.</summary>
+/// <summary>A row of seals in their pockets. The one that the player has taken out is shown larger above the row.</summary>
 public sealed class SealBinderView : BaseView
 {
     const float _sealGenerateSpace = 264;
@@ -28,13 +28,13 @@ public sealed class SealBinderView : BaseView
         this.Put(_sideChangeArea, _sealRoot, _pocketRoot, _pickupRoot);
     }
 
-    /// <summary>Below 0: none.</summary>
+    /// <summary>-1 for none.</summary>
     public int SelectedIndex { get; private set; } = -1;
 
-    /// <summary>A finger has left the place of the picked seal.</summary>
+    /// <summary>Sent when the player releases the pointer over the seal that was taken out.</summary>
     public Observable<PointerEvent> SideChangeButtonObservable => PointerTrigger.Of(_sideChangeArea).WentUp;
 
-    /// <summary>Pockets and seals in the same order.</summary>
+    /// <summary>Creates the pockets and their seals, in the same order.</summary>
     public (List<PocketPresenter> Pockets, List<SceneObject> Seals) CreateData(IReadOnlyList<ObjectTemplate> sealPrefabs)
     {
         var (pockets, seals) = (new List<PocketPresenter>(), new List<SceneObject>());

@@ -7,7 +7,7 @@ using Condition = Tarvo.Data.Master.QuestReleaseConditionMaster.CONDITION_KIND;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Each unit has a quest that must be won before it opens its heart, and may be played again afterwards.</summary>
+/// <summary>The units' bond quests. Clearing a unit's quest opens its bond; it can be played again afterwards.</summary>
 public sealed class BondQuests
 {
     /// <param name="Record">Null until the quest has been opened for the player.</param>
@@ -54,7 +54,7 @@ public sealed class BondQuests
         return _questDetailDialogModel;
     }
 
-    /// <summary>Leads to the party.</summary>
+    /// <summary>Opens the party screen for the quest.</summary>
     public void Start(Quest quest, SceneManager scenes) =>
         _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
 }

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>What a unit says at each level of its bond, and the quest that comes with it.</summary>
+/// <summary>A unit's lines for the levels of its bond, and its bond quest.</summary>
 public sealed class BondSerifListViewDialogModel : DialogModel
 {
     readonly Signal _closeSubject = new();
@@ -15,7 +15,7 @@ public sealed class BondSerifListViewDialogModel : DialogModel
     public int CurrentBondLevel { get; private set; }
     public Action? OnClickBondQuestButton { get; private set; }
 
-    /// <summary>Takes the bond level of the line.</summary>
+    /// <summary>Called with the bond level of the line.</summary>
     public Action<int>? OnClickSerifReplayButton { get; private set; }
     public Observable<Unit> CloseObservable => _closeSubject;
 

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Hands the taps on a unit's lines and on its quest to whoever has opened it.</summary>
+/// <summary>Passes taps on a unit's lines and on its quest to the caller that opened the dialog.</summary>
 public sealed class BondSerifListViewDialogPresenter : BaseDialogPresenter<BondSerifListViewDialogView>
 {
     [Inject]

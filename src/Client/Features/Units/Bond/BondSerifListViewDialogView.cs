@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's quest, and below it a button for each line that it has said or will say.</summary>
+/// <summary>The unit's quest, and below it a button for each of its lines, including the locked ones.</summary>
 public sealed class BondSerifListViewDialogView : DialogView
 {
     readonly Label _bondQuestNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);

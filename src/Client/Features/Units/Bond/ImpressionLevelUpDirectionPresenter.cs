@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Plays when a bond has grown, and whenever the player wants to hear a line again.</summary>
+/// <summary>Plays the animation for a new bond level, also when the player replays a line.</summary>
 public sealed class ImpressionLevelUpDirectionPresenter : UnitScreenPresenter
 {
     [Inject]
@@ -33,7 +33,7 @@ public sealed class ImpressionLevelUpDirectionPresenter : UnitScreenPresenter
 
     void OnTap() => _isShowTapButton = false;
 
-    /// <summary>However it ends, the step ends with it and the bond dialog gets its turn again.</summary>
+    /// <summary>However it ends, ends the step too, and returns to the bond dialog.</summary>
     async Task Play(int level, bool isReplay)
     {
         try

@@ -8,8 +8,8 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// A new level of the bond on the whole screen. The unit says what it has never said before and waits for a tap; then the heart beats
-/// over into the next one, and tells what that brings.
+/// The full-screen animation for a new bond level. The unit says its new line and waits for a tap. Then its heart turns into the next one,
+/// and the level's reward appears.
 /// </summary>
 public sealed class ImpressionLevelUpDirectionView : BaseView
 {
@@ -18,7 +18,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     public const string StatusState = "ImpressionLevelUp_status";
     const float Beats = .95f;
 
-    /// <summary>The figure's feet while it speaks, and while the heart grows beside it.</summary>
+    /// <summary>Where the figure's feet are while it speaks, and while the heart grows next to it.</summary>
     static readonly Vector2 _speaking = new(0, -130),
         _cheering = new(-340, -170);
 
@@ -124,7 +124,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     public Animator Animator { get; } = new(_states);
     public Observable<Unit> TapButtonObservable => _tapButton.Clicked;
 
-    /// <summary>A level that lacks a line or a gift shows none.</summary>
+    /// <summary>A level without a line or a reward shows none.</summary>
     public void Setup(UnitDTO unit, int targetLevel)
     {
         _nameText.Text = unit.UnitMaster.Name;
@@ -149,7 +149,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
 
     public void PlayLevelUpSE() => this.PlaySound("charge").Forget();
 
-    /// <summary>Until the new heart is there.</summary>
+    /// <summary>Completes when the new heart appears.</summary>
     public Task WaitAnimation()
     {
         var clip = Animator.FindClip(LevelUpState)!;

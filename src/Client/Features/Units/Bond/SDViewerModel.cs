@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Tells the viewer of a small figure whom to show and how to move.</summary>
+/// <summary>Tells the viewer of a small figure which one to show, and how it moves.</summary>
 public sealed class SDViewerModel
 {
     readonly ReactiveProperty<string> _assetName = new("");
@@ -9,7 +9,7 @@ public sealed class SDViewerModel
     public Observable<string> ChangeSDAssetNameObservable => _assetName;
     public Observable<string> SetMotionNameObservable => _motionName;
 
-    /// <summary>Run when the motion asked for last has ended.</summary>
+    /// <summary>Called when the last requested motion has ended.</summary>
     public Action? PlayEndCallback { get; private set; }
 
     public void SetSDAssetName(string assetName) => _assetName.Value = assetName;

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The small figure of which screens speak through <see cref="SDViewerModel"/>.</summary>
+/// <summary>The small figure that screens control through <see cref="SDViewerModel"/>.</summary>
 public sealed class SDViewerPresenter : BasePresenter
 {
     [Inject]

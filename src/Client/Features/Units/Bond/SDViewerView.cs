@@ -14,7 +14,7 @@ public sealed class SDViewerView : BaseView
 
     public SDViewerView() => this.Put(_sdRoot);
 
-    /// <summary>The last call counts, whichever figure comes first.</summary>
+    /// <summary>The last call counts, whichever figure is loaded first.</summary>
     public async Task SetSD(string assetName)
     {
         if (assetName == _currentAssetName)
@@ -34,7 +34,7 @@ public sealed class SDViewerView : BaseView
         _chipController.Initialize();
     }
 
-    /// <summary>Waiting goes on until something else is to be done; every other motion is shown once.</summary>
+    /// <summary>Loops the waiting motion, and plays any other once.</summary>
     public void SetSDMotion(string motionName, Action? playEndCallBack) =>
         _chipController?.Play(motionName, loop: motionName == _wait, playEndCallback: playEndCallBack);
 

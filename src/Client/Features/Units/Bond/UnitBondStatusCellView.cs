@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A level of the bond and what it brings; grey, with what it takes, until it is reached.</summary>
+/// <summary>A bond level and its reward. Until the level is reached, it is grey and shows the requirement.</summary>
 public sealed class UnitBondStatusCellView : BaseView
 {
     public const float Width = 720;

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>The unit whose bond is shown. The dialog closes for whatever it leads to, and the next one learns here what that was.</summary>
+/// <summary>The unit in the bond dialog. The dialog closes whenever it leads elsewhere; the next one finds here where that was.</summary>
 public sealed class UnitImpressionLevelUpDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<UnitImpressionLevelUpDialogPresenter>();
@@ -13,7 +13,7 @@ public sealed class UnitImpressionLevelUpDialogModel : DialogModel
 
     public void SetUp(UnitDTO unit) => SelectedUnit = unit;
 
-    /// <summary>Notes for the way back what the dialog led to.</summary>
+    /// <summary>Returns an action that restores the status when the player comes back.</summary>
     public Action Keep()
     {
         var status = ReopenStatus;

@@ -9,7 +9,7 @@ using Reopen = Tarvo.Data.Enum.Scene.UnitImpressionLevelUpDialogEnum.REOPEN_STAT
 
 namespace Tarvo.Presenter;
 
-/// <summary>Brings a unit closer to the player, level by level. It closes for each show and each journey, and is opened again afterwards.</summary>
+/// <summary>Raises a unit's bond, level by level. It closes for each animation and each other screen, and is opened again.</summary>
 public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<UnitImpressionLevelUpDialogView>
 {
     [Inject]
@@ -73,7 +73,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         _model.UpdateReopenStatus(Reopen.NONE);
     }
 
-    /// <summary>When the player is done, the server hears of the new levels. The dialog closes whatever it answers.</summary>
+    /// <summary>Sends the new levels to the server when the player closes the dialog. It closes whatever the server answers.</summary>
     public override async Task<ButtonMode> WaitButton()
     {
         await base.WaitButton();
@@ -139,7 +139,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
             IsLock = _selectedUnit.BondLevel < status.Level,
         };
 
-    /// <summary>Gems aren't counted among the items.</summary>
+    /// <summary>Takes the quantity from the purse, since gems aren't among the items.</summary>
     Cost WithGems(Cost cost) => cost with { Item = _purse.RecordOf(cost.Item.ItemMaster) };
 
     void OnClickSendButton()
@@ -169,7 +169,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         });
     }
 
-    /// <summary>This dialog goes and comes with that one, and is there again when the player comes back from a place.</summary>
+    /// <summary>Hides this dialog while the other one is open, and opens it again when the player returns from another screen.</summary>
     void SetReverseLookupSettings()
     {
         _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
@@ -211,7 +211,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     {
         if (_bondQuests.Of(_selectedUnit) is not { } quest)
             return;
-        // Wherever the quest's dialog leads, the way back ends here.
+        // Wherever the quest's dialog leads, the player returns here.
         _sceneModel.SetFirstSelectUnit(_selectedUnit, showReverseLookUpDialog: false);
         _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
         ShowModelDialog(_bondQuests.DetailDialogOf(quest), () => StartBattle(quest).Forget(), ForgetWayBack);
@@ -222,7 +222,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         if (!await _sceneModel.TrySendEnhancement())
         {
             ForgetWayBack();
-            // The lines that are listed may have been taken back.
+            // The list may contain lines of levels that have been undone.
             _bondSerifListViewDialogModel.OnNextClose();
             return;
         }
@@ -230,7 +230,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         _bondQuests.Start(quest, _sceneManager);
     }
 
-    /// <summary>Both dialogs are there again afterwards.</summary>
+    /// <summary>Closes both dialogs. They are opened again afterwards.</summary>
     void CloseWithLines()
     {
         _model.UpdateReopenStatus(Reopen.WITH_REPLAY_OR_QUEST);

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>How close unit and player are and what brings them closer; beside it what each level has given or will give.</summary>
+/// <summary>The level of the bond and the cost of the next one; beside them, the rewards of all levels.</summary>
 public sealed class UnitImpressionLevelUpDialogView : DialogView
 {
     const float LeftWidth = 720;
@@ -80,13 +80,13 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
             );
     }
 
-    /// <param name="currency">Null for a level that takes no currency.</param>
+    /// <param name="currency">Null for a level that costs no currency.</param>
     public void UpdateCurrencyView(Cost? currency) => _currency.SetRequiredMoney(currency);
 
     public MaterialSlotView CreateItemIcon() => _itemIconPrefab.Copy<MaterialSlotView>(_requiredItemRoot);
 
     public void SetSendButtonInteractable(bool isOn) => _sendButton.Disable = !isOn;
 
-    /// <summary>Lets it come in anew after it has stepped aside.</summary>
+    /// <summary>Lets the dialog come in again after it was hidden.</summary>
     public void InitShowAnimation() => InitAnimation();
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The rows of a content list, and what its cells are made from.</summary>
+/// <summary>The rows of a content list, and the template of its cells.</summary>
 public sealed class ContentListViewModel(ObjectTemplate contentPrefab)
 {
     public ObjectTemplate ContentPrefab { get; } = contentPrefab;

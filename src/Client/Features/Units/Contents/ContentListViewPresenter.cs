@@ -26,7 +26,7 @@ public sealed class ContentListViewPresenter : BasePresenter
 
     public void UpdateItemData() => _view.UpdateItemData(_model?.Contents ?? []);
 
-    /// <summary>Brings a row to the top, as far as the list goes.</summary>
+    /// <summary>Scrolls a row to the top, as far as the list allows.</summary>
     public void MoveAt(int index) => _view.MoveAt(index);
 
     public List<T> GetContentPresenters<T>() => [.. _contentPresenters.Cast<T>()];

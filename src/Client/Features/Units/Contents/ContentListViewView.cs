@@ -2,7 +2,7 @@ using Tarvo.Core.Component;
 
 namespace Tarvo.View;
 
-/// <summary>A list inside a dialog, of a fixed size; its cells are used again as it scrolls.</summary>
+/// <summary>A list of fixed size in a dialog. Its cells are reused as it scrolls.</summary>
 public sealed class ContentListViewView : BaseView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
@@ -13,7 +13,7 @@ public sealed class ContentListViewView : BaseView
         this.Put(_infiniteScroll).Sized(width, height);
     }
 
-    /// <summary>Makes as many cells as cover the list.</summary>
+    /// <summary>Creates as many cells as it takes to cover the list.</summary>
     public void CreateQuestGroupCells(ObjectTemplate contentPrefab, Action<SceneObject> setUp) =>
         _infiniteScroll.Fill(contentPrefab, setUp);
 

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A button in a content list. A tap tells the value or the code of the row that the cell shows just then.</summary>
+/// <summary>A button in a content list. A tap sends the value or the code of the row that the cell currently shows.</summary>
 public sealed class OneActionButtonContentPresenter : BasePresenter, IListViewContentPresenter
 {
     readonly OneActionButtonContentView _view = new();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A row that is one button. A locked one looks so, and still tells when it is pressed.</summary>
+/// <summary>A row with a single button. A locked one looks locked, but still reports taps.</summary>
 public sealed class OneActionButtonContentView : BaseView
 {
     public const float Width = 640;

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A perk, or the place for one, in a content list.</summary>
+/// <summary>A perk, or an empty slot for one, in a content list.</summary>
 public sealed class UnitPerkStatusCellPresenter : BasePresenter, IListViewContentPresenter
 {
     readonly UnitPerkStatusCellView _view = new();

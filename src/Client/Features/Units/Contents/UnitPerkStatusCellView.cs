@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A perk on the plate of its rarity, or the stitched place that waits for one; a locked place says what it takes.</summary>
+/// <summary>A perk on a plate of its rarity, or an empty slot. A locked slot shows its requirement.</summary>
 public sealed class UnitPerkStatusCellView : BaseView
 {
     public const float Width = 820;
@@ -38,8 +38,8 @@ public sealed class UnitPerkStatusCellView : BaseView
         this.Put(_defaultPlateImage, _plateImage, _levelText, _statusText, _emptyObj, _lockObj).Sized(Width, Height);
     }
 
-    /// <param name="level">Below 1 in a list that doesn't go by levels.</param>
-    /// <param name="isReleased">The unit's special ability is high enough for this level.</param>
+    /// <param name="level">Below 1 in a list without levels.</param>
+    /// <param name="isReleased">Whether the unit's special ability is high enough for this level.</param>
     public void Initialize(int level, string statusDescription, bool isLock, bool isReleased)
     {
         var isClosed = isLock || !isReleased;
@@ -50,7 +50,7 @@ public sealed class UnitPerkStatusCellView : BaseView
         _plateImage.Alpha = _defaultPlateImage.Alpha = _levelText.Alpha = isClosed ? .45f : 1;
     }
 
-    /// <param name="rarity">Below 0 for a place without a perk.</param>
+    /// <param name="rarity">Below 0 for an empty slot.</param>
     public void UpdateDecoration(int rarity)
     {
         (_plateImage.Object.Active, _defaultPlateImage.Object.Active) = (rarity >= 0, rarity < 0);

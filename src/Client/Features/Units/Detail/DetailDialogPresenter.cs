@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One of the player's units, or any unit as it is at first and full-grown.</summary>
+/// <summary>Shows one of the player's units, or any unit at its first level and fully enhanced.</summary>
 public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView>
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
 
     void OnMaxToggle(bool isOn) => UpdateData(isOn ? _model.MaxUnit : _model.Unit).Forget();
 
-    /// <summary>The reader stays at the same place of the page.</summary>
+    /// <summary>Replaces the unit, and keeps the page's scroll position.</summary>
     async Task UpdateData(UnitDTO? unit)
     {
         if (unit is null)
@@ -48,7 +48,7 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
         await _view.FadeIn();
     }
 
-    /// <summary>What the unit will learn is shown, too, with what it takes.</summary>
+    /// <summary>Also shows the abilities that the unit has yet to learn, with their requirements.</summary>
     void UpdatePassiveAbilities(UnitDTO unit)
     {
         var grown = _model.MaxUnit ?? unit;

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Everything about one unit: its picture and its names on the left, its figures and abilities on a page that scrolls.</summary>
+/// <summary>Everything about a unit: its picture and names on the left, its stats and abilities on a scrolling page.</summary>
 public sealed class DetailDialogView : DialogView
 {
     const float FadeTime = .12f;
@@ -45,7 +45,7 @@ public sealed class DetailDialogView : DialogView
             perks
         );
         _scroll = Ui.Scroll(page.Gap(28).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 0, 16)).With(_contentsCanvasGroup));
-        // The picture is a wide band; the window shows the part in which the unit stands.
+        // The picture is a wide band. The window shows the part with the unit.
         _unitImage.Place.At(PictureHeight * .68f, 0).Sized(PictureHeight * 3, PictureHeight);
         var names = Ui.Column(
                 Ui.Row(_nickNameText.Grow(), perkLevel).FillAcross(),
@@ -84,7 +84,7 @@ public sealed class DetailDialogView : DialogView
         }
     }
 
-    /// <param name="isDummy">The unit need not be the player's: what it can become is to be seen, too.</param>
+    /// <param name="isDummy">Whether the player needn't own the unit. Its fully enhanced state can be shown too.</param>
     public void Initialize(bool isDummy)
     {
         _maxToggle.Object.Active = isDummy;

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The name plate of the selected unit, and the dialogs that tell more of it.</summary>
+/// <summary>The selected unit's name plate, and the dialogs with more about the unit.</summary>
 public sealed class DetailPresenter : UnitScreenPresenter
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class DetailPresenter : UnitScreenPresenter
         });
     }
 
-    /// <summary>The ribbon shows what the server knows, also after a refusal.</summary>
+    /// <summary>Shows the server's state afterwards, even if the call has failed.</summary>
     async Task UpdateFavorite()
     {
         try

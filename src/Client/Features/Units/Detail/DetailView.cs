@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The chosen unit's name plate: its names and stars, whether it is a favourite, and the way to all about it.</summary>
+/// <summary>The selected unit's name plate: its names and stars, the favourite toggle, and the button for its details.</summary>
 public sealed class DetailView : BaseView
 {
     readonly Label _nickName = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);

@@ -2,14 +2,14 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The figures of the unit in the detail dialog.</summary>
+/// <summary>The unit's stats in the detail dialog.</summary>
 public sealed class StatusDetailPresenter : BasePresenter
 {
     readonly StatusDetailView _view = new();
 
     public StatusDetailPresenter() => _view.Object.Add(this);
 
-    /// <param name="passiveAbility">The unit's leader ability; null for a unit without one.</param>
+    /// <param name="passiveAbility">The unit's leader skill; null for a unit without one.</param>
     public void Initialize(UnitDTO unit, PassiveAbilityMaster? passiveAbility)
     {
         _view.SetContent(unit, passiveAbility is not null);

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>A unit in figures: level, boost and signs in one line, the table below them, and what it does as a leader.</summary>
+/// <summary>A unit's stats: level, boost and icons in one line, the table below them, and its leader skill.</summary>
 public sealed class StatusDetailView : BaseView
 {
     readonly Label _levelText = Ui.Text(Type.GreatNumber);
@@ -26,7 +26,7 @@ public sealed class StatusDetailView : BaseView
 
     public UnitSignsPresenter Signs { get; } = new(Ui.Row());
 
-    /// <summary>Power, cost, then the figures of a fight.</summary>
+    /// <summary>Power, cost, then the combat stats.</summary>
     public StatusItemPresenter[] StatusItems { get; } =
     [
         .. Enumerable

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>An episode by its title. All but the first lie under a cover, which takes the taps in their place.</summary>
+/// <summary>An episode's title. All but the first are under a cover, which gets the taps in their place.</summary>
 public sealed class EpisodePanelView : BaseScrollItemView
 {
     public const float Width = 720;

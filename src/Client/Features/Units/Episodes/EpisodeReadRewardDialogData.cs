@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What reading an episode has brought.</summary>
+/// <summary>The rewards for reading an episode.</summary>
 public sealed class EpisodeReadRewardDialogData : DialogData
 {
     /// <summary>Item codes.</summary>

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the items that reading an episode has brought.</summary>
+/// <summary>Shows the rewards for reading an episode.</summary>
 public sealed class EpisodeReadRewardDialogPresenter : BaseDialogPresenter<EpisodeReadRewardDialogView, EpisodeReadRewardDialogData>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What reading an episode has brought. A tap beside it closes it, too.</summary>
+/// <summary>The rewards for reading an episode. A tap outside closes the dialog too.</summary>
 public sealed class EpisodeReadRewardDialogView : DialogView
 {
     static readonly ObjectTemplate _rewardIconObj = ObjectTemplate.Of<ItemIconPresenter>();

@@ -35,7 +35,7 @@ public sealed class ScenarioDialogView : DialogView
     /// <summary>Ends the dialog without its button.</summary>
     public void Close() => _forceClose.Send();
 
-    /// <param name="setUp">Runs once for each cell.</param>
+    /// <param name="setUp">Called once for each cell.</param>
     public void Initialize(UnitDTO dto, Action<EpisodePanelPresenter> setUp)
     {
         _unitName.Text = dto.UnitMaster.Name;

@@ -1,14 +1,14 @@
 namespace Tarvo.View;
 
-/// <summary>Lets texts of gains rise from an area, each on a view that is used again.</summary>
+/// <summary>Lets texts about gains rise from an area. Their views are reused.</summary>
 /// <param name="startRange">The texts start anywhere inside it.</param>
 public sealed class EnhancedDiffPool(SceneObject startRange) : IDisposable
 {
     readonly List<EnhancedDiffView> _rising = [];
     readonly ObjectPool<EnhancedDiffView> _pool = new(ObjectTemplate.Of<EnhancedDiffView>(), startRange);
 
-    /// <summary>Ends when the text has gone.</summary>
-    /// <param name="line">Its place among the texts that rise together. The first one sends away those of an earlier step.</param>
+    /// <summary>Completes when the text has disappeared.</summary>
+    /// <param name="line">The text's index among those that rise together. The first one removes the texts of an earlier step.</param>
     public async Task Play(string diffText, int line = 0, int lines = 1)
     {
         if (line == 0)

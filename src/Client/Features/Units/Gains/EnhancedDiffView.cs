@@ -3,19 +3,19 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A short text that tells a gain: it starts anywhere in its parent and rises.</summary>
+/// <summary>A short text about a gain, which rises from a random position in its parent.</summary>
 public sealed class EnhancedDiffView : BaseView
 {
     const float Duration = 1.5f;
     const float MoveEndPosY = 72;
     const float LineHeight = 36;
 
-    /// <summary>A text that gives way is gone after this part of the rise.</summary>
+    /// <summary>A text that gives way disappears within this fraction of the rise.</summary>
     const float Leaving = .08f;
 
     readonly Label _diffLabel = Ui.Text(Type.Tag with { Size = 24, Color = Palette.Gold, Shrink = false });
 
-    /// <summary>The text names only the value and its gain: without the arrow, that reads as the value itself.</summary>
+    /// <summary>The text contains only the stat and its gain. Without the arrow, that reads like the stat's value.</summary>
     readonly Sticker _arrow = Ui.Glyph(Sign.Arrow, 26);
     readonly CanvasGroup _group = new();
 
@@ -24,7 +24,7 @@ public sealed class EnhancedDiffView : BaseView
 
     public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this).With(_group).Put(_arrow);
 
-    /// <param name="line">Texts that rise together each have a line of their own, from the top, so that all can be read.</param>
+    /// <param name="line">The text's line, from the top. Texts that rise together each have their own, so that all can be read.</param>
     public void SetStartPosition(int line, int lines)
     {
         var random = Stage.Current.Random;
@@ -33,7 +33,7 @@ public sealed class EnhancedDiffView : BaseView
         _group.Alpha = 0;
     }
 
-    /// <summary>The next step has texts of its own.</summary>
+    /// <summary>Makes room for the texts of the next step.</summary>
     public void GiveWay() => _end = Math.Min(_end, _part + Leaving);
 
     public void SetDiffText(string diffText)
@@ -42,7 +42,7 @@ public sealed class EnhancedDiffView : BaseView
         _arrow.Place.At(_diffLabel.PreferredWidth / 2 + 26, 0).LocalRotation = new(0, 0, diffText.Contains('-') ? 180 : 0);
     }
 
-    /// <summary>Ends when the text has risen and faded.</summary>
+    /// <summary>Completes when the text has risen and faded.</summary>
     public async Task PlayTween()
     {
         var from = Place.AnchoredPosition;

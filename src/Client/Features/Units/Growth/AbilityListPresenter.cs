@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The abilities that a menu raises. They scroll when they are many, and each leads to all its levels.</summary>
+/// <summary>The abilities that a menu raises. The list scrolls if it is long, and each ability opens an overview of its levels.</summary>
 public sealed class AbilityListPresenter : BasePresenter
 {
     [Inject]
@@ -20,8 +20,8 @@ public sealed class AbilityListPresenter : BasePresenter
         _scroll.Grow().FillAcross().With(this);
     }
 
-    /// <summary>The same abilities again keep their rows; others are read from the top.</summary>
-    /// <param name="openDialog">Takes the group of the ability whose levels are asked for.</param>
+    /// <summary>Keeps the rows if the abilities are the same. Other abilities are shown from the top.</summary>
+    /// <param name="openDialog">Called with the group of the ability whose levels the player wants to see.</param>
     public void Show(IReadOnlyList<string> codes, Action<string>? openDialog)
     {
         if (_shownCodes?.SequenceEqual(codes) == true)
@@ -36,7 +36,7 @@ public sealed class AbilityListPresenter : BasePresenter
         _scroll.NormalizedPosition = _scroll.NormalizedPosition with { Y = 1 };
     }
 
-    /// <summary>The cards are pressed on one after the other.</summary>
+    /// <summary>Presses the cards on, one after the other.</summary>
     public void PlayRenewed()
     {
         foreach (var (index, row) in _abilityDetailPresenter.AbilityInfoItemPresenters.Index())

@@ -7,8 +7,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// What the menus of the ways to grow share. A menu draws the selected unit's next step, asks before something rare is spent, takes the
-/// step on this device and shows it. It lives while its tab is chosen.
+/// The base of the enhancement menus. A menu shows the selected unit's next step, asks before it spends something rare, takes the step on
+/// this device, and plays its animation. It exists while its tab is selected.
 /// </summary>
 public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     where TView : GrowthMenuView, new()
@@ -27,7 +27,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
 
     protected readonly TView _view = new();
 
-    /// <summary>What the step on the screen would use up; the player is asked about the rare ones.</summary>
+    /// <summary>The items that the displayed step would use up. The player is asked about the rare ones.</summary>
     protected IReadOnlyList<ItemMaster> _consumed = [];
     bool _isPossible;
 
@@ -37,7 +37,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     protected virtual bool IsSpecial => false;
     protected virtual string Shortage => GrowthTexts.Shortage;
 
-    /// <summary>Whether a rare currency is asked about like a rare material.</summary>
+    /// <summary>Whether to ask about a rare currency as well as about rare materials.</summary>
     protected virtual bool ConfirmsCurrency => false;
 
     /// <returns>Whether there is a next step that the player can pay for.</returns>
@@ -45,7 +45,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
 
     protected override void Initialize()
     {
-        // While a step is shown, the show says when the new state is to be seen.
+        // While a step is being shown, its animation decides when the new state appears.
         Observable
             .Merge(
                 SelectedUnits.AsUnitObservable(),
@@ -58,7 +58,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
             .Subscribe(_ => Redraw())
             .AddTo(this);
         _view.ActionButtonObservable.Subscribe(_ => OnActionButton());
-        // Who is on the way to yet another screen has left the places behind.
+        // Not if the player is already on the way to another screen.
         if (_sceneModel.ShowReverseLookUpDialog && !_sceneManager.IsLoading)
             ReOpenWhereToGet().Forget();
         _sceneModel.ResetFirstSelectUnit();
@@ -72,8 +72,8 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     }
 
     /// <summary>Shows the costs of a step in the money row and in fixed slots.</summary>
-    /// <param name="rows">Null where there is no next step.</param>
-    /// <returns>Whether the player has it all, shown or not.</returns>
+    /// <param name="rows">Null if there is no next step.</param>
+    /// <returns>Whether the player has everything, including materials without a slot.</returns>
     protected bool DrawCosts(IEnumerable<ItemAmountMaster>? rows, IReadOnlyList<MaterialSlotView> slots)
     {
         var costs = Cost.Of(rows, _itemModel);
@@ -89,7 +89,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
         return costs.All(static cost => cost.IsOwned);
     }
 
-    /// <summary>The materials that get a slot, as far as there are slots.</summary>
+    /// <summary>Returns the materials to show, as far as there are slots.</summary>
     protected virtual IEnumerable<Cost> ShownOf(IEnumerable<Cost> materials) => materials;
 
     // --- the step
@@ -123,7 +123,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
         }
     }
 
-    /// <summary>Shows the step that was just taken.</summary>
+    /// <summary>Plays the animation of the step that was just taken.</summary>
     protected virtual Task PlayGrowth() => _view.PlayAnimation();
 
     // --- where to get a material
@@ -139,7 +139,7 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
         }
     }
 
-    /// <summary>The player comes back from a place where something was to be had.</summary>
+    /// <summary>Called when the player returns from a screen to which the dialog has led.</summary>
     async Task ReOpenWhereToGet()
     {
         await _reverseLookupDialogModel.ReOpen();

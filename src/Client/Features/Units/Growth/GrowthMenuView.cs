@@ -6,14 +6,14 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// What the menus of the ways to grow share: below their own parts stand the materials, the currency and the button, and over all of it
-/// a word bursts when a step is taken.
+/// The base of the enhancement menus' views. Below a menu's own parts are the materials, the currency and the button. When a step is taken,
+/// a word bursts over all of it.
 /// </summary>
 public abstract class GrowthMenuView : BaseView
 {
     public const float Width = 704;
 
-    /// <summary>The room inside the margins.</summary>
+    /// <summary>The width inside the margins.</summary>
     protected const float InnerWidth = Width - 2 * Margin;
     const string Word = "Flourish/Word";
     const float Margin = 36;
@@ -27,21 +27,21 @@ public abstract class GrowthMenuView : BaseView
     readonly Signal _playUpdate = new();
     readonly ParticleSystem _burst;
 
-    /// <param name="burst">What flies from the word.</param>
+    /// <param name="burst">The particles that fly from the word.</param>
     protected GrowthMenuView(string actionLabel, ParticleSystem burst)
     {
         (_actionButton, _burst) = (Ui.Primary(actionLabel, size: 40), burst);
         this.With(_animation).Place.Stretch();
     }
 
-    /// <summary>Each press of the button, also while it looks off.</summary>
+    /// <summary>Sends each press of the button, even while it looks disabled.</summary>
     public Observable<Unit> ActionButtonObservable => _actionButton.Clicked;
 
-    /// <summary>The moment of the show at which the new state is to be seen.</summary>
+    /// <summary>Sent at the moment of the animation when the new state should appear.</summary>
     public Observable<Unit> OnPlayUpdateObservable => _playUpdate;
 
-    /// <param name="parts">The menu's own, from the top; one of them should grow.</param>
-    /// <param name="besideHeading">What stands at the right of the materials' heading.</param>
+    /// <param name="parts">The menu's own parts, from the top. One of them should grow.</param>
+    /// <param name="besideHeading">Goes to the right of the materials' heading.</param>
     protected void Build(SceneObject[] parts, SceneObject materials, string maxMessage, SceneObject? besideHeading = null)
     {
         var heading = Ui.Row(Ui.Text(Type.Caption, "必要な素材"), Ui.Spacer(), besideHeading ?? new SceneObject()).High(40).FillAcross();
@@ -52,8 +52,8 @@ public abstract class GrowthMenuView : BaseView
         Stack([.. parts, _materialsCard, _levelMaxMessageObject, foot]);
     }
 
-    /// <summary>For a step that takes one material and no currency: all of that is one line, and the menu's own parts get the room.</summary>
-    /// <param name="count">Stands first in that line.</param>
+    /// <summary>For a step that costs one material and no currency: a single line, which leaves room for the menu's own parts.</summary>
+    /// <param name="count">The first element of that line.</param>
     protected void BuildWithLowFoot(SceneObject[] parts, SceneObject count, MaterialSlotView material, string maxMessage)
     {
         const float height = MaterialSlotView.Height + 16;
@@ -72,8 +72,8 @@ public abstract class GrowthMenuView : BaseView
         this.Put(column, _flourish);
     }
 
-    /// <summary>The show of a step: rays open and a word is stamped on them. The menu adds its own moments to the clip.</summary>
-    /// <param name="at">Seconds until the word comes.</param>
+    /// <summary>Creates the animation of a step: rays open, and a word is stamped on them. The menu adds its own events.</summary>
+    /// <param name="at">Seconds until the word appears.</param>
     protected Clip Flourish(string word, SKColor hue, float at)
     {
         var (rays, letters) = (Sunburst.Of(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
@@ -96,7 +96,7 @@ public abstract class GrowthMenuView : BaseView
         return clip;
     }
 
-    /// <summary>Ends with the show.</summary>
+    /// <summary>Completes at the end of the animation.</summary>
     public Task PlayAnimation()
     {
         _animation.Play();
@@ -111,7 +111,7 @@ public abstract class GrowthMenuView : BaseView
 
     public void PlayGrowthSound(string name) => this.PlaySound(name).Forget();
 
-    // --- what the next step takes
+    // --- the cost of the next step
 
     public void SetRequiredMoney(Cost? money)
     {
@@ -119,7 +119,7 @@ public abstract class GrowthMenuView : BaseView
         SetMax(false);
     }
 
-    /// <summary>There is no next step.</summary>
+    /// <summary>Called if there is no next step.</summary>
     public void SetMaxLevelRequiredMoney()
     {
         _money.SetMaxLevelRequiredMoney();

@@ -16,7 +16,7 @@ public sealed class MaterialSlotView : BaseView
     public MaterialSlotView() =>
         this.Put(_icon.Spot(4, 0, Width - 8, Width - 8), _ownedText.Spot(-4, Width + 4, Width + 8, 26)).Sized(Width, Height);
 
-    /// <summary>Slots side by side; all are hidden until they show something.</summary>
+    /// <summary>Creates slots, which are hidden until they show something.</summary>
     public static MaterialSlotView[] Many(int count) => [.. Enumerable.Range(0, count).Select(static _ => new MaterialSlotView().Hidden())];
 
     /// <summary>Fills slots from the first on and hides the rest.</summary>
@@ -29,8 +29,8 @@ public sealed class MaterialSlotView : BaseView
                 slot.Hidden();
     }
 
-    /// <param name="isUseItemBox">Boxes will be opened for what is missing.</param>
-    /// <param name="isCovered">They hold enough.</param>
+    /// <param name="isUseItemBox">Whether boxes will be opened for what is missing.</param>
+    /// <param name="isCovered">Whether the boxes contain enough.</param>
     public void Show(Cost cost, Action<Cost>? onClick, bool isUseItemBox = false, bool isCovered = false)
     {
         Object.Active = true;

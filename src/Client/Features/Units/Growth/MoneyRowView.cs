@@ -4,7 +4,7 @@ using Tarvo.Model;
 
 namespace Tarvo.View;
 
-/// <summary>The currency that a step takes, below what the player has of it: green when that is enough, red when not.</summary>
+/// <summary>The currency that a step costs, below the amount that the player has: green if that is enough, red if not.</summary>
 public sealed class MoneyRowView : BaseView
 {
     [Inject]
@@ -22,7 +22,7 @@ public sealed class MoneyRowView : BaseView
         static HorizontalGroup Line(string name, Label amount) => Ui.Row(Ui.Text(Type.Note, name), amount.Grow()).Gap(8).FillAcross();
     }
 
-    /// <param name="money">Null for a step that takes no currency.</param>
+    /// <param name="money">Null for a step that costs no currency.</param>
     public void SetRequiredMoney(Cost? money)
     {
         _currencyImage.Object.Active = money is not null;

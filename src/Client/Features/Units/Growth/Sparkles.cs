@@ -3,13 +3,13 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>What flies and shines when a unit grows.</summary>
+/// <summary>Creates the particles for the enhancement of a unit.</summary>
 static class Sparkles
 {
     static readonly SKColor[] _gold = [Palette.Gold, SKColors.White, Palette.GoldDeep];
 
-    /// <summary>Flies apart once each time that it is played.</summary>
-    /// <param name="sign">The shape of a piece.</param>
+    /// <summary>Particles that fly apart once, each time that they are played.</summary>
+    /// <param name="sign">The shape of a particle.</param>
     public static ParticleSystem Burst(string sign, int count, float speed, params SKColor[] colors) =>
         new(
             new ParticleStyle
@@ -29,7 +29,7 @@ static class Sparkles
             PlaysOnEnable = false,
         };
 
-    /// <summary>Rises from an area for as long as it is switched on.</summary>
+    /// <summary>Particles that rise from an area as long as they are enabled.</summary>
     public static ParticleSystem Glitter(float width, float height) =>
         new(
             new ParticleStyle

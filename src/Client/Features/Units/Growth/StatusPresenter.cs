@@ -2,7 +2,7 @@ using Tarvo.Model.UnitList;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The selected unit's figures inside a menu, each with what the menu's next step would add.</summary>
+/// <summary>The selected unit's stats in a menu, each with its gain from the menu's next step.</summary>
 public sealed class StatusPresenter : BasePresenter
 {
     static readonly StatusType.TYPE[] _types = StatusType.GetTypesWithoutMP();
@@ -16,7 +16,7 @@ public sealed class StatusPresenter : BasePresenter
 
     public StatusPresenter() => StatusItemPresenter.Table(2, _statusItemPresenters).With(this);
 
-    /// <summary>Menus call it whenever their next step changes.</summary>
+    /// <summary>Called by the menus whenever their next step changes.</summary>
     public void Initialize()
     {
         _currentMenuKind = _sceneModel.SelectedMenuKind;
@@ -32,7 +32,7 @@ public sealed class StatusPresenter : BasePresenter
             item.SetStatus(type, unit, modified?[type] ?? 0, isDetail: true);
     }
 
-    /// <returns>How the next step changes each figure on the screen; null where there is no step.</returns>
+    /// <returns>The gain of each displayed stat from the next step; null if there is no step.</returns>
     Dictionary<StatusType.TYPE, int>? GetModifiedStatusDic(UnitDTO unit) =>
         _sceneModel.GetNextUnit(_currentMenuKind) is { } next
             ? _types.ToDictionary(static type => type, type => next.GetDisplayTotalStatus(type) - unit.GetDisplayTotalStatus(type))

@@ -4,7 +4,7 @@ using Tarvo.Model.UnitList;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Gets the dialog ready that tells where a material can be had.</summary>
+/// <summary>Prepares the dialog that shows where to get a material.</summary>
 public sealed class WhereToGet
 {
     [Inject]
@@ -13,8 +13,8 @@ public sealed class WhereToGet
     [Inject]
     readonly ReverseLookupDialogModel _reverseLookupDialogModel;
 
-    /// <summary>The dialog may lead to another screen, so what has grown is sent first. The spinner stays until it can open.</summary>
-    /// <returns>The dialog to show; null when the server refused the growth.</returns>
+    /// <summary>Sends the enhancements first, since the dialog may lead to another screen. The spinner stays until it can open.</summary>
+    /// <returns>The dialog to show; null if the server refused the enhancements, or the screen has gone.</returns>
     public async Task<ReverseLookupDialogModel?> Prepare(Cost cost, CancellationToken gone)
     {
         using var hold = ScreenHolds.Current.Loading(gone);

@@ -11,6 +11,6 @@ public sealed class PassiveAbilityInfoPresenter : BasePresenter
 
     public void Initialize(PassiveAbilityMaster master, bool isLock) => _view.Initialize(master, isLock);
 
-    /// <param name="unlockRank">The stars that bring it.</param>
+    /// <param name="unlockRank">The number of stars that unlocks it.</param>
     public void Initialize(PassiveAbilityMaster master, int unlockRank, bool isLock) => _view.Initialize(master, unlockRank, isLock);
 }

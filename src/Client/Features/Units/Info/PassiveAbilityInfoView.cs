@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A passive ability in one line; grey, with the stars that it takes, while the unit lacks it.</summary>
+/// <summary>A passive ability in one line. Until the unit has it, it is grey and shows the number of stars that unlocks it.</summary>
 public sealed class PassiveAbilityInfoView : BaseView
 {
     readonly Card _card = Ui.Card();

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The perks that a unit has, and the way to where more are granted.</summary>
+/// <summary>The perks that a unit has, and the button that leads to the perk screen.</summary>
 public sealed class PerkListViewDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("閉じる");

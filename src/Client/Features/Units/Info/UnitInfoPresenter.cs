@@ -5,7 +5,7 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>Tells of the selected unit, and leads to its perks and to its bond: first to the quest that opens it, later to its dialog.</summary>
+/// <summary>Shows the selected unit, and leads to its perks and its bond: first to the quest that opens it, later to its dialog.</summary>
 public sealed class UnitInfoPresenter : UnitScreenPresenter
 {
     static readonly ObjectTemplate _perkListDialog = ObjectTemplate.Of<PerkListViewDialogPresenter>();
@@ -28,7 +28,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         _unitInfoAnimatorPresenter = new(_view.UnitInfoAnimator);
     }
 
-    /// <summary>The part that lies over the window of the figure.</summary>
+    /// <summary>The icons and buttons over the window with the figure.</summary>
     public SceneObject Signs => _view.Signs;
 
     protected override void Initialize()
@@ -60,7 +60,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
             item.SetStatus(type, unit, 0, isDetail: true);
     }
 
-    /// <summary>What later stars will bring is shown, too.</summary>
+    /// <summary>Shows the abilities of later stars too.</summary>
     void SetPassiveAbility(UnitDTO unit)
     {
         var steps = unit.AttainmentStatusMasterDic.Values.Where(static row => row.PassiveAbilityCodes.Count > 0).ToArray();
@@ -108,7 +108,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
             PlayOpenBondDirection().Forget();
     }
 
-    /// <summary>The player is back from the first win of the unit's quest.</summary>
+    /// <summary>Called when the player returns from the first clear of the unit's bond quest.</summary>
     async Task PlayOpenBondDirection()
     {
         using var hold = HoldScreen();
@@ -142,7 +142,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
             ShowModelDialog(_bondQuests.DetailDialogOf(quest), admitCallBack: () => OnClickDecideBattle(unit, quest));
     }
 
-    /// <summary>The screen comes back with the same unit.</summary>
+    /// <summary>Starts the quest. The screen shows the same unit again afterwards.</summary>
     void OnClickDecideBattle(UnitDTO unit, BondQuests.Quest quest)
     {
         _sceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false);

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>What the chosen unit is worth and what it knows by itself; around its figure, its signs and the ways to its bond and its perks.</summary>
+/// <summary>The selected unit's power, cost and passive abilities; around its figure, icons and the buttons for bond and perks.</summary>
 public sealed class UnitInfoView : BaseView
 {
     public const string OpenBond = "OpenBond";
@@ -58,7 +58,7 @@ public sealed class UnitInfoView : BaseView
         }
     }
 
-    /// <summary>To be laid over the window of the figure.</summary>
+    /// <summary>To be placed over the window with the figure.</summary>
     public SceneObject Signs { get; }
 
     /// <summary>Power and cost.</summary>

@@ -4,7 +4,7 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>Shows the selected unit's figure, moves it as the shows ask, and tells what each step has brought once its show is over.</summary>
+/// <summary>Shows the selected unit's figure, plays the requested motions, and shows each step's gains after its animation.</summary>
 public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAfterShowTransition, IViewComponentPrevHideTransition
 {
     [Inject]
@@ -24,7 +24,7 @@ public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAf
         _sceneModel.OnEnhancementDiffCollectionObservable.Subscribe(added => OnEnhancementDiffCollection(added.Value)).AddTo(this);
     }
 
-    /// <summary>The first figure is loaded when the screen stands, so that it doesn't hold the transition up.</summary>
+    /// <summary>Loads the first figure when the screen is ready, so that it doesn't delay the transition.</summary>
     public Task AfterShowTransition()
     {
         _selection.Disposable = SelectedUnits.Subscribe(OnChangeSelectedUnit);
@@ -47,7 +47,7 @@ public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAf
         _view.CreateSD(unit.UnitMaster.SDName).Forget();
     }
 
-    /// <summary>A show calms the figure down when it ends.</summary>
+    /// <summary>An animation requests the waiting motion when it ends.</summary>
     void OnInAnimationSdMotion(string motionName)
     {
         _view.SetSDMotion(motionName);

@@ -6,7 +6,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>The chosen unit on the pedestal of its grade. What a step has brought it rises over it.</summary>
+/// <summary>The selected unit on the pedestal of its grade. The gains of a step rise over it.</summary>
 public sealed class UnitPreviewView : BaseView
 {
     const float SdFadeOutTime = .3f;
@@ -24,7 +24,7 @@ public sealed class UnitPreviewView : BaseView
     public UnitPreviewView()
     {
         var startRange = new SceneObject("Gains");
-        // At the unit's left, so that its face stays in sight.
+        // To the left of the unit, so that its face stays visible.
         startRange.Place.Stretch(136, 20, 322, 100);
         _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
         _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite.Hidden()).Placed(static p => p.Stretch());
@@ -40,12 +40,12 @@ public sealed class UnitPreviewView : BaseView
         _pedestalSprite.Object.Active = true;
     }
 
-    /// <summary>The last call counts, whichever figure comes first.</summary>
+    /// <summary>The last call counts, whichever figure is loaded first.</summary>
     public Task CreateSD(string assetName) => _figure.SetSD(assetName);
 
     public void SetSDMotion(string motionName) => _figure.SetSDMotion(motionName, null);
 
-    /// <summary>While a new star is shown, the figure leaves its window and stands large in front of the show.</summary>
+    /// <summary>During the animation of a new star, shows the figure large and in front, outside its window.</summary>
     public void SetSDCameraActive(bool isActive)
     {
         PlaceFigure(isActive);
@@ -61,12 +61,12 @@ public sealed class UnitPreviewView : BaseView
             _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(640, -470, 0);
     }
 
-    /// <summary>The large figure goes with the show; its window then shows it anew.</summary>
+    /// <summary>Fades the large figure out with the animation. It then appears in its window again.</summary>
     public void FadeOutLargeSD() => _figureGroup.FadeTo(0, AttainmentUpAnimationView.FadeOutTime).Unscaled();
 
     public void FadeOutSD() => _figure.FadeOut(SdFadeOutTime);
 
-    /// <summary>One text each frame; the unit cheers.</summary>
+    /// <summary>Makes the unit cheer, and starts one text per frame.</summary>
     public async Task CreateEnhancedDiffs(IReadOnlyList<string> diffTexts)
     {
         _figure.SetSDMotion(SDMotionEnum.GetWinName, () => SetSDMotion(SDMotionEnum.GetWaitName));

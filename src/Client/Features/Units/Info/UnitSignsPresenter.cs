@@ -1,6 +1,6 @@
 namespace Tarvo.Presenter;
 
-/// <summary>The four signs that tell what a unit is: element, weapon, place in battle and kind of being.</summary>
+/// <summary>The four icons that classify a unit: element, weapon, position in battle, and category.</summary>
 public sealed class UnitSignsPresenter : BasePresenter
 {
     readonly ElementTypeIconPresenter _elementTypeIcon = new();

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Pays for the levels that the player presses for, from the unit's level material.</summary>
+/// <summary>Raises the unit's level while the player presses the button, and pays with the unit's level material.</summary>
 public sealed class LevelUpPresenter : UnitScreenPresenter
 {
     [Inject]
@@ -35,7 +35,7 @@ public sealed class LevelUpPresenter : UnitScreenPresenter
             .AddTo(this);
         _sceneModel.ReverseLookUpCloseCommand.Subscribe(_ => Show(_currentUnit)).AddTo(this);
         _itemModel.ServerChangedObservable.Subscribe(_ => Show(_sceneModel.SelectedUnit)).AddTo(this);
-        // Quests that are skipped for a material may bring a new rank.
+        // Skipping quests for a material may raise the player's rank.
         _playerDataModel.UpdateLevelExpObservable.Skip(1).Subscribe(_ => Show(_sceneModel.SelectedUnit)).AddTo(this);
         _view.LimitObservable.Subscribe(isLevel => Utility.ShowToast(isLevel ? "レベルが最大です" : GrowthTexts.Shortage, Object.Id));
         _view.LevelUpObservable.Subscribe(LevelUp);
@@ -43,7 +43,7 @@ public sealed class LevelUpPresenter : UnitScreenPresenter
 
     void Show(UnitDTO? unit)
     {
-        // While a step is taken, its material is gone and its level not there yet.
+        // During a step, its material has been paid, but the new level isn't there yet.
         if (_sceneModel.NowEnhancing)
             return;
         _currentUnit = unit;
@@ -51,7 +51,7 @@ public sealed class LevelUpPresenter : UnitScreenPresenter
         _view.UpdateContent(unit, GetRawMaterial(unit).Quantity);
     }
 
-    /// <summary>What the unit's levels cost, as far as the player has it.</summary>
+    /// <summary>Returns the material for the unit's levels, with the quantity that the player has.</summary>
     public ItemDTO GetRawMaterial(UnitDTO? unit)
     {
         var code = unit?.LevelRequiredItemMasterDic.Values.FirstOrDefault()?.Values.FirstOrDefault()?.ItemCode;

@@ -5,14 +5,14 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// Raises the unit's level: a tap by one, a long press by more and more. The levels of one press are only counted here; whoever listens
-/// takes them in one step when the finger is lifted.
+/// Raises the unit's level: a tap by one, a long press faster and faster. The view only counts the levels of a press. The presenter applies
+/// them in one step when the press ends.
 /// </summary>
 public sealed class LevelUpView : BaseView
 {
     const float TapSeconds = .3f;
 
-    /// <summary>How long each further level of a long press takes; the last one goes on.</summary>
+    /// <summary>Seconds for each further level of a long press. The last value repeats.</summary>
     static readonly float[] _speedUpTimes = [.5f, .3f, .24f, .18f, .12f, .08f, .05f];
 
     readonly Label _currentLevel = Ui.Text(Type.Title with { Color = Palette.Plum });
@@ -49,16 +49,16 @@ public sealed class LevelUpView : BaseView
         Ui.Row(counts.Wide(0).Grow(), _levelUpButton.Wide(208).High(88)).Gap(12).Padded(new Padding(0, 0, 8, 0)).FillAcross().With(this);
     }
 
-    /// <summary>Nobody outgrows the player.</summary>
+    /// <summary>No unit can have a higher level than the player.</summary>
     public int PlayerLevel { get; set; }
 
-    /// <summary>The material that levels take.</summary>
+    /// <summary>The material that levels cost.</summary>
     public ItemIconPresenter ItemIcon { get; } = new();
 
-    /// <summary>A press that can't do anything: true at the highest level, false without material.</summary>
+    /// <summary>Sent for a press that has no effect: true at the highest level, false for lack of material.</summary>
     public Observable<bool> LimitObservable => _limit;
 
-    /// <summary>The levels that one press has brought.</summary>
+    /// <summary>Sends the number of levels that a press has gained.</summary>
     public Observable<int> LevelUpObservable => _levelUp;
 
     public void Initialize(int playerLevel, UnitDTO? unit, int quantity)
@@ -89,7 +89,7 @@ public sealed class LevelUpView : BaseView
         EndPress();
     }
 
-    /// <summary>The last level has a price in the tables, too, but leads nowhere.</summary>
+    /// <summary>The last level has a cost in the master tables too, but no next level.</summary>
     int CostOf(int level) =>
         _currentUnit!.LevelStatusMasterDic.ContainsKey(level + 1)
         && _currentUnit.LevelStatusMasterDic.TryGetValue(level, out var status)
@@ -102,7 +102,7 @@ public sealed class LevelUpView : BaseView
         var rest = _itemQuantity - _totalRequiredItemCount;
         _currentLevel.Text = $"{_reinforcedLevel}";
         _currentItemQuantity.Text = Utility.QuantityTextFormatter(rest);
-        // Only what the player really has turns red, not what a press is about to leave.
+        // Only the player's actual amount turns red, not what would be left after this press.
         _currentItemQuantity.Color = _totalRequiredItemCount == 0 && rest < _currentRequiredItemCount ? Palette.CoralDeep : Palette.Plum;
         _requiredItemAmount.Text = _currentRequiredItemCount > 0 ? $"/{_currentRequiredItemCount:N0}" : "/---";
     }

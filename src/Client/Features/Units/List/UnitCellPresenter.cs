@@ -4,10 +4,10 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>One of the player's units in the grid. The chosen one is marked, and so is one that nobody has looked at yet.</summary>
+/// <summary>One of the player's units in the grid. The selected one is highlighted, and a new one has a badge.</summary>
 public sealed class UnitCellPresenter : UnitIconPresenter
 {
-    /// <summary>The list places the cell; what slides in is the icon inside it.</summary>
+    /// <summary>The list positions the cell, and the icon inside it slides in.</summary>
     public static readonly ObjectTemplate Template = new("UnitCell", static () =>
     {
         var coming = new ListItemAnimationView { DelayTimeWithIndex = .015f, MoveDelta = 24 };
@@ -32,7 +32,7 @@ public sealed class UnitCellPresenter : UnitIconPresenter
     {
         _view = view;
         view.Marked(_badgePresenter);
-        // Smaller and lower than elsewhere: the icons stand close together.
+        // Smaller and lower than elsewhere, since the icons are close together.
         var spot = _badgePresenter.Object.Parent!.Place.At(6, -8);
         spot.LocalScale = new(.72f);
     }

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>A portrait in the grid; below it the stars, and the figure by which the grid is sorted.</summary>
+/// <summary>A portrait in the grid; below it, the stars and the value by which the grid is sorted.</summary>
 public sealed class UnitCellView : UnitIconView
 {
     public const float Width = 108;
@@ -25,7 +25,7 @@ public sealed class UnitCellView : UnitIconView
         this.Put(_chosenPlate.Hidden());
         _chosenPlate.Object.SetFirst();
         Frame.Place.Stretch(0, Height - Width, 0, 0);
-        // Stars and figure are clicked as the portrait is.
+        // A click on the stars or the value counts as a click on the portrait.
         Frame.Put(new Image { Color = SKColors.Transparent }.Placed(static p => p.Stretch(0, Width - Height, 0, 0)));
     }
 
@@ -40,7 +40,7 @@ public sealed class UnitCellView : UnitIconView
 
     public void ShowValue(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
     {
-        // Other icons show the cost in a place of its own.
+        // Other icons show the cost separately.
         var (label, value) =
             sortKind == FilterSortEnum.SORT_KIND.Cost ? ("", $"{unit.GetCost()}") : SelectUnitIconView.ValueOf(sortKind, unit);
         _valueText.Text = label + value;

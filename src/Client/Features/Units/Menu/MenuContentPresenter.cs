@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows the menu of the chosen tab; only one is alive at a time.</summary>
+/// <summary>Shows the menu of the selected tab. Only one exists at a time.</summary>
 public sealed class MenuContentPresenter : UnitScreenPresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The place of the open menu, which fades when another one takes it.</summary>
+/// <summary>Holds the open menu, and fades when another one replaces it.</summary>
 public sealed class MenuContentView : BaseView
 {
     const float FadeTime = .1f;
@@ -36,7 +36,7 @@ public sealed class MenuContentView : BaseView
 
     public Task FadeIn() => FadeTo(1);
 
-    /// <summary>A newer fade cancels the one before, and whatever waited for it. A menu that is going takes no more taps.</summary>
+    /// <summary>Cancels the previous fade, and everything that waits for it. A menu that fades out takes no more taps.</summary>
     Task FadeTo(float alpha)
     {
         var token = Tasks.Renew(ref _fade, Gone).Token;

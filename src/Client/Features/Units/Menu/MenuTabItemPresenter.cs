@@ -3,7 +3,7 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>Opens its menu when it is chosen. That of the special ability tells when the unit can be awakened.</summary>
+/// <summary>Opens its menu when it is selected. The tab for limit breaks has a badge when the unit is ready for one.</summary>
 public sealed class MenuTabItemPresenter : UnitScreenPresenter
 {
     readonly MenuKind.MENU _menuKind;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>The tab of one way to grow. A locked one lies under a cover that takes the taps.</summary>
+/// <summary>The tab of an enhancement menu. A locked one is under a cover that takes its taps.</summary>
 public sealed class MenuTabItemView : BaseView
 {
     readonly Sticker _grayCoverObj = new(

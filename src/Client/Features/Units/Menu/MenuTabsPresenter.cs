@@ -2,7 +2,7 @@ using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>The tabs of the ways to grow. What has grown is sent when the player turns to another menu or another unit.</summary>
+/// <summary>The tabs of the enhancement menus. Enhancements are sent when the player switches to another menu or unit.</summary>
 public sealed class MenuTabsPresenter : UnitScreenPresenter
 {
     readonly MenuTabItemPresenter[] _menuTabItemPresenters =
@@ -12,7 +12,7 @@ public sealed class MenuTabsPresenter : UnitScreenPresenter
     readonly MenuTabsView _view;
     UnitDTO? _currentUnit;
 
-    /// <summary>The next change of the menu follows a change of the unit, which has sent already.</summary>
+    /// <summary>Whether the next change of the menu follows a change of the unit, which has already sent the enhancements.</summary>
     bool _skipEnhancementFlag;
 
     public MenuTabsPresenter() => (_view = new([.. _menuTabItemPresenters.Select(static tab => tab.View.Toggle)])).Object.Add(this);
@@ -46,7 +46,7 @@ public sealed class MenuTabsPresenter : UnitScreenPresenter
         SetEquipmentLockInfo();
     }
 
-    /// <summary>The hint blinks where the player can do something about it.</summary>
+    /// <summary>The hint blinks in the menu in which the player can unlock the equipment.</summary>
     void SetEquipmentLockInfo()
     {
         if (_currentUnit is not { CurrentEquipment: null })

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>The tabs of the ways to grow, and at the last one the hint how it is opened.</summary>
+/// <summary>The tabs of the enhancement menus, with a hint at the last one on how to unlock it.</summary>
 public sealed class MenuTabsView : BaseView
 {
     readonly CanvasGroup _equipmentUnlockInfo = new() { Alpha = 0, BlocksHits = false };
@@ -23,7 +23,7 @@ public sealed class MenuTabsView : BaseView
 
     public CustomToggle? GetMenuTab(MenuKind.MENU menuKind) => _tabs.ElementAtOrDefault((int)menuKind);
 
-    /// <summary>Leads away from the equipment's tab, to its neighbour. The unit that was chosen has made its sound already.</summary>
+    /// <summary>Switches from the equipment's tab to its neighbour, silently: selecting the unit has already made a sound.</summary>
     public void ChangeToggleFocus()
     {
         var tab = GetMenuTab(MenuKind.MENU.LimitBreak)!;

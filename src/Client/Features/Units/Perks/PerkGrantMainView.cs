@@ -3,10 +3,10 @@ using Tarvo.Presenter.PerkGrant;
 
 namespace Tarvo.View.PerkGrant;
 
-/// <summary>The party under the night sky, a card below each of them, and at the foot their buttons or the units to choose from.</summary>
+/// <summary>The perk party, a card below each unit and, at the bottom, their buttons or the units to choose from.</summary>
 public sealed class PerkGrantMainView : BaseView
 {
-    /// <summary>A figure and its card share a column.</summary>
+    /// <summary>The width of the column that a figure and its card share.</summary>
     public const float SlotWidth = 344;
     public const float SlotGap = 32;
 

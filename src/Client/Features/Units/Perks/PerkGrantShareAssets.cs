@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>How rare a perk is: as a sign, and as the plate that its name stands on.</summary>
+/// <summary>Shows how rare a perk is: with an icon, and with the plate behind its text.</summary>
 public sealed class PerkGrantShareAssets
 {
     static readonly string[] _names = ["N", "R", "SR", "SSR", "UR"];
@@ -14,7 +14,7 @@ public sealed class PerkGrantShareAssets
 
     public Sprite GetPerkRarityPlateSprite(int rarity) => _perkRarityPlateImages.Need(rarity, "Non Existent PerkRarity Index");
 
-    /// <summary>For the words on a plate: only the plainest one is dark.</summary>
+    /// <summary>The colour of the text on a plate. Only the plate of the lowest rarity is dark.</summary>
     public static SkiaSharp.SKColor GetPerkRarityTextColor(int rarity) => rarity == 0 ? Palette.White : Palette.Plum;
 
     static SkiaSharp.SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, Palette.Dusk] : ((Rarity)(rarity - 1)).Foil();

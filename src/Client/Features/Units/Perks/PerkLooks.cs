@@ -4,13 +4,13 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>What the perk screens share of their look.</summary>
+/// <summary>The look that the perk screens share.</summary>
 static class PerkLooks
 {
     /// <summary>N, R, SR, SSR and UR.</summary>
     public const int Rarities = 5;
 
-    /// <summary>For particles.</summary>
+    /// <summary>The shape of particles.</summary>
     public static SKPath Spark { get; } = Shape.Star(0, 0, .6f, points: 4, inner: .35f);
 
     public static SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, SKColors.White] : ((Rarity)(rarity - 1)).Foil();

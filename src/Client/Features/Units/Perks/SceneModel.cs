@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.PerkGrant;
 
-/// <summary>What the parts of the perk screen tell each other. A request is heard each time, even when it repeats the last one.</summary>
+/// <summary>Passes requests between the parts of the perk screen. Each one notifies, even if it repeats the last one.</summary>
 public sealed class SceneModel : BaseModel
 {
     public enum STATUS
@@ -10,7 +10,7 @@ public sealed class SceneModel : BaseModel
         /// <summary>The perk party is shown.</summary>
         Default = 0,
 
-        /// <summary>A place is selected, and the units to choose from are shown.</summary>
+        /// <summary>A slot is selected, and the units to choose from are shown.</summary>
         Edit = 1,
     }
 
@@ -24,12 +24,12 @@ public sealed class SceneModel : BaseModel
 
     public STATUS CurrentStatus => _currentStatus.Value;
 
-    /// <summary>The unit list and the edited party are set up for this visit.</summary>
+    /// <summary>Whether the unit list and the edited party are set up for this visit.</summary>
     public bool ModelInitialized { get; private set; }
 
     public Observable<STATUS> OnCurrentStatusObservable => _currentStatus;
 
-    // These three repeat the last request to whoever subscribes: skip it.
+    // These three send the last request again to each new subscriber, which has to skip it.
     public Observable<PerkPickDirectionData?> StartAnimationObservable => _startAnimWithPerkData;
     public Observable<long> OpenPerkDialogObservable => _openPerkDialogWithButtonIndex;
     public Observable<string?> ShowDiffTextObservable => _showDiffText;
@@ -42,6 +42,6 @@ public sealed class SceneModel : BaseModel
 
     public void OpenPerkDialog(long unitId) => _openPerkDialogWithButtonIndex.OnNext(unitId);
 
-    /// <summary>Tells the power that a perk of this rarity has brought.</summary>
+    /// <summary>Shows the power gained by a perk of this rarity.</summary>
     public void ShowDiffText(int rarity) => _showDiffText.OnNext($"戦力{_perkGrantMasterModel.PerkRarityMasterDic[rarity].Power}");
 }

@@ -5,7 +5,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>The screen of the units that earn perks. Nothing changes for the server before the player has decided.</summary>
+/// <summary>The screen of the units that earn perks. The server gets a change of the party only when the player confirms it.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]
@@ -51,7 +51,7 @@ public sealed class ScenePresenter : BasePresenter
             _firstTipsPresenter.ShowTips();
     }
 
-    /// <summary>What wasn't decided is forgotten.</summary>
+    /// <summary>Discards changes that the player hasn't confirmed.</summary>
     protected override void OnDisabled()
     {
         _sharedSceneModel.SetBackButtonAction(null, false);

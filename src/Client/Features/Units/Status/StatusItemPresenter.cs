@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A row of a table of figures, for a unit or for its equipment. T is <see cref="StatusType.TYPE"/> or <see cref="StatusType.OTHER_TYPE"/>.</summary>
+/// <summary>A row of stats of a unit or equipment. T is <see cref="StatusType.TYPE"/> or <see cref="StatusType.OTHER_TYPE"/>.</summary>
 public sealed class StatusItemPresenter : BasePresenter
 {
     readonly StatusItemView _view;
@@ -13,7 +13,7 @@ public sealed class StatusItemPresenter : BasePresenter
 
     public StatusItemPresenter(bool hasDifference) => (_view = new(hasDifference)).Object.Add(this);
 
-    /// <summary>Rows in columns of equal width, filled line by line.</summary>
+    /// <summary>Arranges rows in columns of equal width, line by line.</summary>
     public static VerticalGroup Table(int columns, IEnumerable<StatusItemPresenter> items)
     {
         var table = Ui.Column().Gap(0).FillAcross();
@@ -41,7 +41,7 @@ public sealed class StatusItemPresenter : BasePresenter
     public static int GetStatusValue<T>(T statusType, UnitDTO? unit)
         where T : struct, Enum => unit is null ? 0 : StatusText.Of(statusType, unit);
 
-    /// <param name="level">Below 0 for the equipment's own.</param>
+    /// <param name="level">Below 0 for the equipment's own level.</param>
     public static int GetStatusValue<T>(T statusType, EquipmentDTO? equipment, int level)
         where T : struct, Enum => equipment is not null && statusType is StatusType.TYPE type ? equipment.GetDisplayStatus(type, level) : 0;
 
@@ -53,7 +53,7 @@ public sealed class StatusItemPresenter : BasePresenter
         SetStatus(statusType, value, modifiedValue, bonus, isDetail, isEquipment: false);
     }
 
-    /// <summary>With a second equipment the row shows that one, and how it differs from the first.</summary>
+    /// <summary>With a second piece of equipment, shows that one's value and its difference from the first.</summary>
     public void SetStatus<T>(T statusType, EquipmentDTO? baseEquipment, EquipmentDTO? modifiedEquipment, bool isDetail, int level)
         where T : struct, Enum
     {

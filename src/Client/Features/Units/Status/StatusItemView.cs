@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.View;
 
-/// <summary>One figure of a unit: its name, its value, and blinking beside it what a step would add.</summary>
+/// <summary>A stat of a unit: its name, its value and, blinking next to it, the gain from a step.</summary>
 public sealed class StatusItemView : BaseView
 {
     public const float Height = 44;
@@ -27,7 +27,7 @@ public sealed class StatusItemView : BaseView
     readonly CanvasGroup _modifiedCanvasGroup = new() { Alpha = 0 };
     readonly Blinker _blinker = new(holdShown: 2, holdHidden: 0);
 
-    /// <param name="hasDifference">Keeps room for the difference.</param>
+    /// <param name="hasDifference">Whether to leave space for the difference.</param>
     public StatusItemView(bool hasDifference = true)
     {
         var difference = _modifiedValueText.With(_modifiedCanvasGroup).Wide(76).Hidden(!hasDifference);

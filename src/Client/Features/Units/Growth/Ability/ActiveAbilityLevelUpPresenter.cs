@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>All skills of the unit rise together.</summary>
+/// <summary>Raises all of the unit's skills together.</summary>
 public sealed class ActiveAbilityLevelUpPresenter : GrowthMenuPresenter<ActiveAbilityLevelUpView>
 {
     Action<string>? _openDialogCallback;
@@ -11,7 +11,7 @@ public sealed class ActiveAbilityLevelUpPresenter : GrowthMenuPresenter<ActiveAb
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.ActiveAbilityLevelUp;
     protected override bool ConfirmsCurrency => true;
 
-    /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
+    /// <param name="callback">Called with the group of the ability whose levels the player wants to see.</param>
     public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
 
     protected override bool Draw(UnitDTO unit)

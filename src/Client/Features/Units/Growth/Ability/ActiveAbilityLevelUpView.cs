@@ -4,7 +4,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's skills, and what their next level takes. A step writes the cards anew.</summary>
+/// <summary>The unit's skills, and the cost of their next level. Each step replaces the cards.</summary>
 public sealed class ActiveAbilityLevelUpView : GrowthMenuView
 {
     public ActiveAbilityLevelUpView()

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarvo.Model;
 
-/// <summary>Says in words what another star brings.</summary>
+/// <summary>Describes the benefits of another star.</summary>
 public static class AttainmentDescriptionMessages
 {
     public const string StatusLabelMessage = "ステータスアップ";
@@ -13,9 +13,9 @@ public static class AttainmentDescriptionMessages
     const string ReleaseEquipmentLabelMessagePrefix = "専用装備「";
     const string ReleaseEquipmentLabelMessageSuffix = "」を解放";
 
-    /// <summary>A line for each thing, each with its line feed; empty for a star that only raises figures.</summary>
+    /// <summary>Returns a line for each benefit, each with its line feed; empty for a star that only raises stats.</summary>
     /// <param name="before">Null for the first step that is listed.</param>
-    /// <param name="isDetail">Names the equipment, and mentions that figures rise as well.</param>
+    /// <param name="isDetail">Whether to name the equipment, and to mention that the stats rise as well.</param>
     public static string CreateDescriptionText(
         UnitAttainmentStatusMaster? before,
         UnitAttainmentStatusMaster after,

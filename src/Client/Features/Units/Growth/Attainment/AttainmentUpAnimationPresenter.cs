@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows a new star whenever the screen's state says so, and says when it is over, however it ends.</summary>
+/// <summary>Plays the animation of a new star when the scene model requests it, and always reports its end.</summary>
 public sealed class AttainmentUpAnimationPresenter : UnitScreenPresenter
 {
     readonly AttainmentUpAnimationView _view = new();

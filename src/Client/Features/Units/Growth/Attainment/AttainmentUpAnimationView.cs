@@ -5,13 +5,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A new star on the whole screen: the unit's picture sweeps in, its stars line up, and the new one falls into its socket.</summary>
+/// <summary>The animation of a new star: the unit's picture sweeps in, its stars line up, and the new one falls into place.</summary>
 public sealed class AttainmentUpAnimationView : BaseView
 {
     /// <summary>The unit's figure is drawn just in front of this.</summary>
     public const int Order = Layers.Screen + 10;
 
-    /// <summary>How long the show takes to go, from the moment at which the figure calms down.</summary>
+    /// <summary>Seconds in which the animation fades out, beginning when the figure returns to waiting.</summary>
     public const float FadeOutTime = .2f;
     const string NewStar = "Stars/AnimationStar/Star";
     const float Lands = 1.35f;
@@ -71,7 +71,7 @@ public sealed class AttainmentUpAnimationView : BaseView
     public Observable<Unit> OnPlayNormalMotionObservable => _playNormalMotion;
     public bool IsPlaying => _animation.IsPlaying;
 
-    /// <param name="attainmentCount">With the new one.</param>
+    /// <param name="attainmentCount">Includes the new star.</param>
     public async Task Initialize(int attainmentCount, string cutInPath)
     {
         await SetImage(_cutInImage, cutInPath);

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks whether a material is to be spent on another star.</summary>
+/// <summary>Asks whether to spend a material on another star.</summary>
 public sealed class AttainmentUpDialogPresenter : BaseDialogPresenter<AttainmentUpDialogView, AttainmentUpDialogData>
 {
     protected override void Initialize(AttainmentUpDialogData data)

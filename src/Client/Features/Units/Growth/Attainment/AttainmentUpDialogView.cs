@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The stars before and after, and the material between them.</summary>
+/// <summary>The stars before and after, and the material.</summary>
 public sealed class AttainmentUpDialogView : DialogView
 {
     readonly Stars _currentStars = Ui.Stars(1, 1, 56);

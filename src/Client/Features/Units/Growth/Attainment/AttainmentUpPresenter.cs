@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Another star for the unit, for memories of it.</summary>
+/// <summary>Gives the unit another star, in exchange for memories of it.</summary>
 public sealed class AttainmentUpPresenter : GrowthMenuPresenter<AttainmentUpView>
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class AttainmentUpPresenter : GrowthMenuPresenter<AttainmentUpView
 
     protected override IEnumerable<Cost> ShownOf(IEnumerable<Cost> materials) => materials.TakeLast(1);
 
-    /// <summary>A star is shown on the whole screen, by a presenter of its own.</summary>
+    /// <summary>Lets <see cref="AttainmentUpAnimationPresenter"/> show the star on the whole screen.</summary>
     protected override Task PlayGrowth()
     {
         _sceneModel.SetPlayingAttainmentUpAnimation(true);

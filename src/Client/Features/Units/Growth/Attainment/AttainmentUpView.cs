@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's stars with the next one blinking, and what that one brings and takes.</summary>
+/// <summary>The unit's stars with the next one blinking, and that one's benefits and cost.</summary>
 public sealed class AttainmentUpView : GrowthMenuView
 {
     const float StarSize = 76;
@@ -31,7 +31,7 @@ public sealed class AttainmentUpView : GrowthMenuView
     public MaterialSlotView RawMaterialIcon { get; } = new();
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
 
-    /// <summary>The star after those that the unit has blinks.</summary>
+    /// <summary>Shows the unit's stars, and lets the next one blink.</summary>
     public void SetStars(int attainmentCount, int maxCount)
     {
         foreach (var (index, star) in _starIcons.Index())
@@ -39,7 +39,7 @@ public sealed class AttainmentUpView : GrowthMenuView
         SetStarBlink(attainmentCount < maxCount ? attainmentCount - 1 : -1, 0, 1, isFirst: true);
     }
 
-    /// <param name="index">Among the stars after the first; one outside them only ends the blinking.</param>
+    /// <param name="index">The index among the stars after the first. An index outside them only stops the blinking.</param>
     public void SetStarBlink(int index, float fromValue, float toValue, bool isFirst)
     {
         _blinker.Stop();
@@ -47,7 +47,7 @@ public sealed class AttainmentUpView : GrowthMenuView
             _blinker.Start(star.Shown, fromValue, toValue, isAtOnce: isFirst);
     }
 
-    /// <param name="after">Null where there is no next star.</param>
+    /// <param name="after">Null if there is no next star.</param>
     public void SetReward(UnitAttainmentStatusMaster before, UnitAttainmentStatusMaster? after, IEnumerable<ItemMaster> itemMasters)
     {
         _descriptionParent.Object.Active = after is not null;

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>One star of a unit, over the socket that waits for it.</summary>
+/// <summary>A unit's star, over its empty socket.</summary>
 public sealed class StarView : BaseView
 {
     public StarView(float size)
@@ -17,7 +17,7 @@ public sealed class StarView : BaseView
         this.Put(socket, star.With(Shown).Named("Star")).Sized(size, size);
     }
 
-    /// <summary>How much of the star is seen.</summary>
+    /// <summary>Sets the opacity of the star.</summary>
     public CanvasGroup Shown { get; } = new();
 
     static SKPath Outline(SKRect r) => Shape.Star(r.MidX, r.MidY + r.Height * .04f, r.Width / 2);

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One star in the list of a unit's stars, with its gifts.</summary>
+/// <summary>A star in the list of a unit's stars, with its benefits.</summary>
 public sealed class UnitAttainmentCellPresenter : BasePresenter
 {
     [Inject]

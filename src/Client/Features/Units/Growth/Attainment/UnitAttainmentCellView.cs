@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.View;
 
-/// <summary>The stars of one step and all that it brings, as high as that takes.</summary>
+/// <summary>The stars of a step and all its benefits. It is as high as its text.</summary>
 public sealed class UnitAttainmentCellView : BaseView
 {
     readonly Stars _stars = Ui.Stars(1, 1, 44);

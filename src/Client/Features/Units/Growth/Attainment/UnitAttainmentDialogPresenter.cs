@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>All stars that a unit can win after those of its birth.</summary>
+/// <summary>Lists all stars that a unit can gain beyond its first ones.</summary>
 public sealed class UnitAttainmentDialogPresenter : BaseDialogPresenter<UnitAttainmentDialogView, UnitAttainmentDialogData>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What each star of a unit brings. A tap beside it closes it, too.</summary>
+/// <summary>The benefits of each of a unit's stars. A tap outside closes the dialog too.</summary>
 public sealed class UnitAttainmentDialogView : DialogView
 {
     static readonly ObjectTemplate _cellPrefab = ObjectTemplate.Of<UnitAttainmentCellPresenter>();

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks whether an equipment is to be made.</summary>
+/// <summary>Asks whether to make a piece of equipment.</summary>
 public sealed class CreateEquipmentDialogPresenter : BaseDialogPresenter<CreateEquipmentDialogView, CreateEquipmentDialogData>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What an equipment will give once it is made, and what making it takes.</summary>
+/// <summary>The stats that a piece of equipment will give once it is made, and the materials for making it.</summary>
 public sealed class CreateEquipmentDialogView : DialogView
 {
     static readonly ObjectTemplate _rawMaterialItemObj = ObjectTemplate.Of<RawMaterialItemPresenter>();
@@ -35,7 +35,7 @@ public sealed class CreateEquipmentDialogView : DialogView
         );
     }
 
-    /// <summary>One for each figure but SP, in their order.</summary>
+    /// <summary>One for each stat except SP, in their order.</summary>
     public StatusItemPresenter[] StatusItems { get; } =
     [.. StatusType.GetTypesWithoutMP().Select(static _ => new StatusItemPresenter(hasDifference: false))];
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>What a unit carries; pale until it has been made.</summary>
+/// <summary>The icon of a unit's equipment, pale until it has been made.</summary>
 public sealed class EquipmentIconView : SignIconView
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>An equipment, and the level that the player chooses for it.</summary>
+/// <summary>A piece of equipment, and the level that the player chooses for it.</summary>
 public sealed class EquipmentLevelUpDialogModel : DialogModel
 {
     readonly ReactiveProperty<int> _level = new(0);
@@ -12,7 +12,7 @@ public sealed class EquipmentLevelUpDialogModel : DialogModel
 
     public EquipmentDTO EquipmentDTO { get; private set; } = new();
 
-    /// <summary>By level, what leaving that level takes.</summary>
+    /// <summary>The materials for the step from each level to the next.</summary>
     public IReadOnlyDictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> RequiredItemDic { get; private set; } =
         new Dictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>>();
     public int MaxLevel { get; private set; }
@@ -24,7 +24,7 @@ public sealed class EquipmentLevelUpDialogModel : DialogModel
         set => _level.Value = value;
     }
 
-    /// <summary>What all steps up to the chosen level take together, by item code.</summary>
+    /// <summary>The materials for all steps up to the chosen level together, by item code.</summary>
     public IEnumerable<(string ItemCode, int Amount)> Costs =>
         RequiredItemDic
             .Where(step => step.Key >= EquipmentDTO.Level && step.Key < Level)

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks to which level an equipment is to be raised; the answer stands in the model.</summary>
+/// <summary>Asks to which level to raise a piece of equipment. The answer is in the model.</summary>
 public sealed class EquipmentLevelUpDialogPresenter : BaseDialogPresenter<EquipmentLevelUpDialogView>
 {
     [Inject]

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Lets the player choose a level for an equipment, and shows what it would give and take.</summary>
+/// <summary>Lets the player choose a level for a piece of equipment, and shows its stats and its cost.</summary>
 public sealed class EquipmentLevelUpDialogView : DialogView
 {
     readonly EquipmentIconPresenter _equipmentIcon = new();
@@ -49,7 +49,7 @@ public sealed class EquipmentLevelUpDialogView : DialogView
         );
     }
 
-    /// <summary>One for each figure, in their order.</summary>
+    /// <summary>One for each stat, in their order.</summary>
     public StatusItemPresenter[] StatusItems { get; } =
     [.. Enum.GetValues<StatusType.TYPE>().Select(static _ => new StatusItemPresenter())];
     public Observable<Unit> LeftArrowButtonObservable => _leftArrowButton.Clicked;

@@ -16,7 +16,7 @@ public sealed class EquipmentsPresenter : GrowthMenuPresenter<EquipmentsView>
 
     protected override bool Draw(UnitDTO unit)
     {
-        // The tabs are about to lead away from such a unit.
+        // The unit has no equipment: the tabs are about to switch to another menu.
         if (unit.CurrentEquipment is not { } equipment)
             return false;
         _view.EquipmentIcon.Initialize(equipment.EquipmentMaster.AssetName);

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's own equipment on the anvil: three blows make it, or make it better.</summary>
+/// <summary>The unit's own equipment. Three blows of a hammer make it or improve it.</summary>
 public sealed class EquipmentsView : GrowthMenuView
 {
     const int REQUIRED_MATERIALS_TYPE_COUNT = 5;
@@ -45,7 +45,7 @@ public sealed class EquipmentsView : GrowthMenuView
     public StatusPresenter Status { get; } = new();
     public MaterialSlotView[] RawMaterialIcons { get; } = MaterialSlotView.Many(REQUIRED_MATERIALS_TYPE_COUNT);
 
-    /// <param name="isReinforce">It has been made, and is to be made better.</param>
+    /// <param name="isReinforce">Whether the equipment has been made already and can be improved.</param>
     public void UpdateContent(EquipmentDTO equipment, bool isReinforce)
     {
         var (master, maxLevel) = (equipment.EquipmentMaster, equipment.EquipmentStatusMasters[^1].Level);

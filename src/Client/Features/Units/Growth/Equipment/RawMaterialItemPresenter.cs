@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One row of costs in a dialog that asks before they are paid.</summary>
+/// <summary>A row of costs in a confirmation dialog.</summary>
 public sealed class RawMaterialItemPresenter : BasePresenter
 {
     readonly RawMaterialItemView _view = new();

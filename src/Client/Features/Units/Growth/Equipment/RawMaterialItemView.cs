@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>One material in a dialog that asks before it is spent: how much is needed, and how much the player has.</summary>
+/// <summary>A material in a confirmation dialog: the amount that is needed, and the amount that the player has.</summary>
 public sealed class RawMaterialItemView : BaseView
 {
     readonly Label _nameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>One step in the gauge of a grade: a corner that is stuck into its socket. Every second one stands on its head, so that they fit together.</summary>
+/// <summary>A step in the gauge of a grade: a triangle in its socket. Every second one is upside down, so that they fit.</summary>
 public sealed class EvolutionIconView : BaseView
 {
     readonly Sticker _enableIconObject = new("", static (_, _) => { }, 12);
@@ -17,10 +17,10 @@ public sealed class EvolutionIconView : BaseView
         SetOwned(true);
     }
 
-    /// <summary>How much of the corner is seen.</summary>
+    /// <summary>Sets the opacity of the triangle.</summary>
     public CanvasGroup Shown { get; } = new();
 
-    /// <summary>A gauge of so many steps.</summary>
+    /// <summary>Creates a gauge of these steps.</summary>
     public static HorizontalGroup Gauge(IReadOnlyList<EvolutionIconView> icons) => Ui.Row([.. icons]).Gap(-icons[0].Place.Size.Y * .34f);
 
     public void Initialize(bool isEvenNumber, bool isEnable)

@@ -1,18 +1,18 @@
 namespace Tarvo.Model;
 
-/// <summary>How far a unit can be boosted with what the player has, alone and with boxes, and what each number of steps takes.</summary>
+/// <summary>Calculates how many steps a unit can be boosted, with and without the player's item boxes, and their cost.</summary>
 public sealed class EvolutionReach
 {
-    /// <summary>An item, with all of it that the steps so far take together.</summary>
-    /// <param name="HasBox">Some of it is missing, and the player has a box that holds it.</param>
-    /// <param name="BoxCovers">The boxes are enough for it, and no other item is left short by that.</param>
+    /// <summary>An item, with the total amount for the steps so far.</summary>
+    /// <param name="HasBox">Whether some of it is missing and the player has a box that contains it.</param>
+    /// <param name="BoxCovers">Whether the boxes are enough for it, without leaving another item short.</param>
     /// <param name="Boxes">The boxes that would be opened for it.</param>
     public sealed record Need(Cost Cost, bool HasBox, bool BoxCovers, IReadOnlyList<(ItemDTO Box, int Count)> Boxes);
 
     readonly List<IReadOnlyList<Need>> _needs = [];
 
     /// <param name="steps">The costs of each step that the unit has yet to take.</param>
-    /// <param name="boxesOf">The player's boxes that hold an item, the first to open first. A box gives one item.</param>
+    /// <param name="boxesOf">Returns the boxes that contain an item, in the order in which to open them. A box gives one item.</param>
     public EvolutionReach(IEnumerable<IEnumerable<Cost>> steps, Func<string, IReadOnlyList<ItemDTO>> boxesOf)
     {
         var sums = new OrderedDictionary<string, Cost>();
@@ -34,7 +34,7 @@ public sealed class EvolutionReach
     public int Steps { get; }
     public int StepsWithItemBox { get; }
 
-    /// <summary>Known up to the first step that can't be paid for.</summary>
+    /// <summary>Returns the items for this number of steps. They are known up to the first step that the player can't afford.</summary>
     public IReadOnlyList<Need> NeedsOf(int steps) => _needs[steps - 1];
 
     static List<Need> Cover(IEnumerable<Cost> costs, Func<string, IReadOnlyList<ItemDTO>> boxesOf)

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Tells whether a unit has reached the grade that a sign stands for.</summary>
+/// <summary>Shows whether a unit has reached a grade.</summary>
 public sealed class EvolutionStatusIconPresenter : BasePresenter
 {
     readonly EvolutionStatusIconView _view;

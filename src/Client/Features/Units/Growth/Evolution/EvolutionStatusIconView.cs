@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.View;
 
-/// <summary>The sign of a grade; half as bright for one that is yet to be reached.</summary>
+/// <summary>The icon of a grade, half as bright until the grade is reached.</summary>
 public sealed class EvolutionStatusIconView(float size) : SignIconView(size, size)
 {
     static readonly SKColor DEFAULT_COLOR = SKColors.White;

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Boosts the unit by as many steps at once as the player has material for, with that in boxes if the player likes.</summary>
+/// <summary>Boosts the unit by several steps at once, as far as the player's materials allow, optionally with those in boxes.</summary>
 public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
 {
     static readonly ObjectTemplate _itemBoxNoticeDialog = ObjectTemplate.Of<ItemBoxNoticeDialogPresenter>();
@@ -46,7 +46,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         Redraw();
     }
 
-    /// <summary>A choice of all that the items allow becomes all that the boxes allow.</summary>
+    /// <summary>If the player has chosen the most steps that the items allow, chooses the most that the boxes allow.</summary>
     void OnAutoUse(bool isOn)
     {
         _playerConfigModel.SetIsAutoUseItemBox(isOn);
@@ -63,7 +63,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         var ahead = rows
             .Values.Where(row => row.EvolutionCount >= unit.EvolutionCount && rows.ContainsKey(row.EvolutionCount + 1))
             .OrderBy(static row => row.EvolutionCount);
-        // New icons are put in front, so the rows are taken from their end.
+        // New icons are added at the front, so take the rows in reverse.
         _reach = new(
             ahead.Select(row => Cost.Of(unit.EvolutionRequiredItemMasterDic.GetValueOrDefault(row.Code)?.Reverse(), _itemModel)),
             BoxesOf
@@ -78,8 +78,8 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         return ReachableSteps > 0;
     }
 
-    /// <summary>Shows the chosen target and what it takes.</summary>
-    /// <param name="normalizedPosition">Of the row of materials; below 0 to leave it.</param>
+    /// <summary>Shows the chosen target and its cost.</summary>
+    /// <param name="normalizedPosition">The scroll position of the materials; below 0 to keep it.</param>
     void UpdateNextEvolution(UnitDTO unit, float normalizedPosition)
     {
         var isMax = !unit.EvolutionStatusMasterDic.ContainsKey(unit.EvolutionCount + 1);
@@ -98,7 +98,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
                 .OfType<ItemDTO>(),
         ];
 
-    /// <summary>The gauge stands at the last step before the target, so that the target itself blinks.</summary>
+    /// <summary>Fills the gauge up to the last step before the target, so that the target itself blinks.</summary>
     void DrawGauge(UnitDTO unit, bool isMax)
     {
         _view.SetBaseEvolutionInfo(unit.CurrentEvolutionStatusMaster.Grade, unit.GetCurrentGradeEvolutionStatusGauge);
@@ -136,7 +136,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         ];
     }
 
-    /// <summary>The row comes back where it was.</summary>
+    /// <summary>Saves the scroll position of the row for when the player comes back.</summary>
     void OnClickMaterial(Cost cost)
     {
         _sceneModel.SetRequiredScrollNormalizedPosition(_view.GetRequiredScrollNormalizedPosition);

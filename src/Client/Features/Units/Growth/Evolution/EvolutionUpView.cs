@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The grade and its gauge, how many steps are to be taken at once, and all that they take together.</summary>
+/// <summary>The grade and its gauge, the number of steps to take at once, and their total cost.</summary>
 public sealed class EvolutionUpView : GrowthMenuView
 {
     const int GaugeIcons = 4;
@@ -74,11 +74,11 @@ public sealed class EvolutionUpView : GrowthMenuView
 
     // --- the gauge
 
-    /// <summary>The unit's own grade, and how many steps of it it has.</summary>
+    /// <summary>Sets the unit's own grade, and how many of its steps the unit has.</summary>
     public void SetBaseEvolutionInfo(int baseGrade, int baseGradeEvolutionCount) =>
         (_baseGrade, _baseGradeEvolutionCount) = (baseGrade, baseGradeEvolutionCount);
 
-    /// <summary>The grade that the chosen steps lead to; the step after the given count blinks.</summary>
+    /// <summary>Shows the grade to which the chosen steps lead. The step after the given count blinks.</summary>
     public void CreateCurrentEvolutionInfo(int currentGrade, int currentGradeEvolutionCount, int maxCurrentGradeEvolutionCount)
     {
         _rankLabelIconImage.SetSprite(_unitShareAssets.GetRankLabelIcon(currentGrade));
@@ -91,7 +91,7 @@ public sealed class EvolutionUpView : GrowthMenuView
         SetRankBlink(currentGradeEvolutionCount, 0, 1, isFirst: true);
     }
 
-    /// <summary>A full gauge has no step left to blink.</summary>
+    /// <summary>Lets a step of the gauge blink, unless the gauge is full.</summary>
     public void SetRankBlink(int index, float fromValue, float toValue, bool isFirst)
     {
         _blinker.Stop();
@@ -123,7 +123,7 @@ public sealed class EvolutionUpView : GrowthMenuView
             slot.Hidden();
     }
 
-    /// <summary>An item keeps its slot as long as the unit is shown; a new one comes first.</summary>
+    /// <summary>Returns the slot of an item, which keeps it as long as the unit is shown. New slots are added at the front.</summary>
     public MaterialSlotView CreateItemIcon(string itemCode)
     {
         if (_requiredItemObjects.TryGetValue(itemCode, out var slot))
@@ -140,7 +140,7 @@ public sealed class EvolutionUpView : GrowthMenuView
         _requiredItemParent.Object.DestroyAllChildren();
     }
 
-    /// <summary>A row that fits stands in the middle; a longer one scrolls.</summary>
+    /// <summary>Centres the row if it fits. A longer one scrolls.</summary>
     /// <param name="normalizedPosition">Below 0 to leave it where it is.</param>
     public void SetRequiredItemParentAnchor(float normalizedPosition)
     {
@@ -159,7 +159,7 @@ public sealed class EvolutionUpView : GrowthMenuView
         PlayGrowthSound("buff");
     }
 
-    /// <summary>The gauge is stuck on anew; a new grade has a sound of its own.</summary>
+    /// <summary>Sticks the gauge on again. A new grade has its own sound.</summary>
     public void PlayStamps()
     {
         PlayGrowthSound(_baseGrade > _gradeBeforeStep ? "rainbow" : "stick");

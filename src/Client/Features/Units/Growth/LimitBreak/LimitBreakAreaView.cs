@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The cover over one piece of the unit's picture. An awakening shakes it loose and peels it off.</summary>
+/// <summary>The cover over a part of the unit's picture. A limit break shakes it loose and peels it off.</summary>
 public sealed class LimitBreakAreaView : BaseView
 {
     const string Mask = "Mask";
@@ -29,7 +29,7 @@ public sealed class LimitBreakAreaView : BaseView
     readonly ClipPlayer _animation = new(_unlock);
     readonly Signal _playUpdate = new();
 
-    /// <param name="number">Of the awakening that opens it.</param>
+    /// <param name="number">The number of the limit break that removes it.</param>
     public LimitBreakAreaView(int number)
     {
         var sign = Ui.Column(Ui.Glyph(Sign.Lock, 52, Palette.Haze.Light(.3f)), Ui.Text(Type.OnPicture, $"覚醒{number}")).Gap(12);
@@ -47,7 +47,7 @@ public sealed class LimitBreakAreaView : BaseView
         _maskObject.Object.Active = isLock;
     }
 
-    /// <summary>Ends when the cover is off.</summary>
+    /// <summary>Completes when the cover is off.</summary>
     public Task PlayAnimation()
     {
         _animation.Play();

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Awakens the unit's special ability.</summary>
+/// <summary>Raises the unit's special ability with limit breaks.</summary>
 public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
 {
     Action<string>? _openDialogCallback;
@@ -14,10 +14,10 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
     protected override bool IsSpecial => true;
     protected override bool ConfirmsCurrency => true;
 
-    /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
+    /// <param name="callback">Called with the group of the ability whose levels the player wants to see.</param>
     public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
 
-    /// <param name="action">Takes what an awakening has brought besides.</param>
+    /// <param name="action">Called with the additional rewards of a limit break.</param>
     public void SetAfterReinforceAction(Action<IReadOnlyList<RewardItem2DTO>> action) => _afterReinforceAction = action;
 
     protected override bool Draw(UnitDTO unit)
@@ -41,6 +41,6 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
         _afterReinforceAction?.Invoke(CreateRewardListForDialog());
     }
 
-    /// <summary>No table gives an awakening rewards so far.</summary>
+    /// <summary>No master table defines rewards for a limit break.</summary>
     static List<RewardItem2DTO> CreateRewardListForDialog() => [];
 }

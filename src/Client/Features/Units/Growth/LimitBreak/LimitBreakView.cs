@@ -4,7 +4,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's great moment as a picture, of which each awakening uncovers a piece; below it the special abilities.</summary>
+/// <summary>A picture of the unit, of which each limit break uncovers a part; below it, the special abilities.</summary>
 public sealed class LimitBreakView : GrowthMenuView
 {
     const int Panels = 4;
@@ -39,7 +39,7 @@ public sealed class LimitBreakView : GrowthMenuView
     public AbilityListPresenter Abilities { get; } = new();
     public MaterialSlotView RequiredItemView { get; } = new();
 
-    /// <param name="limitBreakCount">How many awakenings the unit can have.</param>
+    /// <param name="limitBreakCount">The most limit breaks that the unit can have.</param>
     public void Initialize(UnitDTO unit, int limitBreakCount)
     {
         if (limitBreakCount > Panels)
@@ -55,14 +55,14 @@ public sealed class LimitBreakView : GrowthMenuView
     {
         base.SetMax(isMax);
         _maxParticleSystem.Object.Active = isMax;
-        // The button keeps its place, grey, beside the small card.
+        // The greyed-out button keeps its place next to the small card.
         _actionButton.Object.Active = true;
     }
 
     /// <summary>Called by the clip.</summary>
     public void PlayLevelupSound() => PlayGrowthSound("charge");
 
-    /// <param name="limitBreakCount">The awakening's number, from 1.</param>
+    /// <param name="limitBreakCount">The number of the limit break, from 1.</param>
     /// <returns>Null for one beyond the last panel.</returns>
     public LimitBreakAreaView? GetLimitBreakAreaView(int limitBreakCount)
     {

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The first lines of a catalyst's description. It is always as high as all of them.</summary>
+/// <summary>The first lines of a catalyst's description. Its height is the same for any text.</summary>
 public sealed class CatalystDescriptionView : BaseView
 {
     const int LineCount = 3;

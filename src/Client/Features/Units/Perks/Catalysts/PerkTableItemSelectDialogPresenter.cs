@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Chooses the catalyst from which perks are drawn. It ends with "decide" once they are.</summary>
+/// <summary>Lets the player choose the catalyst from which perks are drawn. The result is DECIDE once they have been drawn.</summary>
 public sealed class PerkTableItemSelectDialogPresenter : BaseDialogPresenter<PerkTableItemSelectDialogView>
 {
     [Inject]

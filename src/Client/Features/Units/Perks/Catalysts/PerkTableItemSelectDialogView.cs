@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The catalysts that the player owns on the left, the marked one on the right.</summary>
+/// <summary>The player's catalysts on the left, the selected one on the right.</summary>
 public sealed class PerkTableItemSelectDialogView : DialogView
 {
     const float Height = 400;
@@ -45,7 +45,7 @@ public sealed class PerkTableItemSelectDialogView : DialogView
     public Observable<Unit> DetailButtonNotInteractableObservable => _detailButton.OnPointerClickWhenNotInteractableObservable();
     public Observable<Unit> DecideButtonNotInteractableObservable => _decideButton.OnPointerClickWhenNotInteractableObservable();
 
-    /// <summary>Makes as many rows as cover the list.</summary>
+    /// <summary>Creates as many rows as it takes to cover the list.</summary>
     public void CreateScrollItems(Action<PerkTableItemListItemPresenter> setUp) =>
         _infiniteScroll.Fill(ObjectTemplate.Of<PerkTableItemListItemPresenter>(), row => setUp(row.Get<PerkTableItemListItemPresenter>()!));
 

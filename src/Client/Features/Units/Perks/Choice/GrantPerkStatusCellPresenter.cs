@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One perk on the plate of its rarity: a candidate to choose, or the chosen one to look at.</summary>
+/// <summary>A perk on a plate of its rarity: a candidate that can be selected, or the selected one, only for display.</summary>
 public sealed class GrantPerkStatusCellPresenter : BasePresenter
 {
     readonly GrantPerkStatusCellView _view = new();
@@ -19,8 +19,8 @@ public sealed class GrantPerkStatusCellPresenter : BasePresenter
     public Observable<(PassiveAbilityMaster Master, int Index)> OnClickSelectButtonObservable =>
         _view.SelectButtonObservable.Select(_ => (_passiveAbilityMaster, _cellIndex));
 
-    /// <summary>A candidate. Only its shine is seen until it is revealed.</summary>
-    /// <param name="cellBgParent">Lies behind all candidates, so that no shine covers a neighbour.</param>
+    /// <summary>Shows a candidate. Only its shine is visible until it is revealed.</summary>
+    /// <param name="cellBgParent">An object behind all candidates, so that no shine covers a neighbour.</param>
     public void Initialize(PassiveAbilityMaster passiveAbilityMaster, int cellIndex, SceneObject cellBgParent)
     {
         _cellIndex = cellIndex;
@@ -28,7 +28,7 @@ public sealed class GrantPerkStatusCellPresenter : BasePresenter
         MoveShine(cellBgParent).Forget();
     }
 
-    /// <summary>Only to be looked at.</summary>
+    /// <summary>Shows a perk that can't be selected.</summary>
     public void Initialize(PassiveAbilityMaster passiveAbilityMaster) => Show(passiveAbilityMaster, isCandidate: false);
 
     public void UpdateView(int selectIndex) => _view.SelectIconActive(selectIndex == _cellIndex);
@@ -45,7 +45,7 @@ public sealed class GrantPerkStatusCellPresenter : BasePresenter
         _view.SetShineActive(isCandidate);
     }
 
-    /// <summary>The cell has its place after a frame.</summary>
+    /// <summary>The cell has its final position only after a frame.</summary>
     async Task MoveShine(SceneObject cellBgParent)
     {
         await Wait.NextFrame(Gone);

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A plate with a perk's rarity and effect. It keeps its room while it is hidden.</summary>
+/// <summary>A plate with a perk's rarity and effect. It keeps its space while it is hidden.</summary>
 public sealed class GrantPerkStatusCellView : BaseView
 {
     public const string GetState = "PerkSelectGet";

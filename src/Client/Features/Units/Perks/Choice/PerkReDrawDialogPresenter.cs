@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks whether the perks are to be drawn again, and leads to the gem shop whoever can't pay for it.</summary>
+/// <summary>Asks whether to draw the perks again, and leads to the gem shop if the player can't pay for it.</summary>
 public sealed class PerkReDrawDialogPresenter : BaseDialogPresenter<PerkReDrawDialogView, PerkReDrawDialogData>
 {
     const string GemPurchaseConfirmation = "GEM_PURCHASE_CONFIRMATION";
@@ -49,7 +49,7 @@ public sealed class PerkReDrawDialogPresenter : BaseDialogPresenter<PerkReDrawDi
             ShowSimpleDialog(GetSimpleMessageDialogData(GemPurchaseConfirmation)!, OpenPaymentShop).Forget();
     }
 
-    /// <summary>This dialog steps back while the shop lies over it.</summary>
+    /// <summary>Opens the shop, and updates this dialog when it closes.</summary>
     void OpenPaymentShop() =>
         ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop, callBack: UpdateView);
 }

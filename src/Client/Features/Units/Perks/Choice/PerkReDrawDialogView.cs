@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What another draw costs, how many are left, and the gems before and after.</summary>
+/// <summary>The cost of another draw, how many are left, and the gems before and after.</summary>
 public sealed class PerkReDrawDialogView : DialogView
 {
     [Inject]
@@ -36,7 +36,7 @@ public sealed class PerkReDrawDialogView : DialogView
     public Observable<Unit> OnClickCancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> OnClickDecideButtonObservable => _decideButton.Clicked;
 
-    /// <param name="usedCount">How often the perks were drawn again already.</param>
+    /// <param name="usedCount">How often the perks have already been redrawn.</param>
     public void Initialize(int usedCount, int remainItemQuantity, int maxRepickCount, int repickItemAmount)
     {
         _descriptionText.Text = repickItemAmount > 0 ? $"ジェムを{repickItemAmount:N0}個使って再抽選しますか？" : "無料で再抽選しますか？";

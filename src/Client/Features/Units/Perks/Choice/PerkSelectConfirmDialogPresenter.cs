@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Asks whether the marked perk is to be kept.</summary>
+/// <summary>Asks whether to keep the selected perk.</summary>
 public sealed class PerkSelectConfirmDialogPresenter : BaseDialogPresenter<PerkSelectConfirmDialogView, PerkSelectConfirmDialogData>
 {
     protected override void Initialize(PerkSelectConfirmDialogData data)

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Keeps one of the perks that were drawn, or draws others. It ends only when the server has done one of the two.</summary>
+/// <summary>Lets the player keep one of the drawn perks, or draw others. It closes only when the server has done either.</summary>
 public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDialogView, PerkSelectDialogData>
 {
     const int RevealMilliSec = 500;
@@ -45,7 +45,7 @@ public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDi
 
     protected override void Initialize(PerkSelectDialogData data)
     {
-        // The catalyst is spent: the back key doesn't lead past the choice.
+        // The catalyst has been spent, so the back key mustn't skip the choice.
         _view.RefusesBackKey = true;
         UpdateView();
         _view.OnClickDecideButtonObservable.Subscribe(_ => OnClickDecideButton());
@@ -62,7 +62,7 @@ public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDi
     {
         var level = _perkGrantModel.GetPerkLevel(TargetUnitId, _data.TargetLevel);
         var candidates = _passiveAbilityMasterModel.CandidatesOf(level);
-        // Without a candidate there would be no way out.
+        // Without a candidate, the player couldn't close the dialog.
         if (level is null || candidates.Count == 0)
             throw new InvalidOperationException($"Unit {TargetUnitId} has no candidates at perk level {_data.TargetLevel}.");
         (_perkLevelData, _unitDTO) = (level, _unitModel.GetUnitByID(TargetUnitId));
@@ -77,7 +77,7 @@ public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDi
             _cellPresenters.Add(cell);
         }
         this.PlaySound("open").Forget();
-        // A table that has no more perks than one draw shows would bring the same again.
+        // If the table has no more perks than a draw shows, a redraw would only bring the same ones.
         var hasOthers =
             _perkGrantMasterModel.GetPerkTableMasterByCode(level.PerkTableCode)?.ContentMasters.Count > DefineValue.PERK_DRAW_COUNT;
         _view.SetFirstFreeBadgeActive(level.RepickCount < Config.FreeRepickCount);

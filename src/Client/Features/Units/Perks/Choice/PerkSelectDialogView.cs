@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The unit above, the drawn perks below each other, and the two ways on.</summary>
+/// <summary>The unit at the top, the drawn perks below it, and the buttons for a redraw and for the decision.</summary>
 public sealed class PerkSelectDialogView : DialogView
 {
     static readonly ObjectTemplate _cellTemplate = ObjectTemplate.Of<GrantPerkStatusCellPresenter>();
@@ -72,7 +72,7 @@ public sealed class PerkSelectDialogView : DialogView
 
     public void SetFirstFreeBadgeActive(bool isActive) => _firstFreeBadge.Object.Active = isActive;
 
-    /// <param name="usedCount">How often the perks were drawn again already.</param>
+    /// <param name="usedCount">How often the perks have already been redrawn.</param>
     public void SetReDrawButton(int usedCount, int maxRepickCount, bool isActive)
     {
         (_reDrawButton.Interactable, _reDrawButton.Object.Active) = (usedCount < maxRepickCount, isActive);

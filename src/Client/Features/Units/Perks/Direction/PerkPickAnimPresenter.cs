@@ -2,7 +2,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>Plays the direction of one rarity with a unit's picture.</summary>
+/// <summary>Plays the animation of a rarity, with a unit's picture.</summary>
 public sealed class PerkPickAnimPresenter : BasePresenter
 {
     readonly PerkPickAnimView _view;

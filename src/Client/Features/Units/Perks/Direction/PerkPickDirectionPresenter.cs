@@ -6,7 +6,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>Celebrates a draw in the colours of its rarest candidate, and then has the unit's perks opened again.</summary>
+/// <summary>Plays the animation of a draw in the colours of its rarest candidate, then opens the unit's perks again.</summary>
 public sealed class PerkPickDirectionPresenter : BasePresenter
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class PerkPickDirectionPresenter : BasePresenter
     protected override void OnCreated() =>
         _sceneModel.StartAnimationObservable.Skip(1).WhereNotNull().Subscribe(data => ShowDirectionAsync(data).Forget()).AddTo(this);
 
-    /// <summary>The draw is paid for, so its candidates are shown even when the direction fails.</summary>
+    /// <summary>Shows the candidates even if the animation fails, since the draw has been paid for.</summary>
     public async Task ShowDirectionAsync(PerkPickDirectionData data)
     {
         try

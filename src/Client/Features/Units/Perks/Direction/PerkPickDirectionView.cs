@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PerkGrant;
 
-/// <summary>Darkens the screen and its header for a direction, and takes all taps meanwhile.</summary>
+/// <summary>Darkens the screen and its header during an animation, and blocks all taps.</summary>
 public sealed class PerkPickDirectionView : BaseView
 {
     readonly Image _tapGuard = new() { Color = Palette.Night.Deep(.5f).Fade(.9f) };

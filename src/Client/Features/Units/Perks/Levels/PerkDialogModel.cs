@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>Whose perks the perk dialog and the catalyst dialog are about.</summary>
+/// <summary>The unit of the perk dialog and the catalyst dialog.</summary>
 public sealed class PerkDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<PerkDialogPresenter>();

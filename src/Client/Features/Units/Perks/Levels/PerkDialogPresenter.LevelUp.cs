@@ -1,9 +1,9 @@
 namespace Tarvo.Presenter;
 
-// A tap uses one item, holding uses more and more. The steps are only tried out; letting go tells the server how many there were.
+// A tap uses one item, holding uses more and more. The steps are only a preview: their number is sent on release.
 partial class PerkDialogPresenter
 {
-    /// <summary>Seconds that a press may last and still be a tap.</summary>
+    /// <summary>The longest press that still counts as a tap, in seconds.</summary>
     const float TapTimer = .2f;
 
     /// <summary>Seconds before each step of a held button; the last one repeats.</summary>
@@ -15,7 +15,7 @@ partial class PerkDialogPresenter
     bool _isOn;
     bool _isTap;
 
-    /// <summary>The pointer is over the button.</summary>
+    /// <summary>Whether the pointer is over the button.</summary>
     bool _isHold;
     float _elapsedTime;
     int _currentDefineListIndex;
@@ -56,7 +56,7 @@ partial class PerkDialogPresenter
         if (_elapsedTime < _defineSpeedUpTimeList[_currentDefineListIndex])
             return;
         _currentDefineListIndex = Math.Min(_currentDefineListIndex + 1, _defineSpeedUpTimeList.Length - 1);
-        // One slow frame may lead from a tap straight to a step.
+        // In a slow frame, the first step may come while the press still counts as a tap.
         (_elapsedTime, _isTap) = (0, false);
         LevelUp();
     }
@@ -67,7 +67,7 @@ partial class PerkDialogPresenter
             LevelUp();
     }
 
-    /// <summary>After a refusal the steps stay as they were tried out, and the next press sends them again.</summary>
+    /// <summary>Sends the previewed steps. If the server refuses them, they stay, and the next press sends them again.</summary>
     async Task OnLevelUpPressEnded()
     {
         (_isOn, _isTap, _elapsedTime, _currentDefineListIndex) = (false, false, 0, 0);

@@ -8,7 +8,7 @@ using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Raises a unit's perk level, grants it a perk for each level it has reached, and takes all its perks back.</summary>
+/// <summary>Raises a unit's perk level, grants it a perk for each level that it has reached, and resets its perks.</summary>
 public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialogView>
 {
     const string PerkResetMessage = "PERK_RESET_MESSAGE";
@@ -47,7 +47,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
     readonly ContentListViewModel _perkListModel = new(ObjectTemplate.Of<UnitPerkStatusCellPresenter>());
     UnitDTO _selectedUnit = new();
 
-    /// <summary>As high as the unit's special ability lets the perk level go now, and ever.</summary>
+    /// <summary>The highest perk level that the unit's special ability allows now, and the highest that it can ever allow.</summary>
     int _limitLevel,
         _maxLevel;
 
@@ -88,7 +88,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
         PerkSelectOpen();
     }
 
-    /// <summary>Shows the unit as the server has it, and forgets the steps that were tried out.</summary>
+    /// <summary>Shows the unit's state on the server, and discards the previewed steps.</summary>
     void OnUpdateUnitDTO()
     {
         _selectedUnit = _unitModel.GetUnitByID(_selectedUnit.Id) ?? _selectedUnit;
@@ -126,7 +126,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
             ? _passiveAbilityMasterModel.GetMaster(code)
             : null;
 
-    /// <summary>What was drawn waits until the player has chosen.</summary>
+    /// <summary>Opens the choice again if the player hasn't decided on the perks that were drawn.</summary>
     void PerkSelectOpen()
     {
         if (PerkLevels.Where(static level => level.State == LevelState.Selecting).MinBy(static level => level.Level) is { } drawn)

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A unit's picture, its perk level and what raises it on the left; the perk of each level on the right.</summary>
+/// <summary>A unit's picture, its perk level and the item that raises it on the left; the perk of each level on the right.</summary>
 public sealed class PerkDialogView : DialogView
 {
     const float LeftWidth = 600;
@@ -79,7 +79,7 @@ public sealed class PerkDialogView : DialogView
     public BadgePresenter Badge { get; } = new();
     public EnhancedDiffPool EnhancedDiffPool { get; }
 
-    /// <summary>Tells presses of the level-up button even while it is grey.</summary>
+    /// <summary>Reports presses of the level-up button even while it is disabled.</summary>
     public CustomEventTrigger LevelUpTrigger { get; }
 
     public Observable<Unit> UnitDetailButtonObservable => _unitDetailButton.Clicked;
@@ -102,7 +102,7 @@ public sealed class PerkDialogView : DialogView
             _unitImage.Object.Active = true;
     }
 
-    /// <summary>What is used to raise the level.</summary>
+    /// <summary>Shows the item that raises the level.</summary>
     public void SetItem(ItemMaster item)
     {
         _itemNameText.Text = item.Name;
@@ -131,7 +131,7 @@ public sealed class PerkDialogView : DialogView
         _levelUpParticle.Play();
     }
 
-    /// <param name="isLevelUp">The step has reached another level.</param>
+    /// <param name="isLevelUp">Whether the step has reached another level.</param>
     public void PlaySE(bool isLevelUp) => this.PlaySound(isLevelUp ? "levelup" : "star").Forget();
 
     public void PlayDiffSE() => this.PlaySound("reward").Forget();

@@ -4,7 +4,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>Shows the units to choose from while a place is being edited.</summary>
+/// <summary>Shows the units to choose from while a slot is being edited.</summary>
 public sealed class PerkGrantUIPresenter(PerkGrantUnitSelectionView unitSelectionView) : BasePresenter
 {
     [Inject]

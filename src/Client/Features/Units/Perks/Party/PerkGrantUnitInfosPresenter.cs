@@ -4,7 +4,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>The cards of the perk party. It points out a draw that was left undecided, and opens a unit's perks when asked to.</summary>
+/// <summary>The cards of the perk party. Reminds the player of an undecided draw, and opens a unit's perks on request.</summary>
 public sealed class PerkGrantUnitInfosPresenter : BasePresenter
 {
     [Inject]
@@ -36,7 +36,7 @@ public sealed class PerkGrantUnitInfosPresenter : BasePresenter
         _sceneModel.OpenPerkDialogObservable.Skip(1).Subscribe(OpenPerkDialog).AddTo(this);
     }
 
-    /// <summary>The first place whose unit has candidates waiting; -1 for none.</summary>
+    /// <summary>Returns the first slot whose unit has candidates to choose from; -1 for none.</summary>
     int SelectingPerkChecker() =>
         _perkGrantModel
             .PerkPartyUnits.FirstOrDefault(static unit =>

@@ -4,7 +4,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>Keeps the unit list on whoever stands in the selected place, and sends the party when the player has decided.</summary>
+/// <summary>Shows the selected slot's unit in the unit list, and sends the party when the player confirms it.</summary>
 public sealed class PerkGrantUnitSelectionPresenter : BasePresenter
 {
     [Inject]
@@ -34,7 +34,7 @@ public sealed class PerkGrantUnitSelectionPresenter : BasePresenter
         _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
     }
 
-    /// <summary>The selected place hears that nobody is chosen, and empties itself.</summary>
+    /// <summary>Deselects the unit, so that the selected slot empties itself.</summary>
     void OnRemoveButton()
     {
         _unitListModel.SelectedUnit = null;

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PerkGrant;
 
-/// <summary>The panel with everybody who could join the perk party.</summary>
+/// <summary>The panel with all units that can join the perk party.</summary>
 public sealed class PerkGrantUnitSelectionView : BaseView
 {
     /// <summary>The bar has no search field here.</summary>
@@ -42,6 +42,6 @@ public sealed class PerkGrantUnitSelectionView : BaseView
             _panel.PressOn();
     }
 
-    /// <summary>Whether there is somebody to take out of the selected place.</summary>
+    /// <summary>Sets whether there is a unit to remove from the selected slot.</summary>
     public void SetButtonInteractable(bool isInteractable) => _removeButton.Interactable = isInteractable;
 }

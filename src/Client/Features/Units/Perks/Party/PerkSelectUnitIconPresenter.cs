@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>A unit in the perk screen's list; darker while it has a place in the perk party.</summary>
+/// <summary>A unit in the perk screen's list, darker while it is in the perk party.</summary>
 public sealed class PerkSelectUnitIconPresenter : UnitIconPresenter
 {
     [Inject]

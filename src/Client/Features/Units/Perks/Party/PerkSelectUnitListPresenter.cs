@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>The units that may stand in the selected place of the perk party, side by side.</summary>
+/// <summary>The units that can take the selected slot of the perk party, side by side.</summary>
 public sealed class PerkSelectUnitListPresenter : ToggleListPresenter
 {
     public PerkSelectUnitListPresenter(FilterSortPresenter filterSortPresenter)

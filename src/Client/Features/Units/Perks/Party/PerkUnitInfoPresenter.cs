@@ -5,7 +5,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>The card of one place of the perk party, and the way to its unit's perks and details.</summary>
+/// <summary>The card of a slot in the perk party. Leads to its unit's perks and details.</summary>
 public sealed class PerkUnitInfoPresenter : BasePresenter
 {
     const string SelectingPerkMessage = "SELECTING_PERK_MESSAGE";
@@ -51,12 +51,12 @@ public sealed class PerkUnitInfoPresenter : BasePresenter
 
     public int ButtonIndex { get; }
 
-    /// <summary>The unit that stands here in the edited party; 0 for none.</summary>
+    /// <summary>The unit in this slot of the edited party; 0 for none.</summary>
     long TargetUnitId => _perkGrantModel.GetUnitData(ButtonIndex)?.UnitId ?? 0;
 
     public void SetNullData() => _view.SetUnitInfo(null);
 
-    /// <param name="openMenuIndex">The place whose unit has candidates waiting.</param>
+    /// <param name="openMenuIndex">The slot whose unit has candidates to choose from.</param>
     public void Initialize(int openMenuIndex)
     {
         UpdateUnitDetail();

@@ -40,9 +40,9 @@ public sealed class PerkUnitInfoView : BaseView
         (_nameText.Text, _nameVersionText.Text) = (unit?.UnitMaster.Name ?? "", unit?.UnitMaster.NameVersion ?? "");
     }
 
-    /// <summary>All buttons.</summary>
+    /// <summary>Shows or hides all buttons.</summary>
     public void SetButtonActive(bool isActive) => _menuButton.Object.Active = _bottomButtons.Object.Active = isActive;
 
-    /// <summary>The button that opens the perks.</summary>
+    /// <summary>Shows or hides the button that opens the perks.</summary>
     public void SetBottomButtonActive(bool isActive) => _menuButton.Object.Active = isActive;
 }

@@ -4,7 +4,7 @@ using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Presenter.PerkGrant;
 
-/// <summary>One place of the perk party. While it is selected it takes whoever is chosen in the list.</summary>
+/// <summary>A slot in the perk party. While it is selected, it takes the unit that the player selects in the list.</summary>
 public sealed class PerkUnitParentPresenter : BasePresenter
 {
     [Inject]
@@ -37,7 +37,7 @@ public sealed class PerkUnitParentPresenter : BasePresenter
         _unitListModel.SelectedUnitObservable.Skip(1).Subscribe(SelectedUnit).AddTo(this);
         _perkGrantModel.OnExchangeUnitObservable.Skip(1).WhereNotNull().Subscribe(OnExchangeUnitModel).AddTo(this);
         _perkGrantModel.OnSelectUnitObservable.Skip(1).Subscribe(_ => _view.SetActiveSelectParticle(IsSelected)).AddTo(this);
-        // Every perk call makes the edited party the server's again, which differs after a refused change.
+        // Every perk call resets the edited party to the server's, which differs after a refused change.
         _perkGrantModel.ServerChangedObservable.Subscribe(_ => InitializeUnit()).AddTo(this);
         _sceneModel.OnCurrentStatusObservable.Subscribe(_ => _view.PlayMotion(isWait: true).Forget()).AddTo(this);
         _view.OnPointerDownAsObservable.Subscribe(_ => OnPointerDown());
@@ -71,7 +71,7 @@ public sealed class PerkUnitParentPresenter : BasePresenter
     {
         if (_unit?.Id == unit?.Id)
             return;
-        // First, so that the place which the newcomer leaves can take who stood here.
+        // Do this first, so that the new unit's old slot can take the unit from this one.
         _perkGrantModel.CreateExchangeUnit(_unit, unit);
         Seat(unit);
         _perkGrantModel.SelectUnit = new(_positionIndex, unit);

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.PerkGrant;
 
-/// <summary>A star-shaped stand with a unit's figure on it, or with a plus while nobody stands there.</summary>
+/// <summary>A stand with a unit's figure on it, or with a plus if the slot is empty.</summary>
 public sealed class PerkUnitParentView : BaseView
 {
     const float Height = 344;
@@ -54,7 +54,7 @@ public sealed class PerkUnitParentView : BaseView
         this.With(new Image { Color = SKColors.Transparent }).Put(feet).Sized(PerkGrantMainView.SlotWidth, Height);
     }
 
-    /// <summary>The last call counts, whichever figure comes first.</summary>
+    /// <summary>The last call counts, whichever figure is loaded first.</summary>
     public async Task SetUnit(UnitDTO? unit)
     {
         (_positionTarget.Object.Active, _appearing.Object.Active) = (unit is null, unit is not null);
@@ -78,7 +78,7 @@ public sealed class PerkUnitParentView : BaseView
         await _appearing.Fall();
     }
 
-    /// <summary>Waits for good, or cheers once; as soon as the figure is there.</summary>
+    /// <summary>Loops the waiting motion, or plays the cheering one once, as soon as the figure is loaded.</summary>
     public async Task PlayMotion(bool isWait)
     {
         await Wait.While(() => _beforeLoadAsset, Gone);
@@ -101,7 +101,7 @@ public sealed class PerkUnitParentView : BaseView
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, r.Width / 2, SKColors.White);
     }
 
-    /// <summary>Cones within each other, so that the light has no edge.</summary>
+    /// <summary>Draws cones within each other, so that the light has no visible edge.</summary>
     static void DrawBeam(SKCanvas c, SKRect r)
     {
         for (var inset = 4f; inset < 70; inset += 8)

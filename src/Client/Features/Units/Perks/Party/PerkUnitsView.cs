@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.PerkGrant;
 
-/// <summary>A hill at night, on which the perk party waits for its inspirations.</summary>
+/// <summary>The perk party on a hill at night.</summary>
 public sealed class PerkUnitsView : BaseView
 {
     public PerkUnitsView(IEnumerable<SceneObject> slots) =>
