@@ -4,8 +4,8 @@ using Tarvo.Data.Json;
 namespace Tarvo.Model;
 
 /// <summary>
-/// Where the servers are and which versions are current. Versions are compared with a reference copy, which moves on only when the
-/// player has really gone on with the new ones.
+/// The server addresses and the current versions. New versions are detected against a reference copy, which only changes when the player
+/// goes on with them.
 /// </summary>
 public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
 {
@@ -25,23 +25,23 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
 
     public AccessPointDTO? AccessPoint => Stored.AccessPoint;
 
-    /// <summary>Of the access point in use; all unknown while there is none.</summary>
+    /// <summary>Empty while there is no access point.</summary>
     public AccessPointDTO.ReleaseVersionDTO ReleaseVersion => AccessPoint?.ReleaseVersion ?? new();
 
     public string ApiHost => AccessPoint is { ApiHost.Length: > 0 } point ? point.ApiHost : _settings.DefaultApiHost;
 
-    /// <summary>Of master and tutorial files.</summary>
+    /// <summary>Serves the master and tutorial files.</summary>
     public string MasterHost => AccessPoint is { AssetHost.Length: > 0 } point ? point.AssetHost : _settings.DefaultAssetHost;
     public string AssetHost => $"{MasterHost}/AssetBundle{AccessPoint?.AssetFolderName}";
 
-    /// <summary>Of the web pages.</summary>
+    /// <summary>Serves the web pages.</summary>
     public string CmsHost => AccessPoint is { CmsHost.Length: > 0 } point ? point.CmsHost : _settings.DefaultApiHost;
 
     public bool IsChangedAssetVersion { get; set; }
     public bool IsChangedMasterVersion { get; set; }
     public bool IsChangedReleaseVersion { get; set; }
 
-    /// <summary>The next answer can't ask for new master data.</summary>
+    /// <summary>Whether the next response skips the check for new master data.</summary>
     public bool IsNotNextApiCheckMasterVersion { get; set; }
 
     protected override void Initialize()
@@ -52,14 +52,14 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
 
     protected override void AfterLoad()
     {
-        // The server of this run may be another, or the same one at a new address.
+        // The saved addresses may belong to another server, or be outdated.
         if (AccessPoint is { } point && _settings.ServerAddress.Length > 0)
             point.ApiHost = point.AssetHost = point.CmsHost = _settings.ServerAddress;
         _versionCheckerAccessPoint = AccessPoint.DeepCopy();
     }
 
     /// <summary>
-    /// Whether the address lies on a host that the access point has named, and stays there whatever is added to it. Only such may be given
+    /// Whether the address is on one of the access point's hosts, and stays there whatever is appended to it. Only such addresses may get
     /// the player's tokens.
     /// </summary>
     public bool IsOwnAddress(string url) =>
@@ -71,7 +71,7 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
             && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
         );
 
-    /// <param name="updateVersionChecker">The player goes on with these versions: later ones are compared with them.</param>
+    /// <param name="updateVersionChecker">Whether the player goes on with these versions: later ones are then compared with them.</param>
     public void SetAccessPoint(AccessPointDTO accessPointDTO, bool updateVersionChecker)
     {
         var (old, now) = (_versionCheckerAccessPoint?.ReleaseVersion, accessPointDTO.ReleaseVersion);
@@ -87,12 +87,12 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
         Report(accessPointDTO);
     }
 
-    /// <summary>Whether an answer speaks of another version than the one that the player went on with.</summary>
+    /// <summary>Whether the version in a response differs from the reference copy's.</summary>
     public bool CheckMasterVersion(long masterVersion) =>
         _versionCheckerAccessPoint is not null
         && (IsChangedMasterVersion = masterVersion != _versionCheckerAccessPoint.ReleaseVersion.Version);
 
-    /// <summary>The player cancelled the download: the next login compares with the former versions again.</summary>
+    /// <summary>Called when the player has cancelled the download: the next login compares with the former versions again.</summary>
     public void RestoreVersionCheckerAccessPoint() => _versionCheckerAccessPoint = _versionCheckerAccessPointCache;
 
     public void SaveAccessPoint() => Save();

@@ -6,7 +6,7 @@ namespace Tarvo.Model;
 
 partial class AppLoader
 {
-    /// <summary>What the server says in "App-Status". All that have no kind of their own end on the title.</summary>
+    /// <summary>The values of the "App-Status" header. Those without a response kind of their own lead to the title screen.</summary>
     public enum STATUS
     {
         SUCCESS = 0,
@@ -32,7 +32,7 @@ partial class AppLoader
     internal const string ErrorTitle = "エラー";
     internal const string ErrorMessage = "通信エラーが発生しました";
 
-    /// <summary>Takes what the server pushes with every answer: token, stamina, the time, and what got ready.</summary>
+    /// <summary>Applies the headers that come with every response: token, stamina, time, and news for the badges.</summary>
     void ParseHeader(HttpOutcome response)
     {
         if (!response.IsSuccess)

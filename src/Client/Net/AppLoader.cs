@@ -5,7 +5,7 @@ using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
 
-/// <summary>One call to the server: builds the request, sends it, takes what the headers push, judges the status and reads the body.</summary>
+/// <summary>Makes one call to the server: sends the request, applies the response's headers, checks the status, reads the body.</summary>
 public sealed partial class AppLoader(BaseModel caller) : IDisposable
 {
     public const int API_TIME_OUT_SECOND = 30;
@@ -54,11 +54,11 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         LogRequest("POST", url, param);
         _request = HttpCall.Post(url, (param ?? []).ToBody());
         AddHeader();
-        // The server knows this spelling.
+        // The server expects this spelling.
         _request.Headers["Content-Type"] = "application/json; charaset=UTF-8";
     }
 
-    /// <summary>Values can be credentials or receipts, so only the names are told.</summary>
+    /// <summary>Logs only the names of the parameters, since their values can be credentials or receipts.</summary>
     static void LogRequest(string type, string url, Param? param) =>
         Log.Info($"url: {url}\ntype: {type}" + (param is null ? "" : $"\ndata: {string.Join(", ", param.Keys)}"));
 
@@ -88,7 +88,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         var hasRecord = kind is RESPONSE_STATUS_KIND.SUCCESS or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR;
         return new(kind, hasRecord ? record ?? read(BuildResponse(response)) : null, title, message);
 
-        // Large answers would hold up a frame. Whatever is wrong with one shows when it is read again after its status was judged.
+        // Parse on the thread pool, since a large body would hold up a frame. Errors recur when it is read again after the status check.
         void ReadAside(HttpOutcome arrived)
         {
             try
@@ -100,7 +100,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         }
     }
 
-    /// <summary>An empty object would read as a record in which nothing has happened. No server has so little to say.</summary>
+    /// <summary>Rejects an empty object, which would read as a record in which nothing has happened. No server sends one.</summary>
     static T ReadRecord<T>(ReadOnlySpan<byte> body)
         where T : class =>
         body.Trim(" \r\n\t"u8) is [(byte)'{', (byte)'}'] ? throw new JsonException("The answer is empty.") : RecordJson.Read<T>(body);

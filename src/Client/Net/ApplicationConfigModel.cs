@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's rules, as the last login told them.</summary>
+/// <summary>The server's game rules, as of the last login.</summary>
 public sealed class ApplicationConfigModel
 {
     public ApplicationConfigDTO Config { get; private set; } = new();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>Counts where players come from and how far they get.</summary>
+/// <summary>Reports to the attribution service where players come from and how far they get.</summary>
 public sealed class AttributionManager
 {
     [Inject]
@@ -13,10 +13,10 @@ public sealed class AttributionManager
 
     public void Init() => _service.InitAttribution(_settings.Own.AttributionKey);
 
-    /// <param name="uuid">The login id; only its digest leaves the game, because the id alone opens the account.</param>
+    /// <param name="uuid">The login id. Only its hash leaves the game, since the id alone gives access to the account.</param>
     public void StartSDK(string uuid) => _service.StartAttribution(CryptoLib.Sha256(uuid), TimeSpan.FromSeconds(60));
 
-    /// <param name="price">The store's local price, cut to whole units.</param>
+    /// <param name="price">The price in the store's local currency, truncated to whole units.</param>
     public void Purchase(string productId, int price, string currency) => sendEvent("purchase", PurchaseOf(productId, price, 1, currency));
 
     public void AppPayPurchase(string productId, int price, int quantity, string currency, string uniqId) =>
@@ -32,8 +32,8 @@ public sealed class AttributionManager
 
     public void DownloadResourceFinish() => sendEvent("dl_resource_finish");
 
-    /// <param name="currency">The name of what was paid with.</param>
-    /// <param name="retry">The same draw once more, from its result.</param>
+    /// <param name="currency">The name of the item that the player paid with.</param>
+    /// <param name="retry">Whether the player repeated the draw from its result screen.</param>
     public void LotGacha(string gachaCode, string gachaButtonCode, string currency, int price, bool retry) =>
         sendEvent(
             "lot_gacha",

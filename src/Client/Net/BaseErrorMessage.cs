@@ -2,7 +2,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The body of an answer that tells of an error.</summary>
+/// <summary>The body of an error response.</summary>
 public class BaseErrorMessage : Record
 {
     public string Message { get; init; } = "";

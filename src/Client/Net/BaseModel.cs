@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>A model that talks to the server; its wrappers reach what every call needs through it.</summary>
+/// <summary>A model that calls the server. Its proxies get everything that a call needs from here.</summary>
 public abstract class BaseModel
 {
     [Inject]

@@ -3,20 +3,20 @@ using static Tarvo.Model.ServerConfigModel;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The base of the wrappers around the server's calls, one for each area, owned by the model that uses it. Every call returns its own
-/// answer; the shared <see cref="ServerConfigModel"/> is only told, so that the app can show overlay and errors. An answer that can't be
-/// understood fails its call with a <see cref="ConnectionErrorException"/>.
+/// The base class of the proxies for the server's calls. Each covers one area and belongs to the model that uses it. Every call returns its
+/// own result, and also reports it to the shared <see cref="ServerConfigModel"/>, so that the app can show the loading overlay and errors.
+/// If the response can't be read, the call throws a <see cref="ConnectionErrorException"/>.
 /// </summary>
 public abstract class BaseProxy(BaseModel callerBaseModel)
 {
     protected BaseModel Caller => callerBaseModel;
 
-    /// <param name="cancelAutoHideLoadingFlag">The caller hides the loading overlay itself after a success.</param>
-    /// <param name="host">Another server than the one that the access point names.</param>
+    /// <param name="cancelAutoHideLoadingFlag">Whether the caller hides the loading overlay itself after a success.</param>
+    /// <param name="host">The server to call; null for the access point's API host.</param>
     protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
-    /// <summary>A GET that the player hasn't asked for: it shuts out no click while it runs, and only the caller hears of its failure.</summary>
+    /// <summary>A GET that the player hasn't asked for: it doesn't block clicks, and only the caller learns of a failure.</summary>
     protected Task<ApiAnswer<T>> GetInBackground<T>(string url, Param? param = null)
         where T : class => Call(url, false, loader => loader.GetJson<T>(url, param), inBackground: true);
 
@@ -24,9 +24,10 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param));
 
     /// <summary>
-    /// A POST that its caller offers to send again. A broken line counts as a refusal here: the player is told, and stays where the record is.
+    /// A POST that its caller offers to repeat. A lost connection counts as a refusal, so the player sees the error and stays on the screen
+    /// that holds the result.
     /// </summary>
-    /// <param name="header">For this request alone.</param>
+    /// <param name="header">Sent with this request only.</param>
     protected Task<ApiAnswer<T>> PostRepeatable<T>(string url, Param param, (string Name, string Value) header)
         where T : class => Call(url, false, async loader =>
         {
@@ -34,14 +35,14 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
             return answer.Kind == RESPONSE_STATUS_KIND.NETWORK_ERROR ? answer with { Kind = RESPONSE_STATUS_KIND.DIALOG_ERROR } : answer;
         });
 
-    /// <summary>A POST whose answer has no body worth reading.</summary>
+    /// <summary>A POST whose response body isn't read.</summary>
     protected Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false) =>
         Call(url, cancelAutoHideLoadingFlag, loader => loader.NonResultPostJson(url, param));
 
-    /// <summary>A POST that only reports: it shuts out no click, and the player isn't told when it fails.</summary>
+    /// <summary>A POST that only reports something: it doesn't block clicks, and the player isn't told if it fails.</summary>
     protected Task<ApiAnswer<Nothing>> Report(string url) => Call(url, false, loader => loader.NonResultPostJson(url), inBackground: true);
 
-    /// <summary>However the call ends, the app hears of it: an overlay that nobody takes away would be the end of the game.</summary>
+    /// <summary>Always reports the end of the call to the app, which would otherwise never hide the loading overlay.</summary>
     async Task<ApiAnswer<T>> Call<T>(
         string url,
         bool cancelAutoHideLoadingFlag,

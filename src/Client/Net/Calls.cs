@@ -2,7 +2,7 @@ namespace Tarvo.Model;
 
 static class Calls
 {
-    /// <summary>Whether the server took the call. If it didn't, the player has been told why already.</summary>
+    /// <summary>Returns whether the call succeeded. If it didn't, the player has already been told why.</summary>
     public static async Task<bool> Succeeds(this Task call)
     {
         try

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the client tells the server of its machine.</summary>
+/// <summary>The platform that the client reports to the server.</summary>
 public sealed class ClientConfigModel
 {
     public enum OS_TYPE
@@ -11,6 +11,6 @@ public sealed class ClientConfigModel
         BRANDOCK_APPS,
     }
 
-    /// <summary>The server knows no desktop; it serves this kind's content.</summary>
+    /// <summary>The server doesn't know desktops, and serves them this platform's content.</summary>
     public OS_TYPE OSType => OS_TYPE.ANDROID;
 }

@@ -1,17 +1,17 @@
 namespace Tarvo.Model;
 
-/// <summary>Failures of the client's own steps at the start. Each has a number that the player sees and the developers get.</summary>
+/// <summary>Tracks failures of the client's own steps at startup. Each has a code, which the player sees and the developers get.</summary>
 public sealed class ClientErrorHandlingModel
 {
     [Inject]
     readonly CrashReportManager _crashReports;
     CancellationTokenSource? _cancellationTokenSource;
 
-    /// <summary>A step has failed, and its code waits to be shown and reported.</summary>
+    /// <summary>Whether a step has failed whose code has yet to be shown and reported.</summary>
     public bool ProcessFailed { get; private set; }
     public string ClientErrorCode { get; private set; } = "";
 
-    /// <summary>Until it is reset, a failed call to the server counts as a failure of the client's step.</summary>
+    /// <summary>Whether a failed server call counts as a failure of the client's step, until <see cref="ResetErrorStatus"/>.</summary>
     public bool AsClientError { get; private set; }
 
     public void SetAsClientError() => AsClientError = true;
@@ -28,7 +28,7 @@ public sealed class ClientErrorHandlingModel
 
     public void ResetErrorStatus() => (ProcessFailed, ClientErrorCode, AsClientError) = (false, "", false);
 
-    /// <summary>For the end of a dialog's message; empty when there is nothing to tell.</summary>
+    /// <summary>The error code to append to a dialog's message; empty if there is none.</summary>
     public string GetClientErrorCode() => ProcessFailed && ClientErrorCode.Length > 0 ? $"\n(CE{ClientErrorCode})" : "";
 
     public void SendClientErrorToCrashReport()

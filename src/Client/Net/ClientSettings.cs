@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the client is told from outside: its own settings, those it shares with the server, and the server of this run.</summary>
+/// <summary>The client's own settings, those that it shares with the server, and the state of this run's server.</summary>
 public sealed class ClientSettings
 {
     const string FileName = "clientsettings.json";
@@ -8,22 +8,22 @@ public sealed class ClientSettings
     readonly Lazy<SharedSettings> _shared = new(() => SharedSettings.Load());
     readonly Lazy<OwnSettings> _own = new(OwnSettings.Load);
 
-    /// <summary>The server that this run was started with. It outweighs the one remembered from the last run.</summary>
+    /// <summary>The address of the server that this run was started with. It takes precedence over the one saved in the last run.</summary>
     public string ServerAddress { get; set; } = "";
 
-    /// <summary>Ends when the server of this run answers: one on this machine takes a moment.</summary>
+    /// <summary>Completes when this run's server is ready: a local one takes a moment to start.</summary>
     public Task ServerStart { get; set; } = Task.CompletedTask;
 
-    /// <summary>The server of this run didn't start because the game is open in another window.</summary>
+    /// <summary>Whether this run's server didn't start because the game is already open in another window.</summary>
     public bool IsRunningAlready { get; set; }
 
-    /// <summary>Somebody has played on this computer with another server, or with this one under another address.</summary>
+    /// <summary>Whether this computer has been used to play on another server, or on this one under another address.</summary>
     public bool HasPlayedElsewhere { get; set; }
 
-    /// <summary>What a server that is still at work tells those who wait for it.</summary>
+    /// <summary>A status message for players who wait for the server to get ready.</summary>
     public string ServerNews { get; set; } = "";
 
-    /// <summary>How far that work is, 0 to 1.</summary>
+    /// <summary>The progress of that wait, 0 to 1.</summary>
     public float ServerProgress { get; set; }
 
     /// <summary>For a whole call, from the first byte sent to the last received.</summary>
@@ -32,19 +32,19 @@ public sealed class ClientSettings
     public SharedSettings Shared => _shared.Value;
     public OwnSettings Own => _own.Value;
 
-    /// <summary>Where the client asks while no access point told it better.</summary>
+    /// <summary>The API host while there is no access point.</summary>
     public string DefaultApiHost => ServerAddress.Length > 0 ? ServerAddress : Shared.DefaultApiHost;
     public string DefaultAssetHost => ServerAddress.Length > 0 ? ServerAddress : Own.DefaultAssetHost;
 
     public string StoreUrl => OnServerUnlessWhole(Own.StoreUrl);
     public string SupportFormUrl => OnServerUnlessWhole(Own.SupportFormUrl);
 
-    /// <summary>A path alone lies on the server of this run, whose port isn't known before.</summary>
+    /// <summary>Completes a bare path with the address of this run's server, whose port isn't known in advance.</summary>
     string OnServerUnlessWhole(string address) => address.StartsWith('/') ? DefaultApiHost + address : address;
 
     /// <summary>
-    /// The folder of the device's files for a server; none is the one on this machine. Each server gets a login id of its own, because
-    /// whoever has seen the id can use it.
+    /// The folder that holds the device's files for a server; null means the local one. Each server gets its own login id, because anyone
+    /// who has seen an id can use it.
     /// </summary>
     public static string DeviceFolderFor(Uri? server) =>
         server is null ? "client" : $"client-{CryptoLib.Sha256(server.GetLeftPart(UriPartial.Path).TrimEnd('/'))[..16]}";
@@ -53,17 +53,17 @@ public sealed class ClientSettings
     {
         public string DefaultAssetHost { get; set; } = "";
 
-        /// <summary>The chat, until a login names another.</summary>
+        /// <summary>The chat server, until a login names another.</summary>
         public string ChatHost { get; set; } = "";
         public string SupportFormUrl { get; set; } = "";
 
-        /// <summary>What this game is called at the support.</summary>
+        /// <summary>The game's code in the support form.</summary>
         public string SupportTitleCode { get; set; } = "";
 
-        /// <summary>Where a newer version of this program is to be had.</summary>
+        /// <summary>The page with newer versions of the client.</summary>
         public string StoreUrl { get; set; } = "";
 
-        /// <summary>What this program is called at the service that counts where players come from.</summary>
+        /// <summary>The game's key at the attribution service.</summary>
         public string AttributionKey { get; set; } = "";
 
         /// <summary>"Auto", "OpenGL" or "Software".</summary>
@@ -84,14 +84,14 @@ public sealed class ClientSettings
 
     public sealed class DownloadSettings
     {
-        /// <summary>Bundles that are fetched side by side.</summary>
+        /// <summary>The maximum number of bundles downloaded in parallel.</summary>
         public int MaxAtOnce { get; set; } = 8;
 
-        /// <summary>Seconds for each file of master or tutorial data.</summary>
+        /// <summary>The timeout for each file of master or tutorial data, in seconds.</summary>
         public int FileTimeout { get; set; } = 60;
     }
 
-    /// <summary>The texts around an installation's random value, from which the key of its saved data is made.</summary>
+    /// <summary>Fixed texts that are put around an installation's random value to derive the key of its saved data.</summary>
     public sealed class SaveSettings
     {
         /// <summary>The preference that holds the random value.</summary>

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Tells the developers of errors, and the player of their news. Nothing is reported once the service has turned out not to work.</summary>
+/// <summary>Reports errors to the developers and shows push messages to the player, unless the service has failed to start.</summary>
 public sealed class CrashReportManager
 {
     [Inject]
@@ -14,14 +14,14 @@ public sealed class CrashReportManager
 
     IDisposable? _messages;
 
-    /// <summary>The service's start is over, well or not.</summary>
+    /// <summary>Whether the service has started or failed to.</summary>
     public bool InitializeFinished { get; private set; }
     public bool InitializeFailed { get; private set; }
 
-    /// <param name="userId">The login id; only its digest leaves the game, because the id alone opens the account.</param>
+    /// <param name="userId">The login id. Only its hash leaves the game, since the id alone gives access to the account.</param>
     public void initializeCrashReport(string userId) => Start(userId).Forget();
 
-    /// <summary>Pushed news are shown from now on; once each, however often this is called.</summary>
+    /// <summary>Shows push messages from now on. Further calls have no effect.</summary>
     public void initializeMessaging() =>
         _messages ??= _service.Messages.Subscribe(message => MainThread.Post(() => OnMessageReceived(message)));
 
@@ -45,7 +45,7 @@ public sealed class CrashReportManager
         _service.Error(exception);
     }
 
-    /// <summary>Until the result is disposed, errors that nobody handles are reported too, on whatever thread they happen.</summary>
+    /// <summary>Also reports unhandled errors, on any thread, until the result is disposed.</summary>
     public IDisposable ReportUncaught()
     {
         Log.Uncaught += Report;

@@ -1,15 +1,15 @@
 namespace Tarvo.Model;
 
-/// <summary>Tells the player that the disk is full or can't be written.</summary>
+/// <summary>Tells the player that the disk is full or not writable.</summary>
 public sealed class DiskNotice
 {
     public const string Title = "ディスクに書きこめません";
     public const string Advice = "ディスクの空き容量と書きこみ権限を確かめてください。";
 
-    /// <summary>Ends when the player has read it; null before the first.</summary>
+    /// <summary>Completes when the player has closed the message; null before the first one.</summary>
     Task? _telling;
 
-    /// <summary>For what is only missed after the game has ended.</summary>
+    /// <summary>For data whose loss only shows after a restart, so that one message is enough.</summary>
     public void TellOnce()
     {
         if (_telling is null)

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Where the chat is, and the client that is connected to it.</summary>
+/// <summary>The chat server's address, and the client that is connected to it.</summary>
 public sealed class FayeClientModel
 {
     [Inject]
@@ -10,10 +10,10 @@ public sealed class FayeClientModel
 
     public string Host => _host ?? _settings.Own.ChatHost;
 
-    /// <summary>Null while no room is heard.</summary>
+    /// <summary>Null while no chat room is open.</summary>
     public Faye.Client? Client { get; private set; }
 
-    /// <summary>Lines and time for the clients to come.</summary>
+    /// <summary>The options for clients opened from now on.</summary>
     public Faye.ClientOptions Options { get; set; } = new();
 
     public void SetHost(string fayeHost) => _host = fayeHost;

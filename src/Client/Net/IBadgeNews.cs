@@ -1,11 +1,11 @@
 namespace Tarvo.Model;
 
-/// <summary>Takes what an answer changed for the badges of whatever screen the player is on.</summary>
+/// <summary>Updates badges with the news in server responses, whatever screen is open.</summary>
 public interface IBadgeNews
 {
-    /// <summary>Their rewards have just got ready.</summary>
+    /// <summary>Called when the rewards of missions have just become available.</summary>
     void MissionsAreReady(IReadOnlyList<string> missionCodes);
 
-    /// <summary>So many presents are in the box now.</summary>
+    /// <summary>Called with the number of presents in the box.</summary>
     void PresentsWait(int count);
 }

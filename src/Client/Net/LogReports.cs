@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>A desktop reports to nobody outside: errors go into a file of this device, the rest becomes lines for the developer.</summary>
+/// <summary>Sends nothing outside: errors go into a local file, and everything else into the log.</summary>
 public sealed class LogReports : IReportService
 {
     const string FileName = "errors.log";
@@ -18,7 +18,7 @@ public sealed class LogReports : IReportService
 
     public void Line(string text) => Log.Info(text);
 
-    /// <summary>On any thread. An error that repeats itself, as one in every frame does, is written once.</summary>
+    /// <summary>Can be called on any thread. A repeated error, such as one in every frame, is written once.</summary>
     public void Error(Exception error)
     {
         if (error is OperationCanceledException or ConnectionErrorException { IsTold: true })
@@ -31,7 +31,7 @@ public sealed class LogReports : IReportService
         }
     }
 
-    /// <summary>A full file makes room for a new one, and is kept until that is full too.</summary>
+    /// <summary>Starts a new file when the current one is full. The old one is kept until the new one is full, too.</summary>
     void Write(string error)
     {
         try

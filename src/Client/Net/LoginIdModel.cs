@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The device's login: whoever has this id has the player's account, so it goes to the game server alone.</summary>
+/// <summary>The device's login id. It alone gives access to the player's account, so only the game server gets it.</summary>
 public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
 {
     public sealed class Document : Record
@@ -11,12 +11,12 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
         [JsonPropertyName("uuid")]
         public string Uuid { get; set; } = "";
 
-        /// <summary>Accounts that this device had before it took over another: there may be no other way back to them.</summary>
+        /// <summary>The ids of accounts that this device had before it took over another. They may be the only way back to them.</summary>
         [JsonPropertyName("formerUuids")]
         public List<string> FormerUuids { get; set; } = [];
     }
 
-    /// <summary>Made when there is none; kept on the device only once a login has succeeded.</summary>
+    /// <summary>Created on first use, but saved only after a successful login.</summary>
     public string UUID
     {
         get
@@ -29,11 +29,11 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
 
     public IReadOnlyList<string> FormerUUIDs => Stored.FormerUuids;
 
-    /// <summary>Tells devices apart wherever the id itself must not go.</summary>
+    /// <summary>Identifies the device wherever the id itself mustn't be sent.</summary>
     public string PublicID => CryptoLib.Sha256(UUID);
 
-    /// <param name="uuid">Empty forgets the login that there is, as the player wished.</param>
-    /// <returns>False when the device couldn't keep it.</returns>
+    /// <param name="uuid">Empty to forget the current login at the player's request.</param>
+    /// <returns>False if it couldn't be saved.</returns>
     public bool SetupUUID(string uuid)
     {
         if (uuid.Length > 0 && Stored.Uuid.Length > 0 && Stored.Uuid != uuid)
@@ -42,6 +42,6 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
         return Save();
     }
 
-    /// <summary>It matters too much to be told only once.</summary>
+    /// <summary>Warns every time, not just once, because losing the login is serious.</summary>
     protected override void TellUnsaved() => _diskNotice.Tell();
 }

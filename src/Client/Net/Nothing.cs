@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Stands for an answer whose body nobody reads.</summary>
+/// <summary>The record of a call whose response body isn't read.</summary>
 public sealed class Nothing
 {
     internal static Nothing Instance { get; } = new();

@@ -12,7 +12,7 @@ public sealed class Param : OrderedDictionary<string, object?>
 {
     static readonly JsonSerializerOptions _json = new(RecordJson.Options) { Encoder = JavaScriptEncoder.Default };
 
-    /// <summary>The query of a GET with its "?", or empty text. Enumerations go by name; empty texts are left out.</summary>
+    /// <summary>Returns the query string of a GET with its "?", or an empty text. Sends enums by name, and omits empty values.</summary>
     public string ToQuery()
     {
         var query = new StringBuilder();
@@ -34,9 +34,9 @@ public sealed class Param : OrderedDictionary<string, object?>
         }
     }
 
-    /// <summary>The body of a POST. Enumerations go by number.</summary>
+    /// <summary>Returns the JSON body of a POST. Enums are sent by number.</summary>
     public byte[] ToBody() => JsonSerializer.SerializeToUtf8Bytes(this, _json);
 
-    /// <summary>A value can neither end its parameter nor add another.</summary>
+    /// <summary>Escapes a value so that it can neither end its parameter nor add another.</summary>
     static string Escape(string text) => Uri.EscapeDataString(text).Replace("%2C", ",").Replace("%2F", "/").Replace("%3A", ":");
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The player's own record, gems and subscriptions. Every answer that changes them writes here.</summary>
+/// <summary>The player's own record, gems and subscriptions, updated by every response that changes them.</summary>
 public sealed class PlayerDataModel
 {
     readonly ReactiveProperty<GemDTO> _gem = new(new GemDTO());
@@ -9,12 +9,12 @@ public sealed class PlayerDataModel
     public PlayerDTO Player { get; private set; } = new();
     public GemDTO Gem => _gem.Value;
 
-    /// <summary>Null until the home screen or the shop told them.</summary>
+    /// <summary>Null until the home screen or the shop has loaded them.</summary>
     public IReadOnlyList<SubscriptionDTO>? Subscriptions { get; private set; }
 
     public Observable<GemDTO> UpdateGemObservable => _gem;
 
-    /// <summary>Looked at once per frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     public Observable<(int Level, int Exp)> UpdateLevelExpObservable => Watch.Value(() => (Player.Level, Player.Exp));
     public Observable<int> UpdateStaminaObservable => Watch.Value(() => Player.Stamina);
 
@@ -25,14 +25,14 @@ public sealed class PlayerDataModel
         _gem.Value = gem;
     }
 
-    /// <summary>Observers hear it even when the record is the one held already. A negative count was not sent.</summary>
+    /// <summary>Notifies observers even if the record is the same. Negative counts mean that the server sent none.</summary>
     public void UpdateGem(GemDTO gem)
     {
         if (gem is { Free: >= 0, Paid: >= 0 })
             _gem.OnNext(gem);
     }
 
-    /// <summary>Everything but the stamina, which comes with each answer's headers.</summary>
+    /// <summary>Updates everything but the stamina, which comes in each response's headers.</summary>
     public void UpdateData(PlayerDTO dto)
     {
         if (dto.ID == Player.ID)

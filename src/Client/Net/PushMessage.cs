@@ -1,5 +1,5 @@
 namespace Tarvo.Model;
 
-/// <summary>What those who run the game send unasked.</summary>
-/// <param name="Notification">None in a message that has nothing to show.</param>
+/// <summary>A push message from the game's operators.</summary>
+/// <param name="Notification">Null if there is nothing to show.</param>
 public sealed record PushMessage((string Title, string Body)? Notification);

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Tarvo.Model;
 
 /// <summary>
-/// A model that outlives the run, as one enciphered document. What can't be read is never written over: it is moved aside first,
-/// because the player's only credential may be in it.
+/// A model that is saved across runs, as one encrypted document. An unreadable document is never overwritten, but moved aside first,
+/// because it may contain the player's only credential.
 /// </summary>
 public abstract class SavableModel
 {
@@ -23,27 +23,27 @@ public abstract class SavableModel
     protected readonly DiskNotice _diskNotice;
     bool _isUnread;
 
-    /// <summary>The document lies in a file of its own instead of among the preferences.</summary>
+    /// <summary>Whether the document has a file of its own. Otherwise it is saved among the preferences.</summary>
     protected virtual bool SaveDividedFile => false;
 
-    /// <summary>Gives the model the state of a first start.</summary>
+    /// <summary>Resets the model to its state on a first start.</summary>
     protected abstract void Initialize();
 
-    /// <summary>Runs after a document was read.</summary>
+    /// <summary>Called after a document has been read.</summary>
     protected virtual void AfterLoad() { }
 
     protected abstract void ReadDocument(string json);
 
     protected abstract string WriteDocument();
 
-    /// <summary>What the last <see cref="Load"/> came to.</summary>
+    /// <summary>The damage found by the last <see cref="Load"/>.</summary>
     public SaveDamage Damage { get; private set; }
 
     /// <summary>Whether the device holds a document of this model.</summary>
     public bool IsSaved => HasSaveKey(GetSaveKey());
 
     /// <summary>
-    /// Takes up what was saved, or the version before if that is damaged. False when there was something and none of it can be used;
+    /// Loads the saved document, or the previous version if that is damaged. Returns false if there was something but none of it is usable;
     /// the model is then as on a first start.
     /// </summary>
     public virtual bool Load()
@@ -62,7 +62,7 @@ public abstract class SavableModel
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The document may be whole; it stays until something new has to be saved.
+            // The document may be intact, so leave it in place until there is something new to save.
             Report(error, "read");
             (_isUnread, Damage) = (true, SaveDamage.Lost);
             Initialize();
@@ -81,8 +81,8 @@ public abstract class SavableModel
         return true;
     }
 
-    /// <summary>A disk that can't be written stops nobody: the model keeps what is new, and the player is told that it won't last.</summary>
-    /// <returns>False then.</returns>
+    /// <summary>Saves the model. If the disk can't be written, the game goes on, and the player is told that changes won't last.</summary>
+    /// <returns>False if the disk can't be written.</returns>
     public bool Save()
     {
         try
@@ -110,7 +110,7 @@ public abstract class SavableModel
         Save();
     }
 
-    /// <summary>The same JSON, with escapes for all other characters.</summary>
+    /// <summary>Escapes all non-ASCII characters of the JSON.</summary>
     static string InAscii(string json) =>
         Ascii.IsValid(json) ? json : string.Concat(json.Select(letter => char.IsAscii(letter) ? $"{letter}" : $"\\u{(int)letter:x4}"));
 
@@ -119,7 +119,7 @@ public abstract class SavableModel
         try
         {
             var json = SaveCipher.Decrypt(text, InstallRandom(), _settings.Own.Saves);
-            // A changed character deciphers to eight of any script, and inside a text those would still read as JSON.
+            // One damaged character decrypts to eight arbitrary ones, which would still be valid JSON within a string.
             if (!Ascii.IsValid(json))
                 throw new FormatException("The document holds characters that were never written.");
             if (json.Length == 0)
@@ -141,7 +141,7 @@ public abstract class SavableModel
         Log.Error($"The saved {GetType().Name} can't be {whatFailed}: {error.Message}");
     }
 
-    /// <summary>Documents are found by the model's name, which therefore never changes.</summary>
+    /// <summary>Includes the model's class name, which therefore must never change.</summary>
     string GetSaveKey() => CryptoLib.Sha256($"Tarvo.Model.{GetType().Name}@{InstallRandom()}");
 
     string InstallRandom()
@@ -149,7 +149,7 @@ public abstract class SavableModel
         var (store, key) = (Storage.Preferences, _settings.Own.Saves.RandomKey);
         if (!store.Has(key))
         {
-            // Documents without the value that they were enciphered with: this is no first start.
+            // There are documents, but not the value that they were encrypted with: this isn't a first start.
             if (Directory.EnumerateFiles(Storage.Folder.Path).Any(IsDocument))
                 store.Damage = SaveDamage.Lost;
             store.SetString(key, SaveCipher.NewRandom());

@@ -2,7 +2,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>Keeps what is saved in one record, so that nothing else of the model ever gets into the document.</summary>
+/// <summary>Keeps the saved data in one record, so that nothing else of the model gets into the document.</summary>
 public abstract class SavableModel<T> : SavableModel
     where T : Record, new()
 {
@@ -20,7 +20,7 @@ public abstract class SavableModel<T> : SavableModel
         Save();
     }
 
-    /// <summary>Adds what the list lacks; only then there is something to save.</summary>
+    /// <summary>Adds a mark and saves, unless the list already has it.</summary>
     protected void Mark<TMark>(List<TMark> marks, TMark mark)
     {
         if (marks.Contains(mark))

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tarvo.Model;
 
-/// <summary>The cipher of saved data. Its key comes from a random value that every installation makes for itself.</summary>
+/// <summary>Encrypts saved data, with a key derived from a random value that each installation creates for itself.</summary>
 public static class SaveCipher
 {
     public static string Encrypt(string text, string random, ClientSettings.SaveSettings settings)
@@ -12,15 +12,15 @@ public static class SaveCipher
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.Unicode.GetBytes(text), aes.IV));
     }
 
-    /// <exception cref="FormatException">The text is no Base64.</exception>
-    /// <exception cref="CryptographicException">The text was enciphered elsewhere, or is damaged.</exception>
+    /// <exception cref="FormatException">The text isn't Base64.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted by another installation, or is damaged.</exception>
     public static string Decrypt(string text, string random, ClientSettings.SaveSettings settings)
     {
         using var aes = CreateAes(random, settings);
         return Encoding.Unicode.GetString(aes.DecryptCbc(Convert.FromBase64String(text), aes.IV));
     }
 
-    /// <summary>Eight characters, different on every installation.</summary>
+    /// <summary>Returns eight random characters.</summary>
     public static string NewRandom() => Convert.ToBase64String(BitConverter.GetBytes(RandomNumberGenerator.GetInt32(100000000, 999999999)));
 
     static Aes CreateAes(string random, ClientSettings.SaveSettings settings)
@@ -32,7 +32,7 @@ public static class SaveCipher
         return aes;
     }
 
-    /// <summary>Deals the characters out from both ends, crosswise.</summary>
+    /// <summary>Splits the characters in two halves, taking them alternately from both ends.</summary>
     internal static (string First, string Second) Devide2Part(string text)
     {
         var (first, second) = (new StringBuilder(), new StringBuilder());

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Tarvo.Model;
 
 /// <summary>
-/// What all calls share: the login's id and token, the calls in flight, and how the last call ended. The app shows its overlay and
-/// its error dialogs by the last call; whoever made a call reads the call's own answer instead.
+/// The state that all calls share: the login's id and token, the calls in flight, and the result of the last call. The app uses that result
+/// for its overlay and error dialogs. Callers use their own call's result instead.
 /// </summary>
 public sealed class ServerConfigModel
 {
     public enum RESPONSE_STATUS_KIND
     {
-        /// <summary>A call runs.</summary>
+        /// <summary>A call is in progress.</summary>
         NONE,
         SUCCESS,
         BASE_ERROR,
@@ -19,7 +19,7 @@ public sealed class ServerConfigModel
         UPDATE_RELEASE_VERSION,
         UPDATE_MASTER_VERSION,
 
-        /// <summary>The body counts as it does after a success.</summary>
+        /// <summary>The body is valid, as after a success.</summary>
         PURCHASE_EXCEPTION_ERROR,
         CONTENTS_CLOSED,
         BATTLE_SERVER_ERROR,
@@ -31,7 +31,7 @@ public sealed class ServerConfigModel
     readonly OrderedDictionary<string, string> _additionalHeaders = [];
     readonly List<AppLoader> _nowPlayingAppLoaders = [];
 
-    /// <summary>Given by the login.</summary>
+    /// <summary>Assigned at login.</summary>
     public string ClientId { get; set; } = "";
 
     /// <summary>Sent with every request.</summary>
@@ -47,7 +47,7 @@ public sealed class ServerConfigModel
     /// <summary>The path of the last call that ended.</summary>
     public string CallUrl { get; private set; } = "";
 
-    /// <summary>The caller hides the overlay itself after a success.</summary>
+    /// <summary>Whether the caller hides the overlay itself after a success.</summary>
     public bool CancelAutoHideLoadingFlag { get; private set; }
     public Action? AdmitCallBack { get; private set; }
     public Action? DenyCallBack { get; private set; }
@@ -98,6 +98,6 @@ public sealed class ServerConfigModel
 
     public void UpdateTime(string serverTimeStr) => ServerTime.Set(ClockTime(serverTimeStr));
 
-    /// <summary>Only the clock time as written counts; the offset is dropped.</summary>
+    /// <summary>Parses a time as written, and ignores its offset.</summary>
     internal static DateTime ClockTime(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture).DateTime;
 }

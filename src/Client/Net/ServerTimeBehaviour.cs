@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Moves the server's clock on between two answers, in steps of half a second.</summary>
+/// <summary>Advances the server time between responses, in steps of half a second.</summary>
 public sealed class ServerTimeBehaviour : Component
 {
     float _deltaTimeSeconds;

@@ -3,14 +3,14 @@ using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
 
-/// <summary>Asks where the servers are, and how much there is to download.</summary>
+/// <summary>Fetches the access point, the master data, and the sizes of downloads.</summary>
 public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseModel)
 {
     const string Path = "/api/v2/systems/access_points";
 
-    /// <summary>Fetches the access point and takes it into use. When it has moved, the new host has the last word.</summary>
+    /// <summary>Fetches the access point and applies it. If it names another API host, that host's response counts.</summary>
     /// <returns>The ids of the notices that are new.</returns>
-    /// <exception cref="ConnectionErrorException">There is no usable answer; the old access point stays.</exception>
+    /// <exception cref="ConnectionErrorException">There is no usable response. The old access point stays.</exception>
     public async Task<IReadOnlyList<int>> AccessPoint(bool updateVersionChecker)
     {
         var param = new Param
@@ -18,7 +18,7 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             ["version"] = VersionChecker.AppVersion,
             ["build_number"] = VersionChecker.AppNumber,
             ["os_type_key"] = Caller.ClientConfig.OSType,
-            // Addresses are written down on their way; the login id itself would open the account.
+            // URLs get logged along the way, and the login id itself would give access to the account.
             ["uuid"] = Caller.LoginId.PublicID,
         };
         var baseHost = Caller.AccessPoint.ApiHost;
@@ -30,7 +30,7 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
     }
 
     /// <summary>The size of all master files.</summary>
-    /// <exception cref="ConnectionErrorException">It can't be known, which is not the same as nothing to download.</exception>
+    /// <exception cref="ConnectionErrorException">The size is unknown, which isn't the same as nothing to download.</exception>
     public async Task<long> GetMasterDownLoadSize()
     {
         var version = Caller.AccessPoint.ReleaseVersion;
@@ -42,8 +42,8 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             : throw Failed($"GetMasterDownLoadSize failed: {answer.Error}");
     }
 
-    /// <summary>The size of everything that the tutorial plays from.</summary>
-    /// <exception cref="ConnectionErrorException">It can't be known.</exception>
+    /// <summary>The total size of the tutorial's files.</summary>
+    /// <exception cref="ConnectionErrorException">The size is unknown.</exception>
     public async Task<long> GetTutorialDataDownloadSize()
     {
         var total = 0L;
@@ -52,13 +52,13 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             if (part.GetValue<string>("ASSET_PATH") is not { Length: > 0 } name)
                 continue;
             var answer = await HttpCall.Head(AddressOf($"tutorials/{name}.json")).Send();
-            // A file whose size isn't told still has to be fetched.
+            // A file without a known size still has to be downloaded.
             total += answer.IsSuccess ? Size(answer.Header("Content-Length") ?? "1") : throw Failed(answer.Error);
         }
         return total;
     }
 
-    /// <summary>Fetches all master tables as one file. The outcome is told as that of a call is.</summary>
+    /// <summary>Downloads all master tables as one file. Reports the result to the app, as other calls do.</summary>
     public async Task DownloadMasterJson(string filePath)
     {
         var version = Caller.AccessPoint.ReleaseVersion;
@@ -75,7 +75,7 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
         Caller.ServerConfig.SetResponseKind(RESPONSE_STATUS_KIND.SUCCESS);
     }
 
-    /// <summary>Everything that follows goes to these hosts, so they have to be web addresses.</summary>
+    /// <summary>Makes sure that the hosts are web addresses, because all further calls go there.</summary>
     StartupDTO Checked(StartupDTO answer)
     {
         var point = answer.AccessPoint;
@@ -89,7 +89,7 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
     long Size(string text) =>
         long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : throw Failed("A size is no number.");
 
-    /// <summary>These requests don't go the usual way, so the app has to be told here.</summary>
+    /// <summary>Reports a failure to the app, because these requests bypass the code that usually does.</summary>
     ConnectionErrorException Failed(string reason)
     {
         Caller.CrashReports.SendErrorLog(new HttpRequestException(reason));

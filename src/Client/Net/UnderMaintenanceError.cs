@@ -12,7 +12,7 @@ public sealed class UnderMaintenanceError : BaseErrorMessage
     [JsonPropertyName("end_at")]
     public string EndAtText { get; init; } = "";
 
-    /// <summary>The server's clock time, to be read; null when it isn't told.</summary>
+    /// <summary>The server's clock time, as text to display; null if the server doesn't send it.</summary>
     [JsonIgnore]
     public string? StartAt => StartAtText.ToOptionalDateTime()?.ToString(CultureInfo.CurrentCulture);
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The addresses of the pages that the server's web content has for everybody.</summary>
+/// <summary>The addresses of the server's public web pages.</summary>
 public sealed class WebUrlModel : BaseModel
 {
     public string GetHelpUrl() => Page("help-top");

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Faye;
 
-/// <summary>How the server wants the client to go on. Times are milliseconds.</summary>
+/// <summary>The server's advice on how to reconnect. Times are in milliseconds.</summary>
 public sealed record Advice(Advice.Reconnect Next = Advice.Reconnect.Retry, int Interval = 0, int Timeout = 60_000)
 {
     public enum Reconnect
@@ -12,7 +12,7 @@ public sealed record Advice(Advice.Reconnect Next = Advice.Reconnect.Retry, int 
         None = 3,
     }
 
-    /// <summary>What the server leaves out, or says in words that aren't known, stays as it is.</summary>
+    /// <summary>Returns the advice with the server's changes. Missing members and unknown values leave the old ones in place.</summary>
     public Advice With(JsonObject news) =>
         new(
             (news["reconnect"] as JsonValue)?.ToString() switch

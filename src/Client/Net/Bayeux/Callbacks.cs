@@ -1,10 +1,10 @@
 namespace Faye;
 
-/// <summary>Runs when the client has come as far as it was asked to.</summary>
+/// <summary>Called when the client has connected or subscribed.</summary>
 public delegate void FayeCallback();
 
-/// <summary>Takes the server's answer to a message, whatever it says.</summary>
+/// <summary>Called with the server's reply to a message, successful or not.</summary>
 public delegate void SendCallback(Message reply);
 
-/// <summary>Takes the server's confirmation that a channel isn't sent any more.</summary>
+/// <summary>Called with the server's confirmation that the client has unsubscribed from a channel.</summary>
 public delegate void UnsubscriptionCallback(Message reply);

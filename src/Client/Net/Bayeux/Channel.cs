@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>A channel and who hears it. The constants are those over which the protocol speaks about itself.</summary>
+/// <summary>A channel and its subscription. The constants are the protocol's meta channels.</summary>
 public sealed class Channel(string name)
 {
     public const string HANDSHAKE = "/meta/handshake";
@@ -18,7 +18,7 @@ public sealed class Channel(string name)
 
     public void Trigger(Message message) => Subscription?.Callback(message);
 
-    /// <summary>The channels that a client hears. Each has one subscription: another one takes its place.</summary>
+    /// <summary>The channels that a client is subscribed to. Each has one subscription, which a new one replaces.</summary>
     public sealed class Set
     {
         readonly Dictionary<string, Channel> _channels = [];
@@ -42,7 +42,7 @@ public sealed class Channel(string name)
                 Subscribe(name, subscription);
         }
 
-        /// <returns>False when nobody heard the channel.</returns>
+        /// <returns>False if there was no subscription to the channel.</returns>
         public bool Unsubscribe(string name)
         {
             if (!_channels.Remove(name, out var channel))

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Faye;
 
 /// <summary>
-/// A Bayeux 1.0 client over one WebSocket. The first subscription or publication shakes hands; from then on one "connect" is always open,
-/// as the pulse of the line. It lives on the thread that made it, and calls back there.
+/// A Bayeux 1.0 client over one WebSocket. The first subscription or publication performs the handshake. From then on, one "connect"
+/// message is always pending, as a heartbeat. Use the client on the thread that created it; its callbacks run there too.
 /// </summary>
 public sealed class Client : IDisposable
 {
@@ -28,7 +28,7 @@ public sealed class Client : IDisposable
     Advice _advice = new();
     Channel.Set _channels = new();
 
-    /// <summary>The "connect" that is open.</summary>
+    /// <summary>The pending "connect" message.</summary>
     Message? _connectRequest;
     IDisposable? _cycleConnectionTimer;
     IDisposable? _handshakeTimer;
@@ -42,7 +42,7 @@ public sealed class Client : IDisposable
         Logger.Info($"New client created for {endpoint}");
     }
 
-    /// <summary>Told <see cref="TransportUp"/> and <see cref="TransportDown"/>, at each change.</summary>
+    /// <summary>Called with <see cref="TransportUp"/> or <see cref="TransportDown"/> whenever the connection changes.</summary>
     public Action<string>? OnTrigger { get; set; }
 
     public Notifier Notifier { get; } = new();
@@ -57,9 +57,9 @@ public sealed class Client : IDisposable
 
     public void Trigger(string eventName) => OnTrigger?.Invoke(eventName);
 
-    /// <summary>A channel has one subscription: another one takes its place.</summary>
-    /// <param name="force">Only asks the server again: who hears the channel stays the same.</param>
-    /// <exception cref="UriFormatException">The endpoint is no web address.</exception>
+    /// <summary>Subscribes to a channel. A new subscription replaces the channel's old one.</summary>
+    /// <param name="force">Only sends the request to the server again, and keeps the channel's old subscription.</param>
+    /// <exception cref="UriFormatException">The endpoint isn't a web address.</exception>
     public Subscription Subscribe(string channel, Action<Message> callback, FayeCallback? onSuccessfulCallback = null, bool force = false)
     {
         var subscription = new Subscription(channel, callback, onSuccessfulCallback);
@@ -109,7 +109,7 @@ public sealed class Client : IDisposable
         return publication;
     }
 
-    /// <returns>Nothing when the client isn't connected.</returns>
+    /// <returns>Null if the client isn't connected.</returns>
     public Publication? Disconnect()
     {
         if (_state != State.CONNECTED)
@@ -162,7 +162,7 @@ public sealed class Client : IDisposable
         var request = _connectRequest = Own(Channel.CONNECT, "connectionType", Config.CONNECTION_TYPE);
         Send(request, _ =>
         {
-            // One from before the last handshake would start a second pulse.
+            // A reply to a "connect" from before the last handshake would start a second heartbeat.
             if (_connectRequest == request)
                 CycleConnection();
         });
@@ -216,7 +216,7 @@ public sealed class Client : IDisposable
         _dispatcher.Timeout = _advice.Timeout / 1000f;
         if (_advice.Next != Advice.Reconnect.Handshake)
             return;
-        // It asks for one handshake, however many refusals say so.
+        // Shake hands only once, however many refusals repeat the advice.
         _advice = _advice with { Next = Advice.Reconnect.Retry };
         if (_state != State.CONNECTED)
             return;
@@ -234,7 +234,7 @@ public sealed class Client : IDisposable
         Logger.Info($"Client {ClientId} attempting to subscribe to {channel}");
         Send(Own(Channel.SUBSCRIBE, "subscription", channel), reply =>
         {
-            // A server that has forgotten the client refuses the client, not the channel: it is asked again after the handshake.
+            // A server that has forgotten the client refuses the client, not the channel. The next handshake subscribes again.
             if (askedAs != ClientId)
                 return;
             if (reply.IsSuccessful)

@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>What a client needs of the world: lines and time.</summary>
+/// <summary>The factories for a client's sockets and timers.</summary>
 public sealed record ClientOptions
 {
     public Func<string, ISocket> MakeSocket { get; init; } = static endpoint => new WebSocketLine(endpoint);

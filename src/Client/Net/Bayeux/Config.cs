@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>What this client offers at the handshake.</summary>
+/// <summary>The client's offer in the handshake.</summary>
 public static class Config
 {
     public const string BAYEUX_VERSION = "1.0";

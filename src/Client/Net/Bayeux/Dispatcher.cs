@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Faye;
 
-/// <summary>Keeps each message until the server has answered it, and sends it again when the line breaks or stays silent.</summary>
+/// <summary>Keeps each message until the server has replied, and resends it if the connection breaks or the reply is late.</summary>
 sealed class Dispatcher : IDisposable
 {
-    /// <summary>Seconds before what has failed is tried again.</summary>
+    /// <summary>Seconds before a failed attempt is repeated.</summary>
     public const float DEFAULT_RETRY = 5;
 
     enum State
@@ -36,10 +36,10 @@ sealed class Dispatcher : IDisposable
     /// <summary>Null before the handshake.</summary>
     public string? ClientId { get; set; }
 
-    /// <summary>Seconds that the server may take, as it has advised.</summary>
+    /// <summary>Seconds that the server may take to reply, as it has advised.</summary>
     public float Timeout { get; set; }
 
-    /// <summary>Before each handshake. A web address gives way to its WebSocket, which then stays.</summary>
+    /// <summary>Called before each handshake. Replaces an HTTP transport with its WebSocket, once and for all.</summary>
     public void SelectTransport()
     {
         if (Transport.Get(this) is not { } transport)
@@ -49,7 +49,7 @@ sealed class Dispatcher : IDisposable
         _transport = transport;
     }
 
-    /// <param name="timeout">Seconds to wait for the answer to each send.</param>
+    /// <param name="timeout">Seconds to wait for the reply each time the message is sent.</param>
     public void Send(Message message, float timeout)
     {
         if (_transport is null)
@@ -75,7 +75,7 @@ sealed class Dispatcher : IDisposable
 
     public void HandleResponse(Message reply)
     {
-        // A pushed message has its sender's id, which may equal one of ours by chance.
+        // A pushed message has its sender's id, which may happen to equal one of ours.
         if (reply.IsReply && _envelopes.Remove(reply.Id, out var envelope))
             envelope.StopTimer();
         _client.Notifier.Enqueue(reply);
@@ -100,7 +100,7 @@ sealed class Dispatcher : IDisposable
         Announce(State.DOWN);
     }
 
-    /// <summary>Ends the line. What is unanswered isn't asked again: the client has said goodbye.</summary>
+    /// <summary>Closes the connection. Unanswered messages aren't resent, since the client has disconnected.</summary>
     public void Close()
     {
         foreach (var envelope in _envelopes.Values)

@@ -6,10 +6,10 @@ sealed class Envelope(Message message, Scheduler scheduler)
     public Message Message => message;
     public Scheduler Scheduler => scheduler;
 
-    /// <summary>The send that is under way.</summary>
+    /// <summary>The send in progress; null between two tries.</summary>
     public Transport.Request? Request { get; set; }
 
-    /// <summary>The wait for the answer, or for the next try.</summary>
+    /// <summary>The timeout for the reply, or the delay before the next try.</summary>
     public IDisposable? Timer { get; set; }
 
     public void StopTimer()

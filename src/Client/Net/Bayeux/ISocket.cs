@@ -1,18 +1,18 @@
 namespace Faye;
 
-/// <summary>One line to the server, from its opening to its end. It is never opened again.</summary>
+/// <summary>A connection to the server. Once it has ended, it isn't reopened.</summary>
 public interface ISocket
 {
     event Action Opened;
     event Action<string> Received;
 
-    /// <summary>It broke, was closed by the server, or never opened. May come more than once.</summary>
+    /// <summary>Raised when the connection broke, was closed by the server, or couldn't be opened. May be raised more than once.</summary>
     event Action<string> Ended;
 
     void Connect();
 
     void Send(string text);
 
-    /// <summary>What was sent before still goes out.</summary>
+    /// <summary>Closes the connection after everything sent so far has gone out.</summary>
     void Close();
 }

@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>Passes the lines of at least a level on to the game's log.</summary>
+/// <summary>Writes lines of at least the given level to the game's log.</summary>
 public sealed class Logger(Logger.LogLevel level)
 {
     public enum LogLevel
@@ -15,7 +15,7 @@ public sealed class Logger(Logger.LogLevel level)
 
     public bool NeedOutputBy(LogLevel line) => level <= line;
 
-    /// <param name="text">Asked only when the line is written.</param>
+    /// <param name="text">Called only if the line is written.</param>
     public void Debug(Func<string> text)
     {
         if (NeedOutputBy(LogLevel.Debug))

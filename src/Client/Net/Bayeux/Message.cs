@@ -17,7 +17,7 @@ public sealed class Message(JsonObject json)
     public JsonNode? Data => json["data"];
     public JsonObject? Advice => json["advice"] as JsonObject;
 
-    /// <summary>Answers a message of the client; all others are pushed.</summary>
+    /// <summary>Whether this is a reply to a message of the client. All others are pushed.</summary>
     public bool IsReply => json.ContainsKey("successful");
     public bool IsSuccessful => json["successful"] is JsonValue value && value.TryGetValue<bool>(out var isTrue) && isTrue;
 

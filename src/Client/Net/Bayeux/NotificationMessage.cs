@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>A received message, for as long as the client is busy with it.</summary>
+/// <summary>A received message that the client is still handling.</summary>
 public sealed class NotificationMessage(Message message)
 {
     public Message Message => message;

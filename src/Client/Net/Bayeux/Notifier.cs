@@ -1,6 +1,6 @@
 namespace Faye;
 
-/// <summary>Hands what is received to the client, one message at a time, whichever thread brings it. Once closed, it drops everything.</summary>
+/// <summary>Passes received messages to the client one at a time, whichever thread they arrive on. Once closed, it drops them.</summary>
 public sealed class Notifier : IDisposable
 {
     readonly Lock _sync = new();
@@ -8,7 +8,7 @@ public sealed class Notifier : IDisposable
     readonly Subject<NotificationMessage> _added = new();
     bool _enabled = true;
 
-    /// <summary>Told under the lock. The listener takes the message out when it is done with it.</summary>
+    /// <summary>Sends each message under the lock. The subscriber removes it with <see cref="Dequeue"/> once it has been handled.</summary>
     public Observable<NotificationMessage> OnQueueAddObservable => _added;
 
     public int Count

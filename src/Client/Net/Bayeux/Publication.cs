@@ -1,14 +1,14 @@
 namespace Faye;
 
-/// <summary>Something that the client has told the server, which acknowledges or refuses it.</summary>
+/// <summary>A message to the server, which acknowledges or refuses it.</summary>
 public sealed class Publication
 {
     readonly TaskCompletionSource<int> _promise = new();
 
-    /// <summary>Gives 1 at the acknowledgement; fails with an <see cref="InvalidOperationException"/> at a refusal.</summary>
+    /// <summary>Completes with 1 on acknowledgement, and fails with an <see cref="InvalidOperationException"/> on refusal.</summary>
     public Task<int> Promise => _promise.Task;
 
-    /// <summary>Runs after the acknowledgement, at once when that has come already; never after a refusal.</summary>
+    /// <summary>Runs an action after the acknowledgement, at once if it has already arrived, and never after a refusal.</summary>
     public void Done(Action<int> action) =>
         Promise.ContinueWith(
             promise => action(promise.Result),
@@ -24,6 +24,6 @@ public sealed class Publication
         if (reply.IsSuccessful)
             _promise.TrySetResult(1);
         else if (_promise.TrySetException(new InvalidOperationException($"The server refuses {reply.Channel}.")))
-            _ = Promise.Exception; // Nobody has to wait for the answer, so this is no unobserved failure.
+            _ = Promise.Exception; // Marks the failure as observed, since callers don't have to wait for the reply.
     }
 }

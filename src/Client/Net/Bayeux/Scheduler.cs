@@ -1,10 +1,10 @@
 namespace Faye;
 
-/// <summary>Says how long a message waits for its answer, when it is sent again, and whether it is still worth sending.</summary>
+/// <summary>Decides how long a message waits for its reply, when it is resent, and when to give up.</summary>
 /// <param name="interval">Seconds before a failed send is repeated.</param>
-/// <param name="timeout">Seconds to wait for the answer to one send.</param>
-/// <param name="attempts">The most sends.</param>
-/// <param name="deadline">By the server's clock; none when left out.</param>
+/// <param name="timeout">Seconds to wait for the reply to one send.</param>
+/// <param name="attempts">The maximum number of sends.</param>
+/// <param name="deadline">In server time. The default means none.</param>
 public sealed class Scheduler(float interval, float timeout, int attempts = Scheduler.Unlimited, DateTime deadline = default)
 {
     public const int Unlimited = -1;

@@ -1,12 +1,12 @@
 namespace Faye;
 
-/// <summary>Calls back once, on the thread that asked, after real time: the server's patience doesn't follow the game's frames.</summary>
+/// <summary>Calls back once on the caller's thread, in real time, since the server's timeouts don't follow the game's frames.</summary>
 public static class Timer
 {
-    /// <returns>Cancels it.</returns>
+    /// <returns>Cancels the timer when disposed.</returns>
     public static IDisposable FromMilliseconds(int milliseconds, Action callback) => FromSeconds(milliseconds / 1000f, callback);
 
-    /// <returns>Cancels it.</returns>
+    /// <returns>Cancels the timer when disposed.</returns>
     public static IDisposable FromSeconds(float seconds, Action callback)
     {
         var timer = new CancellationDisposable();

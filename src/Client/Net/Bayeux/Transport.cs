@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Faye;
 
-/// <summary>Carries messages over one socket at a time. The first message opens it, and the first one after its end opens the next.</summary>
+/// <summary>Sends messages over one socket at a time. The first message opens it, and the first after its end opens the next.</summary>
 sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
 {
     const string Web = "http";
@@ -21,7 +21,7 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
     {
         public Message Message => message;
 
-        /// <summary>Gives the send up. A line on which it still waits is taken for dead, whether it has opened or not.</summary>
+        /// <summary>Abandons the send. If it is still unanswered, its connection counts as dead, whether it has opened or not.</summary>
         public void Close()
         {
             transport._queued.Remove(this);
@@ -30,10 +30,10 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
         }
     }
 
-    /// <summary>Wait for the socket to open.</summary>
+    /// <summary>Sends that wait for the socket to open.</summary>
     readonly List<Request> _queued = [];
 
-    /// <summary>Not answered yet, whether written or queued.</summary>
+    /// <summary>Unanswered sends, whether written or queued.</summary>
     readonly List<Request> _pending = [];
 
     State _state = State.UNDEFINED;
@@ -45,7 +45,7 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
 
     Logger Logger => dispatcher.Logger;
 
-    /// <summary>The WebSocket of a web address, a secure one for a secure one; null when the dispatcher has no web address.</summary>
+    /// <summary>Returns the WebSocket for an HTTP address, with TLS for HTTPS. Null if the dispatcher's endpoint isn't one.</summary>
     public static Transport? Get(Dispatcher dispatcher) =>
         dispatcher.Endpoint.StartsWith(Web, StringComparison.Ordinal) ? new(dispatcher, "ws" + dispatcher.Endpoint[Web.Length..]) : null;
 
@@ -113,7 +113,7 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
     void Ping()
     {
         _socket!.Send("[]");
-        // A server that advises no time-out would be pinged without a pause.
+        // Without this, a server that advises a timeout of 0 would be pinged without a pause.
         var period = dispatcher.Timeout > 0 ? dispatcher.Timeout / 2 : Dispatcher.DEFAULT_RETRY;
         _pingTimer = dispatcher.Options.StartTimer(period, Ping);
     }
@@ -150,7 +150,7 @@ sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
         _pending.Clear();
         if (!EverConnected)
         {
-            // Each message tries again when its own time is up.
+            // Each message is resent when its own timeout expires.
             Logger.Fatal("WebSocket Closed.");
             return;
         }

@@ -2,13 +2,13 @@ using System.Buffers.Binary;
 
 namespace Faye;
 
-/// <summary>Writes numbers in a base of up to 36, as the ids of messages are.</summary>
+/// <summary>Formats numbers in a base of up to 36, for message ids.</summary>
 public static class Util
 {
     /// <summary>The digits of base <paramref name="n"/>.</summary>
     public static string GetChar(int n) => "0123456789abcdefghijklmnopqrstuvwxyz"[..n];
 
-    /// <summary>The first four bytes, read as an unsigned number with its lowest byte first.</summary>
+    /// <summary>Formats the first four bytes, read as an unsigned little-endian number.</summary>
     public static string ByteToN(ReadOnlySpan<byte> bytes, int n)
     {
         var (digits, rest, text) = (GetChar(n), BinaryPrimitives.ReadUInt32LittleEndian(bytes), "");

@@ -2,16 +2,16 @@ using System.Net.WebSockets;
 
 namespace Faye;
 
-/// <summary>A real WebSocket. Its events come on the thread that made it.</summary>
+/// <summary>A real WebSocket. It raises its events on the thread that created it.</summary>
 sealed class WebSocketLine : ISocket
 {
     readonly TextSocket _socket;
     Task _sending = Task.CompletedTask;
 
-    /// <exception cref="UriFormatException">The endpoint is no WebSocket address.</exception>
+    /// <exception cref="UriFormatException">The endpoint isn't a WebSocket address.</exception>
     public WebSocketLine(string endpoint)
     {
-        // The protocol has a pulse of its own.
+        // The protocol has its own heartbeat.
         _socket = new(endpoint) { KeepAliveInterval = Timeout.InfiniteTimeSpan, KeepAliveTimeout = Timeout.InfiniteTimeSpan };
         _socket.Opened += () => Opened?.Invoke();
         _socket.Received += text => Received?.Invoke(text);
@@ -38,7 +38,7 @@ sealed class WebSocketLine : ISocket
             _socket.Dispose();
     }
 
-    /// <summary>A failure of the line is told by <see cref="Ended"/>.</summary>
+    /// <summary>Ignores connection errors, which <see cref="Ended"/> reports.</summary>
     static async Task Quietly(Task work)
     {
         try

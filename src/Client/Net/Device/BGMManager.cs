@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>Gives every screen its music. Works from its first use on.</summary>
+/// <summary>Plays each screen's music. Starts when first injected.</summary>
 public sealed class BGMManager : ISharedSetUp
 {
     const string KeepsPlaying = "-";

@@ -2,7 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
-/// <summary>Plays the music, one piece at a time, through all changes of screens.</summary>
+/// <summary>Plays the music, one track at a time, across changes of screens.</summary>
 public sealed class BGMPlayer
 {
     const float FadeSeconds = 1;
@@ -16,11 +16,11 @@ public sealed class BGMPlayer
     public float Pitch => _source.Pitch;
     public bool IsPlaying => _source.IsPlaying;
 
-    /// <summary>The music asked for last; it may still be loading.</summary>
+    /// <summary>The track requested last, which may still be loading.</summary>
     public string CurrentBGMAssetName { get; private set; } = "";
 
     /// <param name="bgmAssetName">Empty for silence.</param>
-    /// <param name="fadeWithSpecifiedEmptyBgm">Silence comes slowly.</param>
+    /// <param name="fadeWithSpecifiedEmptyBgm">Whether to fade out if the name is empty.</param>
     public void Play(string bgmAssetName, float pitch = 1, bool fadeWithSpecifiedEmptyBgm = false)
     {
         SetPitch(pitch);
@@ -34,7 +34,7 @@ public sealed class BGMPlayer
 
     public void StopBGM(bool fade = false)
     {
-        // New music ends a fade that still runs, else the fade would silence it.
+        // End a running fade, which would otherwise silence the new music.
         _fade?.Kill();
         if (fade)
             _fade = Tweens.To(() => _source.Volume, v => _source.Volume = v, 0, FadeSeconds).Unscaled().OnComplete(StopAndRelease);
@@ -52,13 +52,13 @@ public sealed class BGMPlayer
             return;
         }
         var asset = await AddressableLoader.Load<AudioClip>(bgmAssetName + ".wav", _source.Gone);
-        // Missing music leaves the old playing; a slow load must not replace what was asked for later.
+        // If the new track is missing, the old one keeps playing. A slow load mustn't replace a later request.
         if (asset is null || bgmAssetName != CurrentBGMAssetName)
         {
             asset?.Dispose();
             return;
         }
-        // Somebody only looked in at a screen whose own music didn't come in time: the old goes on where it is.
+        // The player only glanced at a screen whose music didn't load in time: let the old track play on.
         if (IsPlaying && _source.Clip == asset.Value && _fade is not { IsOver: false })
         {
             asset.Dispose();

@@ -3,7 +3,7 @@ using Mirel.MVRP.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Notices of this device. A desktop shows them in the game's window; one that is due waits until the player looks there.</summary>
+/// <summary>The device's local notifications. On a desktop they appear in the game's window, once the player is looking at it.</summary>
 public sealed class LocalNotification : ISharedSetUp
 {
     public const string StaminaChannel = "dravels_default_notification";
@@ -13,7 +13,7 @@ public sealed class LocalNotification : ISharedSetUp
 
     const float DisplaySeconds = 4;
 
-    /// <summary>The clocks of server and device may differ so much about a notice that is due now.</summary>
+    /// <summary>How far the server's clock may differ from the device's for a notice that is due now.</summary>
     static readonly TimeSpan _soon = TimeSpan.FromMinutes(1);
 
     const int JourneyChannels = 4;
@@ -21,7 +21,7 @@ public sealed class LocalNotification : ISharedSetUp
     readonly OrderedDictionary<string, NoticeChannel> _channels = [];
     readonly List<ScheduledNotice> _scheduled = [];
 
-    /// <summary>Due but not seen yet: the newest of each channel. Planning anew leaves them alone.</summary>
+    /// <summary>Due, but not shown yet: the newest notice of each channel. Rescheduling leaves them alone.</summary>
     readonly List<ScheduledNotice> _waiting = [];
 
     /// <summary>The clock of this device.</summary>
@@ -53,7 +53,7 @@ public sealed class LocalNotification : ISharedSetUp
 
     public void AllClear() => _scheduled.Clear();
 
-    /// <summary>What a channel was to tell later has happened already.</summary>
+    /// <summary>Removes a channel's notices for later, because their event has already happened.</summary>
     public void ClearLater(string channelId) =>
         _scheduled.RemoveAll(notice => notice.ChannelID == channelId && notice.FireAt > Clock.GetUtcNow() + _soon);
 
@@ -78,7 +78,7 @@ public sealed class LocalNotification : ISharedSetUp
             Device.Current.RequestAttention();
     }
 
-    /// <summary>Whole seconds, halves to the even side.</summary>
+    /// <summary>Rounds to whole seconds, and halves to even.</summary>
     internal static int Whole(double seconds) => (int)Math.Clamp(Math.Round(seconds), 0, int.MaxValue);
 
     void ShowWaiting()
@@ -98,7 +98,7 @@ public sealed class LocalNotification : ISharedSetUp
         _waiting.Clear();
     }
 
-    /// <summary>One of a channel that nobody has registered is shown all the same. Of more journeys than have a channel, all bear one name.</summary>
+    /// <summary>Empty for an unregistered channel, whose notices still appear. Extra journeys use the first journey's name.</summary>
     string HeadingOf(ScheduledNotice notice)
     {
         var isJourney = notice.ChannelID.StartsWith(JourneyChannel, StringComparison.Ordinal);
@@ -112,7 +112,7 @@ public sealed class LocalNotification : ISharedSetUp
         if (_scheduled.Count == 0)
             return;
         var now = Clock.GetUtcNow();
-        // This runs in every frame: a query would leave garbage each time.
+        // This runs every frame, and a LINQ query would allocate each time.
         for (var i = 0; i < _scheduled.Count; i++)
             if (_scheduled[i] is var notice && notice.FireAt <= now)
             {

@@ -1,12 +1,12 @@
 namespace Tarvo.Model;
 
-/// <summary>Tells that the notices of this device have to be planned anew.</summary>
+/// <summary>Signals that the device's local notifications have to be rescheduled.</summary>
 public sealed class LocalNotificationUpdateModel
 {
     readonly Signal<double> _staminaNotice = new();
     readonly Signal<bool> _journeyNotice = new();
 
-    /// <summary>Seconds until the stamina is full.</summary>
+    /// <summary>Sends the seconds until the stamina is full.</summary>
     public Observable<double> UpdateStaminaNoticeObservable => _staminaNotice;
     public Observable<bool> UpdateJourneyNoticeObservable => _journeyNotice;
 

@@ -1,4 +1,4 @@
 namespace Tarvo.Shared;
 
-/// <summary>A kind of notices. Of those that wait to be seen, each channel keeps its newest.</summary>
+/// <summary>A category of notices. Only the newest of each waits to be shown.</summary>
 public sealed record NoticeChannel(string Name, string Description);

@@ -1,11 +1,11 @@
 namespace Tarvo.Shared;
 
-/// <summary>Asks for leave to give notices. They are planned whatever the answer is.</summary>
+/// <summary>Asks the player for permission to show notifications. They are scheduled whatever the answer is.</summary>
 public static class RequestPushNotification
 {
     public static bool IsAllowed() => Device.Current.NoticePermission == NoticePermission.Allowed;
 
-    /// <summary>Ends when the player has answered, at once where nobody is asked.</summary>
+    /// <summary>Completes when the player has answered, or at once if the system doesn't ask.</summary>
     public static async Task<bool> Show(CancellationToken cancellationToken)
     {
         Device.Current.RequestNoticePermission();

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Asks for a rating in the store after the player's great moments, once after each.</summary>
+/// <summary>Asks the player for a store review after great moments, once for each.</summary>
 public sealed class RequestReviewManager : ISharedSetUp
 {
     const string TargetMissionCategory = "mission_category_0008";
@@ -33,7 +33,7 @@ public sealed class RequestReviewManager : ISharedSetUp
             _saveModel.EndQuestRequest(questCode);
     }
 
-    /// <summary>Where nobody could be asked, the moment stays unused.</summary>
+    /// <summary>Returns false if the player couldn't be asked, so that the moment can be used later.</summary>
     public async Task<bool> Run()
     {
         try

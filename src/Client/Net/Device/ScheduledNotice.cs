@@ -1,5 +1,5 @@
 namespace Tarvo.Shared;
 
-/// <summary>A notice that will be shown at a time of this device.</summary>
-/// <param name="Number">For the mark on the program's icon, where there is one.</param>
+/// <summary>A notice for a given time on the device's clock.</summary>
+/// <param name="Number">The number for the badge on the program's icon, on systems that show one.</param>
 public sealed record ScheduledNotice(string Title, string Text, DateTimeOffset FireAt, string ChannelID, int Number = 0);

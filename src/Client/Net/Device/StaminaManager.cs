@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Counts the player's stamina up between two answers of the server, which has the last word. Works from its first use on.</summary>
+/// <summary>Raises the player's stamina between server responses, which have the last word. Starts when first injected.</summary>
 public sealed class StaminaManager : ISharedSetUp
 {
     static readonly (string, string) _nothingToRecover = ("00分00秒", "00時間00分00秒");
@@ -28,7 +28,7 @@ public sealed class StaminaManager : ISharedSetUp
         Watch.EveryFrame().Subscribe(_ => SetRecoverSpRemainTime());
     }
 
-    /// <summary>Seconds until nothing more comes by itself.</summary>
+    /// <summary>Seconds until the stamina stops recovering by itself.</summary>
     public static double CalculationRemainTime(PlayerDTO player, DateTime now, int recoverStaminaByInterval, int maxRecoverStamina) =>
         (player.NextStaminaRecoveryAt - now).TotalSeconds + recoverStaminaByInterval * (maxRecoverStamina - player.Stamina - 1.0);
 
@@ -40,7 +40,7 @@ public sealed class StaminaManager : ISharedSetUp
             _applicationConfig.Config.MaxRecoverStamina
         );
 
-    /// <summary>When nothing more comes by itself.</summary>
+    /// <summary>When the stamina stops recovering by itself.</summary>
     public DateTime CalculationRemainTimeToDatetime(PlayerDTO player, DateTime now) => now.AddSeconds(CalculationRemainTime(player, now));
 
     void UpdateStamina(int stamina)
@@ -53,7 +53,7 @@ public sealed class StaminaManager : ISharedSetUp
         if (stamina < _applicationConfig.Config.MaxRecoverStamina)
             return;
         _staminaModel.SetRecoveryTimeText(_nothingToRecover);
-        // Something that the player ate has filled it up at once.
+        // If an item has refilled the stamina at once, the notice planned for later is obsolete.
         _localNotification.ClearLater(LocalNotification.StaminaChannel);
     }
 
@@ -71,7 +71,7 @@ public sealed class StaminaManager : ISharedSetUp
             _staminaModel.SetRecoveryTimeText(RecoverRemainTimeUpdate(now));
     }
 
-    /// <summary>Adds the point that is due, at most one, and tells the times that are left.</summary>
+    /// <summary>Adds the point that is due, at most one, and returns the remaining times.</summary>
     (string, string) RecoverRemainTimeUpdate(DateTime now)
     {
         var player = _playerData.Player;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The stamina that screens show, and how long it takes to recover.</summary>
+/// <summary>The displayed stamina, and its recovery times.</summary>
 public sealed class StaminaModel
 {
     readonly ReactiveProperty<int> _stamina = new();
@@ -9,13 +9,13 @@ public sealed class StaminaModel
     public int Stamina => _stamina.Value;
     public Observable<int> OnChangeStaminaObservable => _stamina;
 
-    /// <summary>The time to the next point, and to the last that comes by itself.</summary>
+    /// <summary>The time until the next point, and until the stamina stops recovering by itself.</summary>
     public Observable<(string ToNext, string ToFull)> OnChangeTextObservable => _texts;
 
-    /// <summary>When nothing more comes by itself.</summary>
+    /// <summary>When the stamina stops recovering by itself.</summary>
     public DateTime StaminaAllRecoveryAt { get; private set; }
 
-    /// <summary>As the player's record had it last; the earliest date while it has none.</summary>
+    /// <summary>The last time found in the player's record; the earliest date until there is one.</summary>
     public DateTime NextStaminaRecoveryAt { get; private set; }
 
     public void SetStamina(int stamina) => _stamina.Value = stamina;

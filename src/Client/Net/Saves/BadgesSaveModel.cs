@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>What the player has looked at already, so that only the rest bears a "new" badge.</summary>
+/// <summary>Remembers what the player has seen, so that only the rest gets a "new" badge.</summary>
 public sealed partial class BadgesSaveModel : SavableModel<BadgesSaveModel.Document>
 {
     readonly ReactiveProperty<int> _homeBackgroundCount = new();
@@ -67,7 +67,7 @@ public sealed partial class BadgesSaveModel : SavableModel<BadgesSaveModel.Docum
         _profileOtherItemCount.Value = Stored.ProfileOtherItemCount;
     }
 
-    /// <summary>Forgets what is no longer offered. The only background of a new player is nothing new.</summary>
+    /// <summary>Forgets what is no longer offered. A new player's only background doesn't count as new.</summary>
     public void ControlOnLogin(
         IReadOnlyCollection<string> gachaCodes,
         IReadOnlyCollection<string> paidGemShopItemsCodes,

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>How the player likes battles to be shown and played.</summary>
+/// <summary>The player's settings for battles.</summary>
 public sealed class BattleConfigModel : SavableModel<BattleConfigModel.Document>
 {
     public sealed class Document : Record

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The stamps used last in the chat, the latest first.</summary>
+/// <summary>The stamps last used in the chat, most recent first.</summary>
 public sealed class ChatStampUsageModel : SavableModel<ChatStampUsageModel.Document>
 {
     const int Most = 5;

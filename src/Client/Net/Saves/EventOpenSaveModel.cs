@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The events that the player has entered, and where they were last in each.</summary>
+/// <summary>The events that the player has entered, and the quest group last opened in each.</summary>
 public sealed class EventOpenSaveModel : SavableModel<EventOpenSaveModel.Document>
 {
     public sealed class Document : Record
@@ -21,7 +21,6 @@ public sealed class EventOpenSaveModel : SavableModel<EventOpenSaveModel.Documen
         public List<LastSelectQuestGroupData> LastSelectQuestGroupDatas { get; set; } = [];
     }
 
-    /// <summary>The quest group opened last in an event; one for each event.</summary>
     public sealed class LastSelectQuestGroupData : Record
     {
         [JsonPropertyName("eventCode")]

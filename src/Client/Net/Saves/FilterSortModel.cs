@@ -7,8 +7,8 @@ using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
 namespace Tarvo.Model;
 
 /// <summary>
-/// How the player filters and sorts each list of units or seals. A screen selects its setting when it opens; dialogs then change it,
-/// and keep or drop the changes. The lists of the profile's decorations have settings of their own.
+/// The player's filter and sort settings for each list of units or seals. A screen selects its setting when it opens; dialogs then change
+/// it, and save or discard the changes. The lists of profile decorations have their own settings.
 /// </summary>
 public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 {
@@ -48,14 +48,14 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     public FilterSortSetting? CurrentFilterSortSetting => _lists.Current;
     public FilterSortSetting? CurrentProfileFilterSortSetting => _profileLists.Current;
 
-    /// <summary>The list is shown inside the party editor.</summary>
+    /// <summary>Whether the list is shown in the party editor.</summary>
     public bool IsPartyEdit { get; set; }
 
-    /// <summary>The list is shown inside the deck editor.</summary>
+    /// <summary>Whether the list is shown in the deck editor.</summary>
     public bool IsDeckEdit { get; set; }
     public bool IsCachedFilter => Stored.IsCachedFilter;
 
-    /// <summary>A setting has been selected.</summary>
+    /// <summary>Sent when a setting has been selected.</summary>
     public Observable<Unit> SetFilterCommand => _setFilterCommand;
     public Observable<Unit> SetProfileFilterCommand => _setProfileFilterCommand;
 
@@ -77,7 +77,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
             Stored.ProfileFilterSortSettingList = FirstProfileSettings();
     }
 
-    /// <summary>Each load makes new settings, also where nothing was saved yet; those in use are looked up again.</summary>
+    /// <summary>Looks up the settings in use again, because each load creates new ones, even if nothing was saved.</summary>
     public override bool Load()
     {
         var isUsable = base.Load();
@@ -88,7 +88,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     // --- selecting
 
-    /// <param name="defaultSort">For a list without a setting; none takes what is usual for its kind.</param>
+    /// <param name="defaultSort">The sort for a list without a setting; null for the usual one of its kind.</param>
     public void SetFilterSetting(
         FilterSortEnum.FILTER_TARGET_CATEGORY category,
         SceneCodes sceneCode,
@@ -109,7 +109,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         _setProfileFilterCommand.Send();
     }
 
-    /// <summary>The screen below gets its setting back.</summary>
+    /// <summary>Returns to the setting of the screen below.</summary>
     public void EndScene() => _lists.Back();
 
     public FilterSortSetting? GetFilterSortSetting(bool isProfile) =>
@@ -197,7 +197,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         Current(isProfile).SearchWord = "";
     }
 
-    // --- keeping and dropping changes
+    // --- saving and discarding changes
 
     public void SaveFilter() => Save();
 
@@ -209,7 +209,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         Save();
     }
 
-    /// <summary>A dialog opens: what is set now is what <see cref="ResetFilter"/> returns to, saved or not.</summary>
+    /// <summary>Called when a dialog opens. Remembers the current setting, saved or not, for <see cref="ResetFilter"/>.</summary>
     public void BeginChanges(bool isProfile)
     {
         var setting = Current(isProfile);
@@ -222,7 +222,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         };
     }
 
-    /// <summary>Drops the changes of the dialog that is open; without one, every change since the last save.</summary>
+    /// <summary>Discards the changes of the open dialog; without one, all changes since the last save.</summary>
     public void ResetFilter()
     {
         if (_dropChanges is null)
@@ -232,7 +232,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
         _dropChanges = null;
     }
 
-    /// <summary>Another player will use this device.</summary>
+    /// <summary>Called before another player uses this device.</summary>
     public void InitializeFilter()
     {
         Stored.FilterSortSettingList = [];
@@ -261,7 +261,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     public void SetIsCachedFilter(bool cached) => Stored.IsCachedFilter = cached;
 
-    // --- a sort for a while: the album's extra categories have one of their own
+    // --- a temporary sort, for the album's extra categories
 
     public void SetAndSaveTempSortSetting(FilterSortEnum.SORT_KIND sortKind)
     {
@@ -288,7 +288,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     FilterSortSetting Current(bool isProfile) =>
         GetFilterSortSetting(isProfile) ?? throw new InvalidOperationException("No list has selected its filter yet.");
 
-    /// <summary>What the album keeps for its way back belongs to the album, also while the player is elsewhere.</summary>
+    /// <summary>Whether the current list may change the cached setting, which the album reserves while it is in use.</summary>
     bool IsCacheFree => !IsCachedFilter || Current(false).Category == FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook;
 
     void RemovePositions() => Current(false).SelectedFilters.RemoveAll(element => element.Kind == FilterSortEnum.FILTER_KIND.Position);
@@ -307,14 +307,14 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
             setting.SelectedFilters.Add(filterElement);
             return;
         }
-        // Only roles are kept by their place in the list; a volume "1" is not the second choice.
+        // Only roles are saved by their index in the list: a volume "1" isn't the second choice.
         var text = kind == FilterSortEnum.FILTER_KIND.Role ? index.ToString(CultureInfo.InvariantCulture) : attributeValue;
         var chosen = setting.SelectedFilters.FindIndex(e => e.Kind == kind && (e.Element == attributeValue || e.Element == text));
         if (chosen >= 0)
             setting.SelectedFilters.RemoveAt(chosen);
     }
 
-    /// <summary>A list whose setting was forgotten begins as on a new device.</summary>
+    /// <summary>Returns the sort that a list without a setting starts with, as on a new device.</summary>
     static FilterSortEnum.SORT_KIND FirstSortKind(
         List<FilterSortSetting> first,
         FilterSortEnum.FILTER_TARGET_CATEGORY category,

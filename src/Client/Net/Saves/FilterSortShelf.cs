@@ -2,14 +2,14 @@ using Mirel.MVRP;
 
 namespace Tarvo.Model;
 
-/// <summary>The settings of one family of lists: the one in use, and those of the screens that the player can go back to.</summary>
+/// <summary>The settings for one family of lists: the current one, and those of the screens that the player can return to.</summary>
 sealed class FilterSortShelf(Func<List<FilterSortSetting>> settings)
 {
     List<FilterSortSetting> _previous = [];
 
     public FilterSortSetting? Current { get; private set; }
 
-    /// <summary>True when the list had no setting yet and got one.</summary>
+    /// <summary>Selects a list's setting. Returns true if the list had none yet and one was created.</summary>
     public bool Select(FilterSortEnum.FILTER_TARGET_CATEGORY category, SceneCodes sceneCode, FilterSortEnum.SORT_KIND sortKind)
     {
         var found = Find(category, sceneCode);
@@ -18,7 +18,7 @@ sealed class FilterSortShelf(Func<List<FilterSortSetting>> settings)
             settings().Add(setting);
         if (Current is not null)
         {
-            // Coming round in a circle: there is nothing to go back to.
+            // The player has come full circle: forget the older settings.
             if (_previous.Contains(Current))
                 _previous.Clear();
             _previous.Insert(0, Current);
@@ -34,7 +34,7 @@ sealed class FilterSortShelf(Func<List<FilterSortSetting>> settings)
             _previous.RemoveAt(0);
     }
 
-    /// <summary>After the settings were read anew, the old objects stand for nothing.</summary>
+    /// <summary>Looks up the settings again after a load, which has replaced their objects.</summary>
     public void Refresh()
     {
         Current = Current is null ? null : Renewed(Current);

@@ -4,7 +4,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The player's own choices on this device, and what has been shown once.</summary>
+/// <summary>The player's own settings on this device, and what has been shown once.</summary>
 public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
 {
     public sealed class Document : Record
@@ -46,7 +46,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
         public string? ShowedDialogEventBattlePassCode { get; set; }
     }
 
-    /// <summary>What a new player is called until they choose a name.</summary>
+    /// <summary>A new player's name until they choose one.</summary>
     public const string DefaultName = "プレイヤー";
 
     [Inject]
@@ -56,11 +56,11 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
     public bool GyroControl => Stored.GyroControl;
     public bool IsAutoUseItemBox => Stored.IsAutoUseItemBox;
 
-    /// <summary>In the deck editor a tap shows a seal before it changes the deck.</summary>
+    /// <summary>Whether a tap in the deck editor shows a seal's details before it changes the deck.</summary>
     public bool ShowDetailForDeckEdit => Stored.ShowDetailForDeckEdit;
     public bool RegisterBirthday => Stored.BirthdayString.Length > 0;
 
-    /// <summary>The first of the month of birth; the earliest date when the player has not told it.</summary>
+    /// <summary>The first day of the player's month of birth; the earliest date if it is unknown.</summary>
     public DateTime Birthday => RegisterBirthday ? ServerConfigModel.ClockTime(Stored.BirthdayString) : DateTime.MinValue;
     public string PlayerId => Stored.PlayerId;
     public IReadOnlyList<int> ReadedCmsIds => Stored.ReadedCmsIds;
@@ -93,7 +93,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
 
     static bool IsGyroEnabled => Device.Current.Gyroscope is { Enabled: true };
 
-    /// <summary>Switches the gyroscope, if there is one, and saves nothing.</summary>
+    /// <summary>Switches the gyroscope, if there is one, without saving the setting.</summary>
     public void UpdateGyroControl(bool isOn) => Device.Current.Gyroscope?.Enabled = isOn;
 
     public void SetGyroControl(bool isOn)
@@ -123,7 +123,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
     public void SetFirstShowTermsOfService(long version) =>
         Change(stored => (stored.FirstShowTermsOfService, stored.AgreedTermsOfServiceVer) = (true, version));
 
-    /// <summary>Another player will use this device: the terms are shown to them.</summary>
+    /// <summary>Called before another player uses this device, who has to see the terms.</summary>
     public void ResetByClearUserData() =>
         Change(stored =>
         {

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The quest groups that have been opened before, and the stories before the strongest bosses that have played.</summary>
+/// <summary>The quest groups that have been opened before, and the stories before EX bosses that have played.</summary>
 public sealed class QuestGroupOpenSaveModel : SavableModel<QuestGroupOpenSaveModel.Document>
 {
     public sealed class Document : Record

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The quest groups whose map has made its entrance.</summary>
+/// <summary>The quest groups whose map has played its entrance animation.</summary>
 public sealed class ShowedMapInMotionSaveModel : SavableModel<ShowedMapInMotionSaveModel.Document>
 {
     public sealed class Document : Record

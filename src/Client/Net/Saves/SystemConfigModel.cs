@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>Sound, notices and frame rate of this device. Setters keep a value for the run; whoever closes a settings dialog saves.</summary>
+/// <summary>This device's sound, notice and frame rate settings. Setters don't save; that happens when a settings dialog closes.</summary>
 public sealed class SystemConfigModel : SavableModel<SystemConfigModel.Document>
 {
     public sealed class Document : Record
@@ -21,7 +21,7 @@ public sealed class SystemConfigModel : SavableModel<SystemConfigModel.Document>
     public override bool Load()
     {
         var isLoaded = base.Load();
-        // Journey notices came later than the first documents: they are switched on once.
+        // The oldest documents don't have journey notices yet: switch them on once.
         if (!SystemConfig.FirstChangeJourneyNotice)
         {
             SystemConfig.SetIsJourneyNotice(true);
@@ -30,7 +30,7 @@ public sealed class SystemConfigModel : SavableModel<SystemConfigModel.Document>
         return isLoaded;
     }
 
-    /// <summary>Takes up the saved settings and lets them be heard.</summary>
+    /// <summary>Loads the saved settings and applies the volumes.</summary>
     public bool LoadConfig()
     {
         var isLoaded = Load();

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The tips that have been shown by themselves.</summary>
+/// <summary>The tips that have been shown automatically.</summary>
 public sealed class TipsOpenSaveModel : SavableModel<TipsOpenSaveModel.Document>
 {
     public sealed class Document : Record

@@ -3,7 +3,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The towers that the player has entered and whose opening story has played.</summary>
+/// <summary>The towers that the player has entered, and those whose opening story has played.</summary>
 public sealed class TowerOpenSaveModel : SavableModel<TowerOpenSaveModel.Document>
 {
     public sealed class Document : Record

@@ -13,34 +13,34 @@ public sealed class AllOutBattleModel : BaseModel
 
     public AllOutBattleDTO? GetCurrentAllOutBattle { get; private set; }
 
-    /// <summary>The score that the screen counts up from; it follows only when the screen asks.</summary>
+    /// <summary>The score that the screen counts up from. Only <see cref="UpdateCurrentScore"/> changes it.</summary>
     public long CurrentTotalScore { get; private set; }
     public Observable<Unit> OnEndSkipObservable => _onEndSkip;
 
-    /// <summary>Units that have fought rest until the challenge is over.</summary>
+    /// <summary>Whether no unit is left to fight: each can fight only once per challenge.</summary>
     public bool IsNobodyLeft =>
         GetCurrentAllOutBattle?.UsedParties is { } used
         && _unitModel.Units.All(unit => used.Any(party => party.UsedUnitIDs.Contains(unit.Id)));
 
-    /// <param name="reset">The points of this battle take the place of all others.</param>
+    /// <param name="reset">Whether this battle's points replace all others.</param>
     public async Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode, bool reset) =>
         Take(await new AllOutBattleProxy(this).GetAllOutBattle(allOutBattleCode), reset);
 
-    /// <summary>For the marks alone: when it fails, all stays as it was, and the player isn't told.</summary>
+    /// <summary>Loads the battle for the badges only. If that fails, nothing changes, and the player isn't told.</summary>
     public async Task TryGetAllOutBattle(string allOutBattleCode)
     {
         if (await new AllOutBattleProxy(this).TryGetAllOutBattle(allOutBattleCode) is { } battle)
             Take(battle, reset: false);
     }
 
-    /// <param name="mock">For practice only.</param>
+    /// <param name="mock">Whether the battle is only for practice.</param>
     public async Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
         GetCurrentAllOutBattle = await new AllOutBattleProxy(this).SelectDifficulty(allOutBattleQuestCode, mock);
 
     public async Task<AllOutBattleDTO> GiveUP() => Take(await new AllOutBattleProxy(this).GiveUP(), false);
 
-    /// <summary>Takes the day's best score again without fighting.</summary>
-    /// <returns>Nothing when the server refused; the player has been told why.</returns>
+    /// <summary>Scores the day's best result again without a battle.</summary>
+    /// <returns>Null if the server refused. The player has been told why.</returns>
     public async Task<AllOutBattleDTO?> MaxScoreSkip(string allOutBattleQuestCode, int skipCount)
     {
         if (await new AllOutBattleProxy(this).MaxScoreSkip(allOutBattleQuestCode, skipCount) is not { } battle)
@@ -54,7 +54,7 @@ public sealed class AllOutBattleModel : BaseModel
 
     public void UpdateCurrentScore() => CurrentTotalScore = GetCurrentAllOutBattle?.Score ?? 0;
 
-    /// <summary>The parties that have fought, whose units and seals are spent.</summary>
+    /// <summary>The parties that have fought, whose units and seals can't be used again.</summary>
     public IReadOnlyList<AllOutBattlePartyDTO> GetAllOutBattlePartyDTO(long id) =>
         [.. (GetCurrentAllOutBattle?.UsedParties ?? []).Where(party => party.AllOutBattleID == id)];
 

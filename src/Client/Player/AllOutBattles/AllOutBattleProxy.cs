@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about all-out battles. Each answers with the player's whole state.</summary>
+/// <summary>The server's calls for all-out battles. Each returns the player's complete state.</summary>
 public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/all_out_battles";
@@ -16,7 +16,7 @@ public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
         }
         catch (ConnectionErrorException)
         {
-            // An answer that can't be understood tells as little as none.
+            // An unreadable response is treated like a failed call.
             return null;
         }
     }

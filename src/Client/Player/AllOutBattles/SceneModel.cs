@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.AllOutBattleChallenge;
 
-/// <summary>The all-out battle that is open: its boss, its difficulties, and whether a challenge of one of them is under way.</summary>
+/// <summary>The open all-out battle: its boss, its difficulties, and whether a challenge is in progress.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     public enum ALL_OUT_BATTLE_STATUS
@@ -55,35 +55,35 @@ public sealed class SceneModel : BaseModel, IBackData
     public bool IsChallengeStatus => _allOutBattleStatus == ALL_OUT_BATTLE_STATUS.Challenge;
     public AllOutBattleDTO? CurrentAllOutBattle => _allOutBattleModel.GetCurrentAllOutBattle;
 
-    /// <summary>The difficulty under the cursor.</summary>
+    /// <summary>The difficulty selected in the list.</summary>
     public string SelectedAllOutBattleQuestMasterCode => _selectAllOutBattleQuestCode.Value;
     public Observable<string> OnSelectAllOutBattleQuestMaster => _selectAllOutBattleQuestCode;
     public Observable<Unit> OnSelectQuestObservable => _selectQuestSubject;
     public Observable<Unit> OnEndSelectAnimationObservable => _endSelectAnimationSubject;
 
-    /// <summary>Fetches an event's battle. A challenge that the server still knows goes on, unless its days are over.</summary>
+    /// <summary>Loads an event's battle. A challenge that the server still knows continues, unless the battle's period is over.</summary>
     public async Task LoadAllOutBattle(string eventCode)
     {
         if (ContentOf(eventCode) is { } content)
             await Load(content.KindCode, content.BeginningAtDateTime <= ServerTime.Now && ServerTime.Now <= content.EndAtDateTime);
     }
 
-    /// <summary>The same for a battle that belongs to no event.</summary>
+    /// <summary>Loads a battle that belongs to no event.</summary>
     public Task LoadRegularAllOutBattle(string allOutBattleCode)
     {
         _eventMapSceneModel.SetEventSceneData(null, isRefresh: true);
         return Load(allOutBattleCode, isOpen: true);
     }
 
-    /// <summary>Fetches an event's battle and leaves the status alone.</summary>
-    /// <param name="reset">Its points take the place of all others.</param>
+    /// <summary>Loads an event's battle without changing the status.</summary>
+    /// <param name="reset">Whether its points replace all others.</param>
     public async Task SetAllOutBattleData(string eventCode, bool reset)
     {
         if (_allOutBattleMasterModel.GetAllOutBattleMasterByCode(ContentOf(eventCode)?.KindCode) is { } battle)
             SetData(battle, await FetchRunningQuest(battle, reset));
     }
 
-    /// <param name="questMaster">Counts only while a challenge is under way.</param>
+    /// <param name="questMaster">Ignored unless a challenge is in progress.</param>
     public void SetData(AllOutBattleMaster allOutBattleMaster, QuestMaster? questMaster)
     {
         AllOutBattleQuestMasters = _allOutBattleMasterModel.GetAllOutBattleQuestMastersByAllOutBattleMasterCode(allOutBattleMaster.Code)
@@ -111,7 +111,7 @@ public sealed class SceneModel : BaseModel, IBackData
         _allOutBattleModel.UpdateCurrentScore();
     }
 
-    /// <summary>Observers hear of it even when it stays the same.</summary>
+    /// <summary>Notifies observers even if the code stays the same.</summary>
     public void SetCurrentSelectAllOutBattleQuestMasterCode(string code) => _selectAllOutBattleQuestCode.OnNext(code);
 
     public void OnNextSelectQuestSubject() => _selectQuestSubject.Send();
@@ -154,7 +154,7 @@ public sealed class SceneModel : BaseModel, IBackData
             EventSectionMaster = _eventMapSceneModel.GetCurrentEventSectionMaster,
         };
 
-    /// <summary>A battle that belongs to no event has no section that could be over.</summary>
+    /// <summary>A battle without an event has no section that could be over.</summary>
     bool IBackData.Restore(PrevSceneRequiredData data)
     {
         if (data.AllOutBattleMaster is not { } battle || (data.EventMaster is not null && data.EventSectionMaster is not { IsOpen: true }))

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Tells the badges what is ready on the passes.</summary>
+/// <summary>Counts the battle passes' unclaimed rewards, for the badges.</summary>
 partial class BattlePassModel
 {
     [Inject]
@@ -9,15 +9,15 @@ partial class BattlePassModel
     readonly ReactiveProperty<int> _missionRewardReceivableCount = new(0);
     readonly ReactiveProperty<int> _eventMissionRewardReceivableCount = new(0);
 
-    /// <summary>Rewards of the normal pass's missions that are ready.</summary>
+    /// <summary>The number of unclaimed mission rewards on the normal pass.</summary>
     public int MissionRewardReceivableCount => _missionRewardReceivableCount.Value;
     public Observable<int> MissionRewardReceivableCountObservable => _missionRewardReceivableCount;
 
-    /// <summary>The same for the pass of an event.</summary>
+    /// <summary>The number of unclaimed mission rewards on an event's pass.</summary>
     public int EventMissionRewardReceivableCount => _eventMissionRewardReceivableCount.Value;
     public Observable<int> EventMissionRewardReceivableCountObservable => _eventMissionRewardReceivableCount;
 
-    /// <summary>On a finished pass missions bring nothing more, so they don't count.</summary>
+    /// <summary>Counts 0 for a finished pass, where missions bring nothing more.</summary>
     public void SetMissionRewardReceivableCount(int count, bool isEvent)
     {
         var target = isEvent ? _eventMissionRewardReceivableCount : _missionRewardReceivableCount;

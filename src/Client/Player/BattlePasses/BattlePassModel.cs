@@ -3,10 +3,10 @@ using static Tarvo.Data.Master.BattlePassMaster;
 
 namespace Tarvo.Model;
 
-/// <summary>How far the player has come in the battle passes, and up to where the rewards of each course were taken.</summary>
+/// <summary>The player's progress in the battle passes, and the level up to which each course's rewards have been claimed.</summary>
 public sealed partial class BattlePassModel : BaseModel
 {
-    /// <summary>What last moved the level of a pass. The pass screen plays it and sets it back.</summary>
+    /// <summary>The reason for a pass's last level change. The pass screen shows it, then resets it.</summary>
     public enum TRIGGER_KIND
     {
         None = 0,
@@ -47,7 +47,7 @@ public sealed partial class BattlePassModel : BaseModel
 
     public void SetBattlePassLevelUpTrigger(TRIGGER_KIND trigger) => _levelUpTrigger.Value = trigger;
 
-    /// <param name="acceptEmpty">An empty list means that there are no passes, not that none has changed.</param>
+    /// <param name="acceptEmpty">Whether an empty list means that there are no passes, rather than no changes.</param>
     public void SetBattlePasses(IReadOnlyList<BattlePassDTO> battlePasses, bool acceptEmpty)
     {
         SetMasters(battlePasses);
@@ -81,11 +81,11 @@ public sealed partial class BattlePassModel : BaseModel
     public BattlePassCourseDTO? GetBattlePassCourse(string code) =>
         BattlePassCourses.FirstOrDefault(course => course.BattlePassCourseCode == code);
 
-    /// <summary>The pass that runs now, whether or not the player has a record of it.</summary>
+    /// <summary>The code of the current pass, whether or not the player has a record of it.</summary>
     public string? GetCurrentBattlePassCode(bool isEvent) =>
         _battlePassMasterModel.GetCurrentBattlePassMastersByKind(KindOf(isEvent))?.Code;
 
-    /// <summary>The item that stands for the experience of a pass.</summary>
+    /// <summary>The item that represents a pass's experience.</summary>
     public ItemMaster? GetBattlePassExpItemMaster(string battlePassCode) =>
         new[]
         {
@@ -104,8 +104,8 @@ public sealed partial class BattlePassModel : BaseModel
 
     // --- calls
 
-    /// <param name="missionCategoryKind">The missions of the normal pass or of an event's.</param>
-    /// <param name="setMasters">The master tables are there.</param>
+    /// <param name="missionCategoryKind">Selects the missions of the normal pass or of an event's.</param>
+    /// <param name="setMasters">Whether the master tables are loaded.</param>
     public async Task GetBattlePassTopData(int missionCategoryKind, bool setMasters)
     {
         var answer = await new BattlePassProxy(this).GetBattlePassTopData(missionCategoryKind);
@@ -118,7 +118,7 @@ public sealed partial class BattlePassModel : BaseModel
         );
     }
 
-    /// <summary>Takes every reward of the pass that is ready.</summary>
+    /// <summary>Claims every reward of the pass that is ready.</summary>
     public async Task<BattlePassDTOs> ReceiveRewards(string battlePassCode) =>
         Receive(await new BattlePassProxy(this).ReceiveRewards(battlePassCode));
 

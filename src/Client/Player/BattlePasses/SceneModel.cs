@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.BattlePass;
 
-/// <summary>Which pass its screen shows, and whether one of its gauges is running.</summary>
+/// <summary>The pass that the screen shows, and whether any of its gauges is running.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
@@ -24,20 +24,20 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<BattlePassLevelMaster> LevelMasters =>
         _masterModel.GetBattlePassLevelMastersByLevelGroupCode(BattlePassMaster?.BattlePassLevelGroupCode) ?? [];
 
-    /// <summary>Null until the player has done something in the pass.</summary>
+    /// <summary>Null until the player has made progress in the pass.</summary>
     public BattlePassDTO? Progress => _battlePassModel.GetBattlePass(BattlePassCode);
     public int Level => Progress?.Level ?? 0;
     public int TopLevel => LevelMasters.Select(static row => row.Level).DefaultIfEmpty().Max();
 
     public bool HasPaidCourse => BattlePassCourseMasters.Any(static course => course.IsPaid);
 
-    /// <summary>There is a paid course, and the player doesn't have it yet.</summary>
+    /// <summary>Whether there is a paid course that the player doesn't have yet.</summary>
     public bool CanBuyCourse => HasPaidCourse && !_battlePassModel.IsPaid(BattlePassCode);
 
     public MissionEnum.CATEGORY_KIND MissionKind =>
         IsEventBattlePass ? MissionEnum.CATEGORY_KIND.EventBattlePass : MissionEnum.CATEGORY_KIND.BattlePass;
 
-    /// <param name="battlePassCode">Empty for the usual pass that runs now.</param>
+    /// <param name="battlePassCode">Empty for the current normal pass.</param>
     public void Enter(string battlePassCode)
     {
         var code = battlePassCode.Length > 0 ? battlePassCode : _battlePassModel.GetCurrentBattlePassCode(isEvent: false) ?? "";
@@ -61,7 +61,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<BattlePassRewardItemMaster> RewardsOf(BattlePassCourseMaster course) =>
         _masterModel.GetBattlePassRewardItemMastersByItemGroupCode(course.BattlePassRewardItemGroupCode) ?? [];
 
-    /// <summary>A wish to skip ends with the last gauge that runs.</summary>
+    /// <summary>Skipping ends together with the last running gauge.</summary>
     public void SetPlayingLevelUpAnimation(object gauge, bool playing)
     {
         _ = playing ? _runningGauges.Add(gauge) : _runningGauges.Remove(gauge);

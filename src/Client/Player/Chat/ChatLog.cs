@@ -1,14 +1,12 @@
 namespace Tarvo.Model;
 
-/// <summary>
-/// What was said in one room. Messages come two ways, loaded and pushed, and either may overtake the other: each stands here once.
-/// </summary>
+/// <summary>The messages of one room. Each can arrive both by loading and by push, in either order, but is listed only once.</summary>
 public sealed class ChatLog
 {
-    /// <summary>For each load under way, what was pushed meanwhile. The oldest first.</summary>
+    /// <summary>The messages pushed during each load in progress, oldest load first.</summary>
     readonly List<List<MessageDTO>> _loads = [];
 
-    /// <summary>Loaded, and maybe still on their way over the line.</summary>
+    /// <summary>Loaded messages that may still arrive by push.</summary>
     List<MessageDTO> _loadedOnly = [];
     List<MessageDTO> _messages = [];
 
@@ -21,7 +19,7 @@ public sealed class ChatLog
         try
         {
             var loaded = await ask();
-            // An answer that a later one has overtaken knows less than that.
+            // Ignore a response that a later one has overtaken: it is out of date.
             if (_loads.IndexOf(pushed) is not (>= 0 and var older))
                 return;
             _loads.RemoveRange(0, older);

@@ -2,13 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Tarvo.Model;
 
-/// <summary>The live line to one room. It mends itself, and has the model fetch what was said while nobody listened.</summary>
+/// <summary>The live connection to one room. It reconnects by itself, and then has the model fetch the missed messages.</summary>
 public sealed class FayeProxy(MessageModel model)
 {
     Faye.Subscription? _subscription;
     bool _isDown;
 
-    /// <summary>What is said now arrives by itself.</summary>
+    /// <summary>Whether new messages arrive by push.</summary>
     public bool IsListening => !_isDown && _subscription is { Subscribed: true };
 
     Faye.Client? AppClient => model.FayeClient.Client;
@@ -19,10 +19,10 @@ public sealed class FayeProxy(MessageModel model)
         model.FayeClient.Open().OnTrigger = OnTransport;
     }
 
-    /// <exception cref="UriFormatException">The chat's host is no web address.</exception>
+    /// <exception cref="UriFormatException">The chat's host isn't a web address.</exception>
     public void OpenChatCh(string channelName) => _subscription = AppClient?.Subscribe(channelName, Receive, model.CatchUp);
 
-    /// <summary>Past the game's server, which keeps no record of it. What players say is posted instead.</summary>
+    /// <summary>Sends a message past the game server, which doesn't record it. Players' own messages are posted there instead.</summary>
     public void Publish(string channelName, JsonNode message) => AppClient?.Publish(channelName, message);
 
     public void CloseChatCh()
@@ -40,7 +40,7 @@ public sealed class FayeProxy(MessageModel model)
         model.FayeClient.Dispose();
     }
 
-    /// <summary>A message that can't be read costs that message alone.</summary>
+    /// <summary>Skips a message that can't be read.</summary>
     void Receive(Faye.Message message)
     {
         try
@@ -64,7 +64,7 @@ public sealed class FayeProxy(MessageModel model)
             return;
         }
         Log.Info("Faye: CONNECTION:UP");
-        // A server that still knows the client confirms nothing anew.
+        // A server that still knows the client doesn't confirm the subscription again, so nothing else would catch up.
         if (wasDown && IsListening)
             model.CatchUp();
     }

@@ -3,8 +3,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The chat: where the player is, what is said there, and what is about to be sent. What the player says isn't added here; it comes back
-/// from the server like everybody else's words.
+/// The chat: the current channel and room, the messages there, and the one being written. The player's own messages aren't added here,
+/// because the server sends them back like everyone else's.
 /// </summary>
 public sealed class MessageModel : BaseModel
 {
@@ -22,10 +22,10 @@ public sealed class MessageModel : BaseModel
     readonly Signal _unreachableCommand = new();
     readonly ReactiveProperty<bool> _hasMissed = new();
 
-    /// <summary>The server calls a stamp new only once; here it stays so until the player has seen it.</summary>
+    /// <summary>Stamps that the player hasn't seen yet. The server marks each as new only once.</summary>
     readonly HashSet<string> _unseenStamps = [];
 
-    /// <summary>Of the current room. An answer that comes after the player has left goes into a log that nobody reads.</summary>
+    /// <summary>The current room's messages. A response that arrives after the player has left the room goes into its old log.</summary>
     ChatLog _log = new();
     FayeProxy? _activeFayeProxy;
 
@@ -33,12 +33,12 @@ public sealed class MessageModel : BaseModel
     public IReadOnlyList<ChatRoomDTO> ChatRooms { get; private set; } = [];
     public IReadOnlyList<MessageDTO> Messages => _log.Messages;
 
-    /// <summary>By their priority.</summary>
+    /// <summary>Sorted by priority.</summary>
     public IReadOnlyList<StampDTO> Stamps { get; private set; } = [];
     public IReadOnlyList<StampDTO> RecentStampsForSeal { get; private set; } = [];
     public IReadOnlyList<StampDTO> RecentStampsForMessage { get; private set; } = [];
 
-    /// <summary>Typed, not sent.</summary>
+    /// <summary>Text that the player has typed, but not sent.</summary>
     public string UnsubmittedMessage { get; private set; } = "";
     public FayeChannelDTO? CurrentFayeChannel => _currentFayeChannel.Value;
     public FayeChannelDTO? CurrentSelectedFayeChannel => _currentSelectedFayeChannel.Value;
@@ -51,13 +51,13 @@ public sealed class MessageModel : BaseModel
     public Observable<StampDTO?> CurrentStampObservable => _currentStamp;
     public Observable<Unit> ReceiveMessageObservable => _receiveMessageCommand;
 
-    /// <summary>The channel's host is no address that a line could lead to.</summary>
+    /// <summary>Sent when the channel's host isn't a valid address.</summary>
     public Observable<Unit> UnreachableObservable => _unreachableCommand;
 
-    /// <summary>What was said couldn't be fetched, and hasn't been since.</summary>
+    /// <summary>Whether messages may be missing, because the last load failed.</summary>
     public Observable<bool> HasMissedObservable => _hasMissed;
 
-    /// <summary>What is said in the room arrives by itself.</summary>
+    /// <summary>Whether the room's new messages arrive by push.</summary>
     public bool IsListening => _activeFayeProxy is { IsListening: true };
 
     public void Initialize()
@@ -84,7 +84,7 @@ public sealed class MessageModel : BaseModel
     public async Task GetChannels(bool cancelAutoHideLoadingFlag) =>
         FayeChannels = await new MessageProxy(this).GetChannels(cancelAutoHideLoadingFlag);
 
-    /// <summary>The first time, the first room is entered.</summary>
+    /// <summary>Loads the rooms, and reconnects. The first time, the player enters the first room.</summary>
     public async Task GetRooms(bool cancelAutoHideLoadingFlag)
     {
         ChatRooms = await new MessageProxy(this).GetRooms(cancelAutoHideLoadingFlag);
@@ -105,7 +105,7 @@ public sealed class MessageModel : BaseModel
         CloseFayeChannel();
         if (CurrentChatRoom?.Id != roomId)
         {
-            // What was said elsewhere never stands under another room's name, even when the new one can't be loaded.
+            // Don't show another room's messages under the new room's name, even if its own can't be loaded.
             _log = new();
             _currentChatRoom.Value = ChatRooms.FirstOrDefault(room => room.Id == roomId);
         }
@@ -124,7 +124,7 @@ public sealed class MessageModel : BaseModel
         OpenFayeClient();
     }
 
-    /// <summary>Without a line the room can still be read and written to; only others' words don't come by themselves.</summary>
+    /// <summary>Opens the live connection. Without it, the room still works, but others' messages don't arrive by themselves.</summary>
     public void OpenFayeClient()
     {
         if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
@@ -154,7 +154,7 @@ public sealed class MessageModel : BaseModel
 
     // --- messages
 
-    /// <summary>What was said in the current room.</summary>
+    /// <summary>Loads the current room's messages.</summary>
     public Task GetMessages() => Load(inBackground: false);
 
     async Task Load(bool inBackground)
@@ -176,7 +176,7 @@ public sealed class MessageModel : BaseModel
         }
     }
 
-    /// <summary>Fetches what was said while the line didn't carry it. The line asks for it at any time, so it runs in the background.</summary>
+    /// <summary>Fetches the messages missed while disconnected. Runs in the background, since it can happen at any time.</summary>
     public void CatchUp()
     {
         Fetch().Forget();
@@ -204,7 +204,7 @@ public sealed class MessageModel : BaseModel
             CatchUp();
         if (stamp is null)
         {
-            // What was typed while it was on its way belongs to the next message.
+            // Text typed while the message was being sent belongs to the next one.
             if (UnsubmittedMessage.StartsWith(content, StringComparison.Ordinal))
                 UnsubmittedMessage = UnsubmittedMessage[content.Length..];
             return;
@@ -234,10 +234,10 @@ public sealed class MessageModel : BaseModel
         UpdateRecentStamp();
     }
 
-    /// <summary>They lose their mark at the next load.</summary>
+    /// <summary>Removes their "new" badge at the next load.</summary>
     public void MarkStampsAsSeen(IEnumerable<StampDTO> stamps) => _unseenStamps.ExceptWith(stamps.Select(static stamp => stamp.Code));
 
-    /// <summary>A stamp that the player no longer has is left out.</summary>
+    /// <summary>Omits stamps that the player no longer has.</summary>
     public void UpdateRecentStamp()
     {
         RecentStampsForMessage = Owned(_chatStampUsageModel.RecentUsedForMessage);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about the chat.</summary>
+/// <summary>The server's calls for the chat.</summary>
 public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/messages";
@@ -8,7 +8,7 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
     public async Task<IReadOnlyList<MessageDTO>> Get(int channel, long roomId, bool cancelAutoHideLoadingFlag) =>
         (await GetJson<MessageDTOs>(Path, Room(channel, roomId), cancelAutoHideLoadingFlag).OrThrow()).MessageAPIs.Messages;
 
-    /// <summary>The same, while the player reads and writes on.</summary>
+    /// <summary>Like <see cref="Get"/>, but without blocking the player.</summary>
     public async Task<IReadOnlyList<MessageDTO>> GetInBackground(int channel, long roomId) =>
         (await GetInBackground<MessageDTOs>(Path, Room(channel, roomId)).OrThrow()).MessageAPIs.Messages;
 

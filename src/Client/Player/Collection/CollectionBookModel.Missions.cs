@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The missions of the seal album: those that answers brought, and the next one of each group.</summary>
+/// <summary>The seal album's missions: those that the server has sent, and the next one of each group.</summary>
 partial class CollectionBookModel
 {
     [Inject]
@@ -20,7 +20,7 @@ partial class CollectionBookModel
 
     public IReadOnlyList<MissionDTO> CollectionMissions => _missions;
 
-    /// <summary>True asks the rank icon to draw itself anew; it sets it back.</summary>
+    /// <summary>Sends true when the rank icon has to redraw itself. The icon then resets the value.</summary>
     public Observable<bool> OnUpdatedBookImageObservable => _updatedBookImage;
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
@@ -44,8 +44,8 @@ partial class CollectionBookModel
         return answer;
     }
 
-    /// <summary>Takes every reward of the album's missions that is ready.</summary>
-    /// <returns>Nothing when there is no such mission, or another call was still running.</returns>
+    /// <summary>Claims every reward of the album's missions that is ready.</summary>
+    /// <returns>Null if there is no such mission, or another call was still running.</returns>
     public async Task<MissionCompleteResultDTO?> CompleteAllMission()
     {
         if (_missions.FirstOrDefault()?.MissionCategoryMaster is not { } category)

@@ -12,10 +12,10 @@ public sealed partial class CollectionBookModel : BaseModel
     [Inject]
     readonly UnitModel _unitModel;
 
-    /// <summary>One object for the whole run: whoever holds it sees each change.</summary>
+    /// <summary>The same object for the whole run, so anyone who holds it sees each change.</summary>
     public CollectionBookDTO Collection { get; } = new();
 
-    /// <param name="isLogin">The master tables may not be there yet.</param>
+    /// <param name="isLogin">Whether this is a login, when the master tables may not be loaded yet.</param>
     public void UpdateData(CollectionBookDTO dto, bool isLogin)
     {
         Collection.SetUpdate(dto);
@@ -23,7 +23,7 @@ public sealed partial class CollectionBookModel : BaseModel
             SetLevelMasters();
     }
 
-    /// <summary>Takes the album of an answer, if it carries one, and lets the bonuses of the units follow.</summary>
+    /// <summary>Applies the album from a response, if it has one, and updates the units' bonuses.</summary>
     public void UpdateWithUnits(CollectionBookDTO? dto)
     {
         if (dto is null or { Id: 0 })

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's call that works out the seal album. The overlay stays up after it: its caller has more to do.</summary>
+/// <summary>The server's call that evaluates the seal album. The loading overlay stays open, since the caller has more to do.</summary>
 public sealed class CollectionBookProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<CollectionBookDTOs> Get() =>

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.DamageRanking;
 
-/// <summary>The damage challenge that is open, with the player's best damage and rank. It is an event's while an event is set.</summary>
+/// <summary>The open damage challenge, with the player's best damage and rank. It belongs to the current event, if one is set.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
@@ -30,7 +30,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public string? RankingCode { get; private set; }
     public QuestMaster? QuestMaster { get; private set; }
 
-    /// <summary>The points that are about the damage.</summary>
+    /// <summary>The points that are given for damage.</summary>
     public ContentsPointMaster? Points => _contentsPointMasterModel.GetContentsPointMasterByKindCode(QuestCode)?.FirstOrDefault();
     public QuestDTO? Quest { get; private set; }
     public long CurrentDamageValue { get; private set; }
@@ -47,15 +47,15 @@ public sealed class SceneModel : BaseModel, IBackData
         Quest = _questModel.GetQuestByCode(questCode);
     }
 
-    /// <summary>For the challenge that belongs to no event.</summary>
+    /// <summary>Selects the challenge that belongs to no event.</summary>
     public void SetRegularData(string questCode)
     {
         _eventMapSceneModel.SetEventSceneData(null, isRefresh: true);
         SetData(questCode);
     }
 
-    /// <summary>Where nothing is ranked, the challenge's points tell the damage.</summary>
-    /// <param name="reset">These points take the place of all others.</param>
+    /// <summary>Loads the player's damage and rank. If there is no ranking, the challenge's points are the damage.</summary>
+    /// <param name="reset">Whether these points replace all others.</param>
     public async Task GetRankingTopData(bool reset)
     {
         var top = await new ContentsRankingProxy(this).GetContentsRankingTop(QuestCode);
@@ -77,7 +77,7 @@ public sealed class SceneModel : BaseModel, IBackData
             EventSectionMaster = _eventMapSceneModel.GetCurrentEventSectionMaster,
         };
 
-    /// <summary>An event's results are on show when its quest is over.</summary>
+    /// <summary>An event's results can still be viewed after its quest has closed.</summary>
     bool IBackData.Restore(PrevSceneRequiredData data)
     {
         if (

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The seal decks that the player saved under a name, the newest first.</summary>
+/// <summary>The seal decks that the player has saved by name, newest first.</summary>
 public sealed class DeckModel : BaseModel
 {
     public const int DECK_SEAL_COUNT = 5;
@@ -22,10 +22,10 @@ public sealed class DeckModel : BaseModel
     public void SetDeckAtLogin(IReadOnlyList<PartyDeckPresetDTO>? decks) =>
         _deckPresets = [.. (decks ?? []).OrderByDescending(deck => deck.Id)];
 
-    /// <summary>Looks all seals up anew.</summary>
+    /// <summary>Looks up the seals of all decks again.</summary>
     public void SetDictionary() => _deckSealsDic = _deckPresets.ToDictionary(deck => deck.Id, AllSeals);
 
-    /// <returns>The owned seal under each id of the deck's first slots; null for an empty slot.</returns>
+    /// <returns>The owned seals in the deck's first slots, by id; null for an empty slot.</returns>
     public IReadOnlyDictionary<long, SealDTO?> SetUpSealDic(IReadOnlyList<PartyDeckSealDTO> seals, int sealCount) =>
         seals
             .Take(sealCount)
@@ -68,11 +68,11 @@ public sealed class DeckModel : BaseModel
         _deckSealsDic.Remove(id);
     }
 
-    /// <summary>Has the server fill a deck. Nothing is stored.</summary>
+    /// <summary>Has the server fill a deck, without saving it.</summary>
     public Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string? questCode) =>
         new DeckPresetProxy(this).AutoSelect(kind, seals, questCode);
 
-    /// <summary>Saves a deck as that of a quest's party, which then has to be told.</summary>
+    /// <summary>Saves a deck for a quest's party. The caller then has to update the <see cref="PartyModel"/>.</summary>
     public Task SetDeckForParty(string questCode, IReadOnlyList<PartyDeckSealDTO> seals) =>
         _partyModel.Saving(new PartyProxy(this).SetPartyDeck(questCode, seals));
 

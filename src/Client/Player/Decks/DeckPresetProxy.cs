@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about saved seal decks.</summary>
+/// <summary>The server's calls for saved seal decks.</summary>
 public sealed class DeckPresetProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/deck_presets";
@@ -20,7 +20,7 @@ public sealed class DeckPresetProxy(BaseModel caller) : BaseProxy(caller)
     public Task<IReadOnlyList<PartyDeckPresetDTO>> DeleteDeckPreset(long presetId) =>
         Change("/delete_deck", new() { ["preset_id"] = presetId });
 
-    /// <summary>Only a proposal: the server stores nothing.</summary>
+    /// <summary>Returns a proposal, which the server doesn't save.</summary>
     public async Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string? questCode) =>
         (
             await PostJson<PartyDeckPresetDTO>(

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The links that a seal can take part in, or all there are, page by page.</summary>
+/// <summary>The links that a seal can be part of, or all links, page by page.</summary>
 public sealed class LinkEffectListDialogModel : BaseModel
 {
     public const int LIMIT_PER_PAGE = 50;
@@ -17,7 +17,7 @@ public sealed class LinkEffectListDialogModel : BaseModel
     public int AbilityTotalCount => _filteredPassiveAbilityMasters.Count;
     public int MaxPage => (AbilityTotalCount + LIMIT_PER_PAGE - 1) / LIMIT_PER_PAGE;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Counted from 0.</summary>
     public int CurrentPage => _currentPage.Value;
     public Observable<int> CurrentPageObservable => _currentPage;
 

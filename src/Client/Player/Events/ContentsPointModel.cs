@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The points that the player gathered in events and competitions, and the rewards taken for them.</summary>
+/// <summary>The points that the player has earned in events and contests, and the rewards claimed for them.</summary>
 public sealed class ContentsPointModel : BaseModel
 {
     [Inject]
@@ -13,10 +13,10 @@ public sealed class ContentsPointModel : BaseModel
     public IReadOnlyList<ContentsPointDTO> ContentsPoints => _contentsPoints;
     public IReadOnlyList<ContentsPointRewardDTO> ContentsPointRewards => _contentsPointRewards;
 
-    /// <summary>Points were merged, or rewards taken.</summary>
+    /// <summary>Sent when points have been merged or rewards claimed.</summary>
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
-    /// <param name="reset">The list takes the place of all points, and nobody is told.</param>
+    /// <param name="reset">Whether the list replaces all points, without notifying observers.</param>
     public void SetContentsPoints(IReadOnlyList<ContentsPointDTO>? contentsPoints, bool reset)
     {
         if (contentsPoints is null)
@@ -26,7 +26,7 @@ public sealed class ContentsPointModel : BaseModel
             _serverChanged.Send();
     }
 
-    /// <param name="reset">The list takes the place of all rewards.</param>
+    /// <param name="reset">Whether the list replaces all rewards.</param>
     public void SetContentsPointRewards(IReadOnlyList<ContentsPointRewardDTO>? contentsPointRewards, bool reset)
     {
         if (contentsPointRewards is not null)
@@ -36,7 +36,7 @@ public sealed class ContentsPointModel : BaseModel
     public ContentsPointDTO? GetContentsPointByContentsPointCode(string code) =>
         _contentsPoints.Find(point => point.ContentsPointCode == code);
 
-    /// <summary>Takes every reward that the points have reached.</summary>
+    /// <summary>Claims every reward that the points have reached.</summary>
     public async Task<ContentsPointRewardReceiveDTO> ReceiveContentsPointReward(string contentsPointCode)
     {
         var answer = await new ContentsPointProxy(this).ReceiveContentsPointReward(contentsPointCode);

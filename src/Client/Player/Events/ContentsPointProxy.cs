@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's call that hands out rewards for points.</summary>
+/// <summary>The server's call that claims rewards for points.</summary>
 public sealed class ContentsPointProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<ContentsPointRewardReceiveDTO> ReceiveContentsPointReward(string contentsPointCode) =>

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Where the player stands among the steps at which the points of an event or a contest give rewards.</summary>
+/// <summary>Finds the player's position among the steps at which an event's or contest's points earn rewards.</summary>
 public sealed class ContentsPointSteps
 {
     [Inject]
@@ -17,7 +17,7 @@ public sealed class ContentsPointSteps
     public long PointsOf(string contentsPointCode) =>
         _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode)?.Value ?? 0;
 
-    /// <summary>The lowest first.</summary>
+    /// <summary>Lowest first.</summary>
     public IReadOnlyList<ContentsPointItemMaster> StepsOf(string contentsPointCode) =>
         [
             .. (_contentsPointMasterModel.GetContentsPointItemMastersByContentsPointCode(contentsPointCode) ?? []).OrderBy(static step =>
@@ -27,7 +27,7 @@ public sealed class ContentsPointSteps
 
     public bool IsRewardDue(string contentsPointCode) => IsRewardTaken(contentsPointCode) == false;
 
-    /// <summary>Whether the reward of the highest step that the player has reached was taken; null when no step was reached.</summary>
+    /// <summary>Whether the reward for the highest step reached has been claimed; null if no step has been reached.</summary>
     public bool? IsRewardTaken(string contentsPointCode) =>
         _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode) is { } points
         && StepsOf(contentsPointCode).LastOrDefault(step => step.Value <= points.Value) is { } reached
@@ -36,7 +36,7 @@ public sealed class ContentsPointSteps
             )
             : null;
 
-    /// <summary>The next step worth telling of, with its first reward; none when all are reached. Where some are recommended, only they count.</summary>
+    /// <summary>The next step's missing points and first reward; null for none. If steps are recommended, only they count.</summary>
     public (long Missing, ItemMaster? Item)? NextReward(string contentsPointCode)
     {
         var (points, steps) = (PointsOf(contentsPointCode), StepsOf(contentsPointCode));

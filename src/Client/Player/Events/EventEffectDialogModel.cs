@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Dialog;
 
-/// <summary>The events whose bonuses are shown: the first one that has any.</summary>
+/// <summary>The events to search for bonuses. The dialog shows the first one that has any.</summary>
 public sealed class EventEffectDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.EventEffect;

@@ -5,8 +5,8 @@ using ContentKind = Tarvo.Data.Master.EventContentsMaster.KIND;
 namespace Tarvo.Model.EventMap;
 
 /// <summary>
-/// The event that the player is in, whatever its screen. An adventure has stages that open day by day; other events may have the chapters
-/// of a quest map. A screen that leads to an event sets it first.
+/// The event that the player is in, on any of its screens. An adventure has stages that open day by day; other events may have a quest map
+/// with chapters. A screen that leads to an event sets it first.
 /// </summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
@@ -50,14 +50,14 @@ public sealed class SceneModel : BaseModel, IBackData
     /// <summary>Empty without an event.</summary>
     public string EventCode => EventMaster?.Code ?? "";
 
-    /// <summary>The group whose list of quests opens on arrival; empty for none. The map takes it once.</summary>
+    /// <summary>The group whose quest list opens on arrival; empty for none. The map uses it once.</summary>
     public string OpenQuestGroupCode { get; private set; } = "";
 
     /// <summary>The same for adventures.</summary>
     public string OpenScenarioQuestGroupCode { get; private set; } = "";
     public EventSectionMaster? EventSectionMasterAtSetData { get; private set; }
 
-    /// <summary>The map is being built; the change of screens waits for it.</summary>
+    /// <summary>Whether the map is still being built. The screen change waits for it.</summary>
     public bool IsLoading { get; private set; }
 
     public bool IsAdventure => EventMaster?.Kind == EventMaster.EVENT_TYPE.adventure;
@@ -78,20 +78,20 @@ public sealed class SceneModel : BaseModel, IBackData
     public EventSectionMaster? GetCurrentEventSectionMaster => GetEventSectionMasters.FirstOrDefault(static section => section.IsOpen);
     public UnitPreviewModel.UnitMotionData? GetUnitMotionData => UnitPreviewModel.GetUnitMotionData;
 
-    /// <summary>Nothing can be played any more, whether or not the results are still on show.</summary>
+    /// <summary>Whether the event can't be played any more, even if its results can still be viewed.</summary>
     public bool IsFinished => GetCurrentEventSectionMaster is not { IsChallenge: true };
 
-    /// <summary>It could be played when the player came, and can't any more.</summary>
+    /// <summary>Whether the playable period in which the player entered the event has ended. Also true if there was none.</summary>
     public bool HasExpired => EventSectionMasterAtSetData is null or { IsChallenge: true, IsOpen: false };
 
-    /// <summary>What the event's screen is built from: the map of the group that is shown, or else the section's own picture.</summary>
+    /// <summary>The template for the event's screen: the map of the current group, or else the section's own artwork.</summary>
     public IReadOnlyList<string> MapAssetPaths =>
         (IsAdventure || HasQuestMap ? _mainQuestSceneModel.EventQuestGroupMaster?.MapAssetName : GetCurrentEventSectionMaster?.TopAssetName)
             is { Length: > 0 } name
             ? [name + AssetSuffix.Template]
             : [];
 
-    /// <summary>The first stage of an adventure is open from the start; another one follows each time the day turns.</summary>
+    /// <summary>How many of an adventure's stages are open: the first from the start, and another after each daily reset.</summary>
     public int ReleasedStageCount
     {
         get
@@ -103,15 +103,15 @@ public sealed class SceneModel : BaseModel, IBackData
         }
     }
 
-    /// <summary>Where the current stage stands among all, counted from 1; 0 when it isn't one of them.</summary>
+    /// <summary>The current stage's position, counted from 1; 0 if it isn't one of the event's.</summary>
     public int StageNumber =>
         AdventureQuestGroupMasters.ToList().FindIndex(stage => stage.Code == CurrentAdventureQuestGroupMaster?.Code) + 1;
 
-    /// <summary>The quest that ends the current stage; special quests stand beside the way.</summary>
+    /// <summary>The current stage's last quest. Special quests are off the main path and don't count.</summary>
     public QuestMaster? FinalQuestMaster =>
         _questMasterModel.GetQuestMastersByGroupCode(CurrentAdventureQuestGroupMaster?.Code).LastOrDefault(static quest => !quest.IsSP);
 
-    /// <param name="isRefresh">Forgets the lists of quests that were asked for.</param>
+    /// <param name="isRefresh">Whether to forget which quest lists were to open.</param>
     public void SetEventSceneData(EventMaster? eventMaster, bool isRefresh)
     {
         EventMaster = eventMaster;
@@ -143,8 +143,8 @@ public sealed class SceneModel : BaseModel, IBackData
     public void SetPlayMotionData(string motionName, bool isLoop, string? afterMotionName = null) =>
         UnitPreviewModel.SetPlayMotionData(new(motionName, isLoop, string.IsNullOrEmpty(afterMotionName) ? RestMotion : afterMotionName));
 
-    /// <summary>Never fails: the player is told by others, and the screen shows what is known.</summary>
-    /// <param name="reset">The event's points take the place of all others.</param>
+    /// <summary>Loads the event's data. Never throws: the player is told elsewhere, and the screen shows what is known.</summary>
+    /// <param name="reset">Whether the event's points replace all others.</param>
     public async Task GetEventTopData(bool reset, bool cancelAutoHideLoadingFlag)
     {
         try
@@ -208,7 +208,7 @@ public sealed class SceneModel : BaseModel, IBackData
             return;
         }
         var last = _eventOpenSaveModel.GetLastOpenQuestGroupCode(EventCode);
-        // An event that has come round again has closed its later chapters.
+        // When an event is repeated, its later chapters are closed again.
         FirstSelectQuestGroupMaster = EventMapQuestGroupMasters.FirstOrDefault(
             group => group.Code == last && _questModel.IsQuestGroupReleaseWithConditionMessage(group, false).Released,
             first

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 namespace Tarvo.Model.EXBossQuest;
 
 /// <summary>
-/// The screen of the strongest bosses: chapters, their stages of difficulty, the stage that is being opened, and the player's emblem.
+/// The state of the EX boss screen: chapters, their stages of difficulty, the stage being unlocked, and the player's emblem.
 /// </summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
@@ -35,19 +35,19 @@ public sealed class SceneModel : BaseModel, IBackData
     string _currentEmblemCode = "";
     QuestStageMaster? _nextStageMaster;
 
-    /// <summary>Stages of the same box whose turn has not come yet.</summary>
+    /// <summary>Stages that the same box unlocks, and whose turn hasn't come yet.</summary>
     Queue<QuestStageMaster> _waitingStageMasters = [];
 
-    /// <summary>Another chapter was chosen and shows this stage; without one, the list only has to be drawn again.</summary>
+    /// <summary>Sent with the stage to show when another chapter has been selected, or with null to only redraw the list.</summary>
     public Signal<QuestStageMaster?> SelectGroupCommand { get; } = new();
 
-    /// <summary>The lock of this stage is to be broken; without one, that is over.</summary>
+    /// <summary>Sent with the stage whose lock has to break, then with null when that is over.</summary>
     public Signal<QuestStageMaster?> ReleaseStageCommand { get; } = new();
 
-    /// <summary>Whether a new emblem is being presented.</summary>
+    /// <summary>Sends whether a new emblem is being presented.</summary>
     public Signal<bool> RankUpCommand { get; } = new();
 
-    /// <summary>The chapters by the codes of their categories, in the order of the tabs.</summary>
+    /// <summary>The chapters by category code, in the order of the tabs.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<QuestGroupMaster>> TargetGroupMasterDic { get; private set; } =
         new Dictionary<string, IReadOnlyList<QuestGroupMaster>>();
 
@@ -59,16 +59,16 @@ public sealed class SceneModel : BaseModel, IBackData
     public IReadOnlyList<QuestMaster> TargetQuestMasters { get; private set; } = [];
     public QuestMaster? LastSelectQuestMaster { get; set; }
 
-    /// <summary>The stage that the screen shows when it is built.</summary>
+    /// <summary>The stage that the screen opens with.</summary>
     public QuestStageMaster? LastSelectQuestStageMaster { get; private set; }
 
-    /// <summary>The quest that the last battle won for the first time; empty for none.</summary>
+    /// <summary>The quest cleared for the first time in the last battle; empty for none.</summary>
     public string ClearedQuestCode { get; private set; } = "";
 
-    /// <summary>Until the stage's background is there.</summary>
+    /// <summary>Whether the stage's background is still being loaded.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>The difficulties of the selected chapter are shown.</summary>
+    /// <summary>Whether the selected chapter's difficulties are unfolded.</summary>
     public bool IsPullDowned { get; set; }
 
     public QuestGroupMaster? LastSelectQuestGroupMaster =>
@@ -76,7 +76,7 @@ public sealed class SceneModel : BaseModel, IBackData
             ? _questMasterModel.GetQuestGroupMaster(code)
             : QuestGroupMaster;
 
-    /// <summary>The chapter's map and the stage's background, which the screen can't be without.</summary>
+    /// <summary>The templates that the screen can't open without: the chapter's map and the stage's background.</summary>
     public IReadOnlyList<string> AssetPaths =>
         [
             .. new[] { QuestGroupMaster?.MapAssetName, LastSelectQuestStageMaster?.BackGroundAssetName }
@@ -84,13 +84,13 @@ public sealed class SceneModel : BaseModel, IBackData
                 .Select(static name => name + AssetSuffix.Template),
         ];
 
-    /// <summary>The opening story of the chapter on the map, whichever is selected in the list; empty for none.</summary>
+    /// <summary>The opening story of the chapter on the map, whichever is selected in the list. Empty for none.</summary>
     public string StoryCode =>
         _storyMasterModel.GetConditionMasterByKindCode(LastSelectQuestStageMaster?.QuestGroupCode) is [var story, ..]
             ? story.StoryCode
             : "";
 
-    /// <summary>The chapter that a newcomer sees; null while there is nothing to play.</summary>
+    /// <summary>The chapter that a newcomer sees; null if none is open.</summary>
     public QuestGroupMaster? FirstOpenGroupMaster =>
         _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.BossRevival) is [var category, ..]
             ? _questMasterModel.GetQuestGroupMastersByCategoryCode(category.Code).FirstOrDefault(static group => group.IsOpen)
@@ -120,7 +120,7 @@ public sealed class SceneModel : BaseModel, IBackData
         IsLoading = true;
     }
 
-    /// <summary>Chooses what the screen opens on: the stage named, else the boss selected last, else the first chapter that is open.</summary>
+    /// <summary>Selects what the screen opens with: the given stage, else the last selected boss, else the first open chapter.</summary>
     public void Enter(string stageCode)
     {
         var stage = stageCode.Length > 0 ? _questStageMasterModel.GetQuestStageMaster(stageCode) : null;
@@ -139,7 +139,7 @@ public sealed class SceneModel : BaseModel, IBackData
         Select(LastSelectQuestStageMaster?.QuestGroupCode ?? "", LastSelectQuestStageMaster?.Code ?? "");
     }
 
-    /// <summary>A tap on the chapter that is selected already folds its difficulties in or out.</summary>
+    /// <summary>Selects a chapter. A tap on the selected one folds or unfolds its difficulties.</summary>
     public void SetSelectGroupCode(string code)
     {
         var isSame = code == SelectGroupCode;
@@ -159,9 +159,9 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public void SetClearedQuestCode(string code) => ClearedQuestCode = code;
 
-    // --- stages open each other
+    // --- unlocking stages
 
-    /// <summary>Opens, one after the other, the stages that waited for this one's box. Each ends with <see cref="FinishReleaseStage"/>.</summary>
+    /// <summary>Unlocks the stages that this one's box opens, one by one. Each ends with <see cref="FinishReleaseStage"/>.</summary>
     public async Task ReleaseNextStage(string questStageCode)
     {
         var groupCode = _questStageMasterModel.GetQuestStageMaster(questStageCode)?.QuestGroupCode;
@@ -189,7 +189,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public bool IsQuestStageCleared(QuestStageMaster questStageMaster) =>
         _questStageRewardModel.AlreadyQuestStageRewardReceived(questStageMaster.Code);
 
-    /// <summary>Stages that are being opened count as locked, so that each lock can break before the player's eyes.</summary>
+    /// <summary>Whether the stage is unlocked. Stays false until the player has seen its lock break.</summary>
     public bool IsReleaseQuestStageCleared(QuestStageMaster questStageMaster) =>
         questStageMaster.ReleaseQuestStageCode.Length == 0
         || (
@@ -232,7 +232,7 @@ public sealed class SceneModel : BaseModel, IBackData
         QuestStageMaster = TargetStageMasters.FirstOrDefault(stage => stage.Code == stageCode);
     }
 
-    /// <summary>The way back leads to the chapter on the map, whichever is selected in the list.</summary>
+    /// <summary>Going back leads to the chapter on the map, whichever is selected in the list.</summary>
     PrevSceneRequiredData IBackData.Record() =>
         new(LastSelectQuestMaster) { QuestGroupMaster = LastSelectQuestGroupMaster, QuestStageMaster = LastSelectQuestStageMaster };
 

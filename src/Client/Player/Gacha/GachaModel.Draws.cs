@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Loading the gachas, drawing and exchanging points.</summary>
+/// <summary>Loads the gachas, draws, and exchanges points.</summary>
 partial class GachaModel
 {
     [Inject]
@@ -23,7 +23,7 @@ partial class GachaModel
     [Inject]
     readonly GachaResultSceneModel _gachaResultSceneModel;
 
-    /// <returns>When it is no success, nothing has changed.</returns>
+    /// <returns>The result of the call. If it failed, nothing has changed.</returns>
     public async Task<ApiAnswer<GachaDTOs>> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
     {
         var answer = await new GachaProxy(this).Get(cancelAutoHideLoadingFlag, isExchangePoint);
@@ -85,10 +85,10 @@ partial class GachaModel
         return answer;
     }
 
-    /// <summary>The draw history, as it came.</summary>
+    /// <summary>The draw history, as sent by the server.</summary>
     public Task<IReadOnlyList<GachaLogDTO>> Logs() => new GachaProxy(this).Logs();
 
-    /// <summary>Attaches the rows of what was drawn, and merges what the draw changed.</summary>
+    /// <summary>Attaches the master rows to the drawn items, and merges what the draw has changed.</summary>
     public void SetMasterToGachaResult(GachaResultDTOs gachaResultDTOs)
     {
         SetMasters(gachaResultDTOs.GachaResults);
@@ -102,7 +102,7 @@ partial class GachaModel
     {
         _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
         var answer = await new GachaProxy(this).MultiplePick(gachaButtonCode);
-        // A screen that stays shows the points, and which gachas are still there for them. Another comes with the whole list.
+        // A screen that stays open shows the points, and the gachas that depend on them. Other screens load the whole list.
         if (screenStays || answer.GachaResults is { HasItemsOnly: true })
             MergePoints(answer);
         SetMasterToGachaResult(answer);

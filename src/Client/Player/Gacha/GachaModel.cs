@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The player's draws and the points earned by them. The tables of the gachas come with the list, never with the others.</summary>
+/// <summary>The player's draws and the points earned with them. The gachas' master tables come with the list of gachas.</summary>
 public sealed partial class GachaModel : BaseModel
 {
     [Inject]
@@ -20,16 +20,16 @@ public sealed partial class GachaModel : BaseModel
     List<GachaCeilingDTO> _gachaCeilings = [];
     List<GachaCeilingItemDTO> _gachaCeilingItems = [];
 
-    /// <summary>One record for each gacha that was drawn from.</summary>
+    /// <summary>One record for each gacha that the player has drawn from.</summary>
     public IReadOnlyList<GachaDTO> Gachas => _gachas;
 
-    /// <summary>The points by which exchanges are paid.</summary>
+    /// <summary>The points that pay for exchanges.</summary>
     public IReadOnlyList<GachaCeilingDTO> GachaCeilings => _gachaCeilings;
 
     /// <summary>How often each exchange was made.</summary>
     public IReadOnlyList<GachaCeilingItemDTO> GachaCeilingItems => _gachaCeilingItems;
 
-    /// <summary>What the last load gave for points of exchanges that had ended.</summary>
+    /// <summary>The items given by the last load for the points of exchanges that had ended.</summary>
     public IReadOnlyList<ItemDTO> RewardItems { get; private set; } = [];
     public IReadOnlyList<GachaCeilingDTO> RewardCeilings { get; private set; } = [];
 
@@ -45,7 +45,7 @@ public sealed partial class GachaModel : BaseModel
             ),
         ];
 
-    /// <summary>The gacha whose ten draws cost nothing now, or an empty code.</summary>
+    /// <summary>The code of a gacha with ten free draws at the moment, or empty.</summary>
     public string FreeTenGachaCode =>
         AllGachaMasters
             .FirstOrDefault(gacha =>
@@ -67,8 +67,8 @@ public sealed partial class GachaModel : BaseModel
     public GachaCeilingItemDTO? GetGachaCeilingItem(string gachaCeilingItemCode) =>
         _gachaCeilingItems.Find(item => item.GachaCeilingItemCode == gachaCeilingItemCode);
 
-    /// <summary>The first cost that the player can pay, by its priority; else the last, to show what is missing.</summary>
-    /// <returns>Nothing for a draw that costs nothing.</returns>
+    /// <summary>The first cost by priority that the player can pay, or else the last, to show what is missing.</summary>
+    /// <returns>Null for a free draw.</returns>
     public GachaButtonRequiredMaster? GetRequiredItem(GachaButtonMaster gachaButtonMaster)
     {
         List<GachaButtonRequiredMaster> costs = [.. gachaButtonMaster.Requires.OrderByDescending(cost => cost.Priority)];
@@ -79,7 +79,7 @@ public sealed partial class GachaModel : BaseModel
         (_itemMasterModel.GetMasterByCode(gachaButtonRequiredMaster.ItemCode) is { } item ? _purse.GetInventoryItemAmount(item) : 0)
         >= gachaButtonRequiredMaster.ItemAmount;
 
-    /// <param name="isFirstTime">The player has not drawn from the gacha yet.</param>
+    /// <param name="isFirstTime">Whether the player hasn't drawn from the gacha yet.</param>
     public bool CanPullGachaForGachaButton(GachaButtonMaster gachaButtonMaster, bool isFirstTime) =>
         (isFirstTime && gachaButtonMaster.FirstRequire is { } first && HasRequiredItem(first))
         || GetRequiredItem(gachaButtonMaster) is not { } cost
@@ -92,16 +92,16 @@ public sealed partial class GachaModel : BaseModel
         return Buttons(gachaMaster, gachaStep).Any(button => CanPullGachaForGachaButton(button, isFirstTime));
     }
 
-    /// <summary>Whether the gacha is to be offered.</summary>
+    /// <summary>Whether to offer the gacha.</summary>
     public bool CheckGachaAvailable(GachaMaster master, int gachaStep) =>
         IsOffered(master, Buttons(master, gachaStep), GetGacha(master), () => CanPullGacha(master, gachaStep));
 
-    /// <summary>Whether the gacha has ended since its row came. Some end in the middle of a day.</summary>
+    /// <summary>Whether the gacha has ended since its master row was loaded. Some end in the middle of a day.</summary>
     public static bool IsOver(GachaMaster master) => master.EndAt <= ServerTime.Now;
 
     /// <summary>
-    /// A gacha is gone once it has ended or its only button is used up. Some are only shown to players who can pay for them or have their
-    /// points.
+    /// Whether to offer the gacha. It disappears once it has ended or its only button is used up. Some are only shown to players who can
+    /// pay for them or have their points.
     /// </summary>
     public bool IsOffered(GachaMaster master, IReadOnlyList<GachaButtonMaster> buttons, GachaDTO? record, Func<bool> canPay)
     {

@@ -1,11 +1,11 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about draws.</summary>
+/// <summary>The server's calls for gachas.</summary>
 public sealed class GachaProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/gachas";
 
-    /// <param name="isExchangePoint">Points of exchanges that have ended are turned into items.</param>
+    /// <param name="isExchangePoint">Whether to convert the points of ended exchanges into items.</param>
     public async Task<ApiAnswer<GachaDTOs>> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
     {
         var answer = await GetJson<GachaDTOs>(Path, new() { ["exchange_point"] = isExchangePoint }, cancelAutoHideLoadingFlag);
@@ -26,7 +26,7 @@ public sealed class GachaProxy(BaseModel caller) : BaseProxy(caller)
 
     public async Task<IReadOnlyList<GachaLogDTO>> Logs() => (await GetJson<GachaDTOs>(Path + "/logs").OrThrow()).GachaLogs ?? [];
 
-    /// <summary>Asks which gacha a ticket is for.</summary>
+    /// <summary>Finds the gacha that a ticket is for.</summary>
     public Task<GachaTicketDTO> GetGachaCodeByTicketItemCode(string itemCode) =>
         GetJson<GachaTicketDTO>(Path + "/find_gacha", new() { ["item_code"] = itemCode }).OrThrow();
 }

@@ -2,7 +2,7 @@ using static Tarvo.Data.DTO.RewardItemForEffectWrap;
 
 namespace Tarvo.Model;
 
-/// <summary>The draw that the result scene presents, and how far the presentation is.</summary>
+/// <summary>The draw that the result screen presents, and the progress of the presentation.</summary>
 public sealed class GachaResultSceneModel : BaseModel
 {
     public enum StateEnum
@@ -16,7 +16,7 @@ public sealed class GachaResultSceneModel : BaseModel
         ShowButtons = 6,
     }
 
-    /// <summary>How often a leader's box looks like this, compared with the others.</summary>
+    /// <summary>A possible look of a leader's box, with its relative frequency.</summary>
     public readonly record struct DecisionState(DecisionsStateEnum State, float Prob);
 
     static readonly DecisionState[] _decisionsStateProb =
@@ -44,20 +44,20 @@ public sealed class GachaResultSceneModel : BaseModel
     public IReadOnlyList<RewardItemForEffectWrap> GachaResultPicks { get; private set; } = [];
     public IReadOnlyList<ItemDTO> GachaResultExtendItems { get; private set; } = [];
 
-    /// <summary>This draw comes in the special box.</summary>
+    /// <summary>Whether this draw comes in the special box.</summary>
     public bool DecisionSpecialBox { get; set; }
 
-    /// <summary>The player has skipped all of this draw's presentation.</summary>
+    /// <summary>Whether the player has skipped this draw's entire presentation.</summary>
     public bool IsAllSkip { get; set; }
     public int GachaResultIndex { get; set; }
 
-    /// <summary>What was confirmed before the draw; drawing again uses it once more.</summary>
+    /// <summary>The data confirmed before the draw, which drawing again reuses.</summary>
     public GachaLotConfirmDialogData? GachaLotConfirmDialogData { get; private set; }
 
     /// <summary>The points before the draw.</summary>
     public int BeforeCeilingPoint { get; private set; }
 
-    /// <summary>Where the sounds of the presentations go, so that they follow the player's volume.</summary>
+    /// <summary>The mixer group for the presentation's sounds, so that they follow the player's volume.</summary>
     public static AudioMixerGroup SeAudioMixerGroup => AudioMixer.Main.Se;
 
     public void SetState(StateEnum state) => _state.Value = state;
@@ -92,7 +92,7 @@ public sealed class GachaResultSceneModel : BaseModel
         DecisionSpecialBox = gachaResultPicks.Any(IsHead) && GameRandom.NextDouble() * 100 < DecisionSpecialBoxProb;
     }
 
-    /// <summary>All that the draw brought, the same items added up. What was turned into items stands as these.</summary>
+    /// <summary>Everything that the draw brought, with equal items added up. Converted rewards are listed as the resulting items.</summary>
     public IReadOnlyList<RewardItemPartDTO> GetPicksSummary()
     {
         var summary = new List<RewardItemPartDTO>();
@@ -130,7 +130,7 @@ public sealed class GachaResultSceneModel : BaseModel
         RewardItemPartDTO? Known(string? code) => code is null ? null : result.Find(entry => entry.ItemMaster?.Code == code);
     }
 
-    /// <summary>The look of a unit's box follows from its rarity; a leader's is drawn by lot.</summary>
+    /// <summary>Chooses the look of a box: by rarity for most units, at random for a leader.</summary>
     static DecisionsStateEnum Decide(RewardItem2DTO pick)
     {
         if (IsHead(pick))

@@ -1,10 +1,10 @@
 namespace Tarvo.Model;
 
-/// <summary>The gacha screen keeps what its offers hang on. After a login that may be another player's, or of older tables.</summary>
+/// <summary>Lets a login refresh the gacha screen's offers, which may be another player's, or based on older master tables.</summary>
 public interface IGachaOffers
 {
     void UpdateAvailableJudgeGachaDic();
 
-    /// <summary>The points of the gacha that the screen shows, or showed last.</summary>
+    /// <summary>The points for the gacha that the screen shows, or showed last.</summary>
     GachaCeilingDTO? GetCurrentGachaCeiling();
 }

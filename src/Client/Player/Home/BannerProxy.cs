@@ -3,12 +3,12 @@ using Tarvo.Core;
 namespace Tarvo.Model;
 
 /// <summary>
-/// Fetches the pictures of banners, which lie anywhere on the web. They are no calls to the game's server, so they leave its status
-/// alone: a missing picture must not end the session.
+/// Fetches banner images from anywhere on the web. These aren't calls to the game server, so they leave its status alone: a missing image
+/// mustn't end the session.
 /// </summary>
 public static class BannerProxy
 {
-    /// <returns>Nothing when there is no picture to be had.</returns>
+    /// <returns>Null if there is no usable image.</returns>
     /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
     public static async Task<Sprite?> GetSprite(string url, CancellationToken token)
     {

@@ -22,7 +22,7 @@ partial class HomeModel
 
     public IReadOnlyList<HomeSealDTO> HomeSeals => _homeSeals;
 
-    /// <summary>The slot beside which the seal's unit walks about.</summary>
+    /// <summary>The slot whose seal's unit walks around next to it.</summary>
     public HomeSealDTO? HomeSealAutoSelectedForSDDisplay { get; private set; }
 
     /// <summary>The slot being edited.</summary>
@@ -31,20 +31,20 @@ partial class HomeModel
     public bool IsVisibleSealSetting => _isVisibleSealSetting.Value;
     public Observable<bool> IsVisibleSealSettingObservable => _isVisibleSealSetting;
 
-    /// <summary>The game places the seals, anew each time they show.</summary>
+    /// <summary>Whether the game chooses the seals, at random each time they are shown.</summary>
     public bool IsRandomSeal => HomeSetting.IsRandomSeal;
 
-    /// <summary>The player has tried something out that isn't saved.</summary>
+    /// <summary>Whether the player has made changes that aren't saved yet.</summary>
     public bool IsSealSettingChanged =>
         IsRandomSeal != _isRandomSaved
         || _homeSeals.Exists(seal =>
             seal.ReservedPosition != new Vector2(seal.XPos, seal.YPos) || (!IsRandomSeal && seal.ReservedSealCode != seal.SealCode)
         );
 
-    /// <summary>Looked at once per frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     public Observable<bool> IsRandomSealObservable => Watch.Value(() => IsRandomSeal);
 
-    /// <summary>Slots that the list lacks stay.</summary>
+    /// <summary>Leaves slots alone that aren't in the list.</summary>
     public void SetHomeSeals(IReadOnlyList<HomeSealDTO> homeSeals)
     {
         foreach (var seal in homeSeals)
@@ -54,10 +54,10 @@ partial class HomeModel
                 _homeSeals.Add(seal);
     }
 
-    /// <summary>Takes back whatever was tried out.</summary>
+    /// <summary>Attaches the master rows, and discards unsaved changes.</summary>
     public void SetSealMasters() => _homeSeals.ForEach(seal => SetMaster(seal, false));
 
-    /// <param name="reserved">For the seal that is tried out, instead of the saved one.</param>
+    /// <param name="reserved">Whether to use the seal being tried out rather than the saved one.</param>
     public void SetMaster(HomeSealDTO homeSeal, bool reserved)
     {
         var code = reserved ? homeSeal.ReservedSealCode : homeSeal.SealCode;
@@ -68,7 +68,7 @@ partial class HomeModel
 
     public void SetSelectedSeal(HomeSealDTO? homeSeal) => _selectedHomeSeal.Value = homeSeal;
 
-    /// <summary>Puts a seal into the selected slot. One that lies elsewhere changes places with the seal there.</summary>
+    /// <summary>Puts a seal into the selected slot. If it is already in another slot, the two seals change places.</summary>
     public void SetSealCodeToHomeSeal(string code)
     {
         if (SelectedHomeSeal is not { } selected)
@@ -98,7 +98,7 @@ partial class HomeModel
 
     public void ResetPosition() => _homeSeals.ForEach(seal => seal.ResetPosition());
 
-    /// <summary>All is again as it was saved.</summary>
+    /// <summary>Restores the saved setting.</summary>
     public void DropSealSetting()
     {
         SetIsRandomSeal(_isRandomSaved);
@@ -117,12 +117,12 @@ partial class HomeModel
         HomeSealAutoSelectedForSDDisplay = candidates.Count == 0 ? null : candidates[GameRandom.Next(candidates.Count)];
     }
 
-    /// <summary>Saves what is tried out. After a refusal it still stands beside what was saved before.</summary>
+    /// <summary>Saves the changes. If the server refuses, they stay as unsaved changes.</summary>
     public async Task SaveSealSetting()
     {
         var answer = await new HomeProxy(this).UpdateSeals(_homeSeals, IsRandomSeal);
         string[] drawn = IsRandomSeal ? [.. _homeSeals.Select(seal => seal.ReservedSealCode)] : [];
-        // Seals that the game has placed are shown, and leave those that the player chose once for later.
+        // Random seals are only displayed. The player's own choice is kept for later.
         if (IsRandomSeal)
             ResetSeal();
         _homeSeals.ForEach(seal => seal.PreSave());

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>The home screen's background and the seals on it. What the player tries out stands beside what is saved.</summary>
+/// <summary>The home screen's background and its seals. Unsaved changes are kept apart from the saved setting.</summary>
 public sealed partial class HomeModel : BaseModel
 {
     [Inject]
@@ -15,13 +15,13 @@ public sealed partial class HomeModel : BaseModel
     readonly ReactiveProperty<int> _homeBackgroundInventoryCount = new(0);
     List<HomeBackgroundDTO> _homeBackgrounds = [];
 
-    /// <summary>One object for the whole run.</summary>
+    /// <summary>The same object for the whole run.</summary>
     public HomeSettingDTO HomeSetting { get; } = new();
     public IReadOnlyList<HomeBackgroundDTO> HomeBackgrounds => _homeBackgrounds;
 
     public HomeBackgroundDTO? ActiveHomeBackground => GetHomeBackground(HomeSetting.HomeBackgroundCode);
 
-    /// <summary>The one being tried out.</summary>
+    /// <summary>The background being tried out.</summary>
     public HomeBackgroundDTO? ReservedHomeBackground => GetHomeBackground(HomeSetting.ReservedHomeBackgroundCode);
 
     public bool IsVisibleBGSetting => _isVisibleBGSetting.Value;
@@ -44,7 +44,7 @@ public sealed partial class HomeModel : BaseModel
         _homeBackgroundInventoryCount.Value = _homeBackgrounds.Count;
     }
 
-    /// <summary>Adds backgrounds that the player got; one that is there already stays single.</summary>
+    /// <summary>Adds backgrounds that the player has obtained, without duplicates.</summary>
     public void UpdateHomeBackgrounds(IReadOnlyList<HomeBackgroundDTO> homeBackgrounds)
     {
         if (homeBackgrounds.Count == 0)
@@ -70,7 +70,7 @@ public sealed partial class HomeModel : BaseModel
 
     public void SetBgPosition(float x, float y) => _homeBgPos.Value = new(x, y);
 
-    /// <summary>Seals that are only tried out meanwhile stay so, whether the player or the game has placed them.</summary>
+    /// <summary>Saves only the background. Unsaved changes to the seals stay unsaved.</summary>
     public async Task SaveBackground()
     {
         var (code, isRandom) = (HomeSetting.ReservedHomeBackgroundCode, IsRandomSeal);

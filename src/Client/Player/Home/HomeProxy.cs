@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about the home screen's look. They send what the player has tried out.</summary>
+/// <summary>The server's calls for the look of the home screen. They send the player's unsaved changes.</summary>
 public sealed class HomeProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<HomeSettingDTOs> UpdateSeals(IReadOnlyList<HomeSealDTO> homeSeals, bool isRandom) =>

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The home screen greets a player who comes from the title with what is due once after each login.</summary>
+/// <summary>Tells the home screen that the player comes from the title, so that it shows what is due once after each login.</summary>
 public interface IHomeArrival
 {
     void SetIsTransitionFromTitle(bool isTitle);

@@ -1,6 +1,5 @@
 namespace Tarvo.Model;
 
-/// <summary>What the player got for coming back.</summary>
 public sealed class LoginBonusModel : BaseModel
 {
     public IReadOnlyList<LoginBonusDTO> LoginBonuses { get; private set; } = [];

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Whether a unit or a seal that the player has could not use all of its further copies.</summary>
+/// <summary>Checks whether the player could use all further copies of a unit or seal that they already own.</summary>
 public sealed class GrowthLimits
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class GrowthLimits
     [Inject]
     readonly SealMasterModel _sealMasterModel;
 
-    /// <param name="times">How often the rewards come.</param>
+    /// <param name="times">How many times the rewards are given.</param>
     public bool IsUnitMaxSpecialAbility(IEnumerable<ItemAmountMaster> rewards, int times = 1) =>
         rewards.Any(reward =>
             _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsUnit: true } item
@@ -36,7 +36,7 @@ public sealed class GrowthLimits
             && WastesSeals(item.KindCode, times * reward.ItemAmount)
         );
 
-    /// <summary>Whether these are more copies of a seal than its limit breaks take beside the pieces that the player has.</summary>
+    /// <summary>Whether there are more copies of a seal than its limit breaks need in addition to the player's pieces.</summary>
     public bool WastesSeals(string sealCode, int copies)
     {
         var seal = _sealModel.GetSealByCode(sealCode);
@@ -48,7 +48,7 @@ public sealed class GrowthLimits
             > Missing(ItemMaster.ITEM_KIND.SealPiece, _sealMasterModel.GetSealLimitBreakRequiredItemMasters(steps));
     }
 
-    /// <summary>How many pieces the player lacks to give the unit all its stars and awakenings.</summary>
+    /// <summary>The number of pieces that the player lacks for all of the unit's stars and awakenings.</summary>
     int MissingPieces(UnitDTO unit)
     {
         var level = unit.GetCurrentLimitBreakLevel();

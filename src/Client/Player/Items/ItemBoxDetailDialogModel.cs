@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What a box can hold, before it is opened. Each of its lists is shown by its first item.</summary>
+/// <summary>The possible contents of a box. Each of its lists is represented by its first item.</summary>
 public sealed class ItemBoxDetailDialogModel : DialogModel
 {
     [Inject]

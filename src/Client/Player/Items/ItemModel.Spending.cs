@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Paying before the server has been asked: the counts are right again once its answer is merged.</summary>
+/// <summary>Deducts costs before the server has confirmed them. The counts are correct again once its response is merged.</summary>
 partial class ItemModel
 {
     [Inject]
@@ -11,10 +11,10 @@ partial class ItemModel
     [Inject]
     readonly UnitModel _unitModel;
 
-    /// <summary>What unsent growth took, by item code.</summary>
+    /// <summary>The items spent on unsent growth, by item code.</summary>
     readonly Dictionary<string, int> _spent = [];
 
-    /// <summary>Takes the amounts off; more than there is gives a negative count.</summary>
+    /// <summary>Deducts the amounts. Counts can become negative.</summary>
     public void UpdateQuantity(IReadOnlyDictionary<string, int> amounts)
     {
         foreach (var (code, amount) in amounts)
@@ -23,7 +23,7 @@ partial class ItemModel
         _serverChanged.Send();
     }
 
-    /// <summary>As <see cref="UpdateQuantity"/>, but boxes that open by themselves cover what is missing, one each.</summary>
+    /// <summary>Like <see cref="UpdateQuantity"/>, but boxes that open automatically cover missing items, one each.</summary>
     public void UpdateQuantityWithItemBox(IReadOnlyDictionary<string, int> amounts)
     {
         foreach (var (code, amount) in amounts)
@@ -35,8 +35,8 @@ partial class ItemModel
         _serverChanged.Send();
     }
 
-    /// <param name="rest">How many are missing, as a negative number.</param>
-    /// <returns>What the boxes didn't cover.</returns>
+    /// <param name="rest">The number of missing items, as a negative number.</param>
+    /// <returns>The number that the boxes didn't cover, also negative.</returns>
     int OpenBoxes(string code, int rest)
     {
         var boxes = _itemBoxMasterModel.GetItemBoxMastersByRewardItemCode(code) ?? [];
@@ -61,10 +61,10 @@ partial class ItemModel
         item.UpdateQuantity(quantity);
     }
 
-    /// <summary>The server has paid.</summary>
+    /// <summary>Called when the server has deducted the costs.</summary>
     internal void ForgetSpending() => _spent.Clear();
 
-    /// <summary>The server refused, and took nothing.</summary>
+    /// <summary>Called when the server has refused, and deducted nothing.</summary>
     internal void TakeBackSpending()
     {
         if (_spent.Count == 0)

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>How many the player has of each item. Asking for an item that was never owned gives a record with a quantity of 0.</summary>
+/// <summary>The player's quantity of each item. An item that was never owned gets a record with a quantity of 0 on request.</summary>
 public sealed partial class ItemModel : BaseModel
 {
     [Inject]
@@ -16,10 +16,10 @@ public sealed partial class ItemModel : BaseModel
 
     public IReadOnlyList<ItemDTO> Items => _items;
 
-    /// <summary>Every item box there is, with the player's record of it. The growth screens count what the boxes can cover.</summary>
+    /// <summary>All item boxes, with the player's record of each. The growth screens count what the boxes can cover.</summary>
     public IReadOnlyDictionary<string, (ItemDTO? Item, int Quantity)> ItemBoxDictionary => _itemBoxDictionary;
 
-    /// <summary>The currency for growing units came with an answer.</summary>
+    /// <summary>Sent when a response has changed the currency for growing units.</summary>
     public Observable<ItemDTO> UpdateCurrencyCommand => _updateCurrencyCommand;
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
@@ -49,7 +49,7 @@ public sealed partial class ItemModel : BaseModel
             SetMaster(item);
     }
 
-    /// <returns>Nothing only for a code that no item has.</returns>
+    /// <returns>Null only if no item has this code.</returns>
     public ItemDTO? GetItemByCode(string? item_code)
     {
         if (string.IsNullOrEmpty(item_code))
@@ -65,10 +65,10 @@ public sealed partial class ItemModel : BaseModel
         return owned.Count > 0 ? owned : [.. _itemMasterModel.GetMastersByKind(kind).Select(Create)];
     }
 
-    /// <summary>What the item list shows.</summary>
+    /// <summary>Returns the items to show in the item list.</summary>
     public IReadOnlyList<ItemDTO> GetItemList()
     {
-        // Gems are counted apart, so their record has to follow. It becomes a new one, as with every change.
+        // Gems are counted separately, so update their record here. Like every change, this makes a new record.
         var gems = _items.FindIndex(static item => item.ItemMaster?.Kind == ItemMaster.ITEM_KIND.FreeGem);
         if (gems >= 0 && _items[gems] is var old && old.Quantity != PlayerData.Gem.TotalGem)
             _items[gems] = _itemsByCode[old.ItemCode] = new(old.ItemMaster) { Quantity = PlayerData.Gem.TotalGem };
@@ -94,7 +94,7 @@ public sealed partial class ItemModel : BaseModel
             else
                 _items.Add(item);
             _itemsByCode[item.ItemCode] = item;
-            // The server doesn't know yet what unsent growth took.
+            // The server doesn't know yet what unsent growth has cost.
             if (_spent.TryGetValue(item.ItemCode, out var spent))
                 item.UpdateQuantity(item.Quantity - spent);
             UpdateBox(item);

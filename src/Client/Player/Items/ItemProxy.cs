@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's call that opens item boxes. The screen merges what came out into the models.</summary>
+/// <summary>The server's call that opens item boxes. The screen merges their contents into the models.</summary>
 public sealed class ItemProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<ItemBoxOpenDTO> OpenBox(string itemBoxCode, int count, string itemBoxRewardCode) =>

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>How much the player holds of a thing. Gems and stamina are counted with the player, not among the items.</summary>
+/// <summary>The amount that the player has of any item. Gems and stamina are counted separately from the other items.</summary>
 public sealed class Purse
 {
     [Inject]
@@ -12,13 +12,13 @@ public sealed class Purse
     public int GetInventoryItemAmount(ItemMaster? itemMaster) =>
         itemMaster is null ? 0 : OutsideTheBag(itemMaster) ?? _itemModel.GetItemByCode(itemMaster.Code)?.Quantity ?? 0;
 
-    /// <summary>A record to show, also of what the player has never had.</summary>
+    /// <summary>Returns a record for display, even if the player has never had the item.</summary>
     public ItemDTO RecordOf(ItemMaster itemMaster) =>
         OutsideTheBag(itemMaster) is { } amount
             ? new(itemMaster) { Quantity = amount }
             : _itemModel.GetItemByCode(itemMaster.Code) ?? new(itemMaster);
 
-    /// <summary>What costs free gems may be paid with both kinds.</summary>
+    /// <summary>Prices in free gems can be paid with both kinds of gems.</summary>
     int? OutsideTheBag(ItemMaster itemMaster) =>
         itemMaster.Kind switch
         {

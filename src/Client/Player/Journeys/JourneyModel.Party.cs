@@ -2,26 +2,26 @@ using Tarvo.Data.Enum;
 
 namespace Tarvo.Model;
 
-/// <summary>The party for a journey while it is put together.</summary>
+/// <summary>The party for a journey, while the player puts it together.</summary>
 partial class JourneyModel
 {
     const int SlotCount = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
 
     readonly Subject<ExchangeUnit> _exchangeUnit = new();
 
-    /// <summary>A slot has taken another unit; a slot that held that one gets the other.</summary>
+    /// <summary>Sent when a slot gets another unit. If that unit was in another slot, the two change places.</summary>
     public Observable<ExchangeUnit> ExchangeUnitObservable => _exchangeUnit;
 
-    /// <summary>The one that the journey screen shows.</summary>
+    /// <summary>The journey that the screen shows.</summary>
     public JourneyDTO? SelectedJourney { get; set; }
 
     /// <summary>The unit in each slot; 0 for an empty one.</summary>
     public List<long> EditJourneyUnits { get; private set; } = [];
 
-    /// <summary>The units that are away, but for those that the present screen may move.</summary>
+    /// <summary>The units that are away, except those that the current screen may move.</summary>
     public IReadOnlyList<UnitDTO> UsedUnits { get; set; } = [];
 
-    /// <summary>What makes the selected journey a great success.</summary>
+    /// <summary>The conditions for the selected journey to be a great success.</summary>
     public IReadOnlyDictionary<
         JourneyEnum.KIND,
         IReadOnlyList<JourneySuccessConditionDTO>
@@ -33,7 +33,7 @@ partial class JourneyModel
     public IReadOnlyList<UnitDTO> UnitsOf(JourneyDTO journey) =>
         [.. journey.JourneyUnits.Where(slot => slot.UnitId > 0).Select(slot => _unitModel.GetUnitByID(slot.UnitId)).OfType<UnitDTO>()];
 
-    /// <param name="isAutoSet">The journey's own party goes into the slots.</param>
+    /// <param name="isAutoSet">Whether to fill the slots with the journey's own party.</param>
     public void SetSelectedJourney(JourneyDTO selectedJourney, bool isAutoSet)
     {
         Select(selectedJourney);
@@ -43,14 +43,14 @@ partial class JourneyModel
         long UnitIn(int slot) => selectedJourney.JourneyUnits.ElementAtOrDefault(slot)?.UnitId ?? 0;
     }
 
-    /// <summary>Shows a journey that is under way.</summary>
+    /// <summary>Selects a journey that is in progress.</summary>
     public void SetSelectedJourneyForSuspend(JourneyDTO selectedJourney)
     {
         Select(selectedJourney);
         SetUsedUnits([.. selectedJourney.JourneyUnits.Select(slot => slot.UnitId)]);
     }
 
-    /// <summary>Puts a unit into a slot; one that sits in another slot changes places.</summary>
+    /// <summary>Puts a unit into a slot. If it is already in another slot, the two change places.</summary>
     public void SetSelectedUnit(int positionIndex, UnitDTO? selectedUnit)
     {
         var before = selectedUnit is null ? -1 : EditJourneyUnits.IndexOf(selectedUnit.Id);
@@ -72,7 +72,7 @@ partial class JourneyModel
             .ToDictionary(group => group.Key, IReadOnlyList<JourneySuccessConditionDTO> (group) => [.. group]);
     }
 
-    /// <summary>Units of a finished journey are away until it is completed.</summary>
+    /// <summary>Units on a finished journey count as away until the player completes it.</summary>
     void SetUsedUnits(IReadOnlyList<long> ignoredIds) =>
         UsedUnits = [.. _journeys.Where(journey => journey.IsOnJourney).SelectMany(UnitsOf).Where(unit => !ignoredIds.Contains(unit.Id))];
 }

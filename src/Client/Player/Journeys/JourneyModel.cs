@@ -37,13 +37,13 @@ public sealed partial class JourneyModel : BaseModel
     public IReadOnlyList<JourneyDTO> GetJourneys(IReadOnlyList<long> journeyIds) =>
         [.. journeyIds.Select(id => _journeys.Find(known => known.Id == id)).OfType<JourneyDTO>()];
 
-    /// <summary>Experience comes along with every journey, so the screens don't list it.</summary>
+    /// <summary>Whether to hide a drop. Every journey gives experience, so the screens don't list it.</summary>
     public bool CheckHideDropItem(ItemMaster itemMaster) =>
         itemMaster.Kind is ItemMaster.ITEM_KIND.PlayerExp or ItemMaster.ITEM_KIND.JourneyPerkExp;
 
-    // --- calls; false or nothing means that the server refused, and that the player has been told
+    // --- calls; false or null means that the server refused and the player has been told
 
-    /// <param name="getOnly">The master tables are not there yet.</param>
+    /// <param name="getOnly">Whether the master tables aren't loaded yet.</param>
     public async Task Get(bool getOnly)
     {
         if (await new JourneyProxy(this).GetJourneys() is { } answer)
@@ -55,7 +55,7 @@ public sealed partial class JourneyModel : BaseModel
 
     public async Task<bool> CancelJourney(long id) => Merge(await new JourneyProxy(this).CancelJourney(id));
 
-    /// <summary>Pays for other journeys.</summary>
+    /// <summary>Pays for a new set of journeys.</summary>
     public async Task<bool> ResetJourney()
     {
         if (await new JourneyProxy(this).ResetJourney() is not { } answer)
@@ -76,7 +76,7 @@ public sealed partial class JourneyModel : BaseModel
     }
 
     /// <summary>Brings the units home.</summary>
-    /// <param name="organizedUnits">The party, to tell which unit brought what.</param>
+    /// <param name="organizedUnits">The party, to show which unit brought which items.</param>
     public async Task<JourneyCompleteDTO?> CompleteJourney(long id, IReadOnlyList<UnitDTO> organizedUnits)
     {
         if (await new JourneyProxy(this).CompleteJourney(id) is not { } answer)

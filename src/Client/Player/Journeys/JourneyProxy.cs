@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about journeys. A refused call gives nothing.</summary>
+/// <summary>The server's calls for journeys. They return null if the server refuses.</summary>
 public sealed class JourneyProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/journeys";

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Which units and seals the events that are fought now favour.</summary>
+/// <summary>The units and seals that have a bonus in the current events.</summary>
 public sealed class EventBonus
 {
     [Inject]

@@ -2,19 +2,19 @@ using Mirel.MVRP;
 
 namespace Tarvo.Model;
 
-/// <summary>Which screen's list is shown, and whose it will be again when that screen closes.</summary>
+/// <summary>Remembers which screen's list is shown, and which ones to return to when that screen closes.</summary>
 public sealed class SceneTrail
 {
     readonly List<SceneCodes> _previous = [];
 
-    /// <summary>The title, which has no list, when no screen shows one.</summary>
+    /// <summary>The title screen, which has no list, while no list is shown.</summary>
     public SceneCodes Current { get; private set; } = SceneCodes.Title;
 
     public void Enter(SceneCodes code)
     {
         if (Current != SceneCodes.Title)
         {
-            // Coming round in a circle: there is nothing to go back to.
+            // The player has come full circle: forget the older screens.
             if (_previous.Contains(code))
                 _previous.Clear();
             _previous.Insert(0, Current);

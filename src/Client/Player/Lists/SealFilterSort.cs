@@ -6,7 +6,7 @@ using Sort = Tarvo.Data.Enum.Scene.FilterSortEnum.SORT_KIND;
 
 namespace Tarvo.Model;
 
-/// <summary>How a list of seals is searched, filtered and sorted by the player's choices.</summary>
+/// <summary>Searches, filters and sorts a list of seals by the player's choices.</summary>
 public sealed class SealFilterSort
 {
     [Inject]
@@ -15,7 +15,7 @@ public sealed class SealFilterSort
     [Inject]
     readonly EventBonus _eventBonus;
 
-    /// <param name="selected">The chosen values of a filter. Those of one filter are alternatives, except the "other" ones.</param>
+    /// <param name="selected">The selected values of a filter. Seals have to match one of them, but all of the "other" filter.</param>
     public IReadOnlyList<SealDTO> Filter(IEnumerable<SealDTO> seals, string searchWord, Func<Kind, IReadOnlyList<FilterElement>> selected)
     {
         // A seal without a master row can't be shown.
@@ -41,7 +41,7 @@ public sealed class SealFilterSort
         }
     }
 
-    /// <summary>Equal ones keep their order, whichever the direction. Orders that seals don't have change nothing.</summary>
+    /// <summary>Sorts seals. Equal ones keep their order in either direction. Other lists' sort kinds change nothing.</summary>
     public static IReadOnlyList<SealDTO> Order(IEnumerable<SealDTO> seals, Sort kind, bool descending)
     {
         return kind switch
@@ -66,7 +66,7 @@ public sealed class SealFilterSort
         || master.SecondName.Contains(word, StringComparison.Ordinal)
         || master.SearchWords.Any(other => other.Contains(word, StringComparison.Ordinal));
 
-    /// <summary>Those that the events of today favour.</summary>
+    /// <summary>Keeps the seals that have a bonus in the current events.</summary>
     public IEnumerable<SealDTO> FilterSpecialSeal(IEnumerable<SealDTO> seals)
     {
         var codes = _eventBonus.SealCodes;

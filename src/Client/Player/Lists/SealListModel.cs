@@ -2,7 +2,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Model;
 
-/// <summary>The lists of seals. Each screen has its own, with its own selection, and finds it again when it comes back.</summary>
+/// <summary>The lists of seals. Each screen has its own list and selection, and finds them again when the player returns.</summary>
 public sealed class SealListModel : BaseModel
 {
     public sealed class ListPack
@@ -35,17 +35,17 @@ public sealed class SealListModel : BaseModel
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>How the rows of the list look. A screen sets it before it begins its list.</summary>
+    /// <summary>Determines the look of the list's rows. A screen sets it before it initializes its list.</summary>
     public SceneCategoryEnum.SCENE_CATEGORY CurrentSceneCategory { get; set; }
 
     public Observable<IReadOnlyList<SealDTO>> UpdateSealsCommand => _updateSealsCommand;
     public IReadOnlyList<SealDTO> FilteredSeals => Pack.FilteredSeals;
     public FilterSortEnum.SORT_KIND CurrentSortKind => Pack.CurrentSortKind;
 
-    /// <summary>The list was made anew for another reason than the player's choices.</summary>
+    /// <summary>Sent when the list has been rebuilt for a reason other than the player's filter, sort or search.</summary>
     public Observable<IReadOnlyList<SealDTO>> FilteredSealsObservable => Pack.FilteredSealsSubject;
 
-    /// <summary>The player filtered, sorted or searched.</summary>
+    /// <summary>Sent when the player has filtered, sorted or searched the list.</summary>
     public Observable<IReadOnlyList<SealDTO>> SortFilterSealsObservable => Pack.SortFilteredSealsSubject;
     public Observable<SealDTO?> SelectedSealObservable => Pack.SelectedSeal;
 
@@ -64,7 +64,7 @@ public sealed class SealListModel : BaseModel
         return pack;
     }
 
-    /// <param name="isFirstSelect">A seal is selected whenever there is one.</param>
+    /// <param name="isFirstSelect">Whether a seal is always selected, as long as there is one.</param>
     public void Initialize(SceneCodes sceneCode, bool isFirstSelect)
     {
         SetCurrentScene(sceneCode);
@@ -81,7 +81,7 @@ public sealed class SealListModel : BaseModel
 
     public void ResetInitializedFlag() => IsInitialized = false;
 
-    /// <summary>Makes the list anew from all owned seals.</summary>
+    /// <summary>Rebuilds the list from all owned seals.</summary>
     public void UpdateFilteredSeals(bool isFilterChange) =>
         UpdateSortSeals(
             _sealFilterSort.Filter(_sealModel.Seals, _filterSortModel.SearchWord, _filterSortModel.GetSelectedFilterElements),
@@ -105,19 +105,19 @@ public sealed class SealListModel : BaseModel
 
     public static bool ContainsSearchWord(SealMaster master, string word) => SealFilterSort.ContainsSearchWord(master, word);
 
-    /// <summary>Keeps the selection for the next time that the list shows, or forgets it.</summary>
+    /// <summary>Keeps the selection for the next time the list is shown, or forgets it.</summary>
     public void SetFirstSeal(SceneCodes sceneCode, bool isNull)
     {
         SetCurrentScene(sceneCode);
         Pack.FirstSelectSeal = isNull ? null : SelectedSeal;
     }
 
-    /// <summary>The same for a screen that isn't there yet.</summary>
+    /// <summary>Selects a seal for the next time that a screen's list is shown. The screen needn't be open.</summary>
     public void SetFirstSeal(SceneCodes sceneCode, SealDTO? seal) => PackOf(sceneCode).FirstSelectSeal = seal;
 
     public void SetSelectedSealByCode(string sealCode) => SelectedSeal = _sealModel.GetSealByCode(sealCode);
 
-    /// <summary>Puts changed records into the list as it stands.</summary>
+    /// <summary>Replaces changed records in the current list.</summary>
     public void UpdateSeals(IReadOnlyList<SealDTO> seals)
     {
         var shown = Pack.FilteredSeals;
@@ -147,7 +147,7 @@ public sealed class SealListModel : BaseModel
         return true;
     }
 
-    /// <summary>A selection outlives the filters that hide it.</summary>
+    /// <summary>Restores or makes the first selection. A selection stays even if the filters hide it.</summary>
     void Select(ListPack pack)
     {
         if (pack.FirstSelectSeal is { } wanted)
@@ -155,7 +155,7 @@ public sealed class SealListModel : BaseModel
             SelectedSeal = _sealModel.GetSealByCode(wanted.SealCode);
             pack.FirstSelectSeal = null;
         }
-        // The wanted seal may have been another player's.
+        // The remembered seal may have belonged to another player.
         if (SelectedSeal is null && pack.IsFirstSelect)
             SelectedSeal = pack.FilteredSeals.Concat(_sealModel.Seals).FirstOrDefault();
     }

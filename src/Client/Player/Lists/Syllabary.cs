@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>The order of the Japanese syllabary, on every machine.</summary>
+/// <summary>Sorts by the Japanese syllabary, whatever the machine's language.</summary>
 static class Syllabary
 {
     public static readonly StringComparer Comparer = StringComparer.Create(CultureInfo.GetCultureInfo("ja-JP"), CompareOptions.None);

@@ -5,7 +5,7 @@ using Sort = Tarvo.Data.Enum.Scene.FilterSortEnum.SORT_KIND;
 
 namespace Tarvo.Model;
 
-/// <summary>How a list of units is filtered and sorted by the player's choices.</summary>
+/// <summary>Filters and sorts a list of units by the player's choices.</summary>
 public sealed class UnitFilterSort
 {
     [Inject]
@@ -14,7 +14,7 @@ public sealed class UnitFilterSort
     [Inject]
     readonly EventBonus _eventBonus;
 
-    /// <param name="selected">The chosen values of a filter. Those of one filter are alternatives, except the "other" ones.</param>
+    /// <param name="selected">The selected values of a filter. Units have to match one of them, but all of the "other" filter.</param>
     public IReadOnlyList<UnitDTO> Filter(IEnumerable<UnitDTO> units, Func<Kind, IReadOnlyList<FilterElement>> selected)
     {
         // A unit without a master row can't be shown.
@@ -37,7 +37,7 @@ public sealed class UnitFilterSort
         }
     }
 
-    /// <summary>Equal ones follow their rarity, then their code, all in the same direction. Orders that units don't have change nothing.</summary>
+    /// <summary>Sorts units. Equal ones go by rarity, then code, in the same direction. Other lists' sort kinds change nothing.</summary>
     public static IReadOnlyList<UnitDTO> Order(IEnumerable<UnitDTO> units, Sort kind, bool descending)
     {
         return kind switch
@@ -102,7 +102,7 @@ public sealed class UnitFilterSort
         return units.Where(unit => codes.Contains(unit.UnitCode));
     }
 
-    /// <summary>In the order of the slots, those being edited if there are any.</summary>
+    /// <summary>Returns the perk party's units in the order of the slots, using the edited slots if there are any.</summary>
     IEnumerable<UnitDTO> FilterPerkUnit(IEnumerable<UnitDTO> units)
     {
         var ids = _perkGrantModel.EditPerkGrantUnits is { } edited

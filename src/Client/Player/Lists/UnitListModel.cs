@@ -2,7 +2,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Model;
 
-/// <summary>The lists of units. Each screen has its own, with its own selection, and finds it again when it comes back.</summary>
+/// <summary>The lists of units. Each screen has its own list and selection, and finds them again when the player returns.</summary>
 public sealed class UnitListModel : BaseModel
 {
     public sealed class ListPack
@@ -35,7 +35,7 @@ public sealed class UnitListModel : BaseModel
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>For the screens to remember a selection by.</summary>
+    /// <summary>Lets screens remember a selection.</summary>
     public UnitDTO? PrevSelectedUnit { get; set; }
 
     public IReadOnlyList<UnitDTO> FilteredUnits => Pack.FilteredUnits;
@@ -43,14 +43,14 @@ public sealed class UnitListModel : BaseModel
     public Observable<UnitDTO?> SelectedUnitObservable => Pack.SelectedUnit;
     public Observable<(IReadOnlyList<UnitDTO> Units, bool KeepScrollPos)> FilteredUnitsObservable => Pack.FilteredUnitsSubject;
 
-    /// <summary>Observers hear it even when the unit is selected already.</summary>
+    /// <summary>Notifies observers even if the unit is already selected.</summary>
     public UnitDTO? SelectedUnit
     {
         get => Pack.SelectedUnit.Value;
         set => Pack.SelectedUnit.OnNext(value);
     }
 
-    /// <summary>Selected each time the list is made anew.</summary>
+    /// <summary>The unit to select each time the list is rebuilt.</summary>
     public UnitDTO? FirstSelectUnit
     {
         get => Pack.FirstSelectUnit;
@@ -80,7 +80,7 @@ public sealed class UnitListModel : BaseModel
 
     public void ResetInitializedFlag() => IsInitialized = false;
 
-    /// <summary>Makes the list anew from all owned units.</summary>
+    /// <summary>Rebuilds the list from all owned units.</summary>
     public void UpdateFilteredUnits(bool keepScrollPos) =>
         UpdateSortUnits(_unitFilterSort.Filter(_unitModel.Units, _filterSortModel.GetSelectedFilterElements), keepScrollPos);
 
@@ -102,14 +102,14 @@ public sealed class UnitListModel : BaseModel
 
     public Task GetUnits() => _unitModel.GetUnits(false, false);
 
-    /// <summary>A growth step of the selected unit.</summary>
-    /// <returns>What it costs, by item code.</returns>
+    /// <summary>Grows the selected unit by one step.</summary>
+    /// <returns>The cost, by item code.</returns>
     public IReadOnlyDictionary<string, int> Enhancement(GrowthSteps steps)
     {
         if (SelectedUnit is not { } unit)
             return new Dictionary<string, int>();
         var costs = _unitModel.Enhancement(unit, steps);
-        // The list stays where it is while the player taps on.
+        // Keep the list's scroll position while the player taps on.
         UpdateFilteredUnits(true);
         return costs;
     }
@@ -121,7 +121,7 @@ public sealed class UnitListModel : BaseModel
         bool useItemBoxFlag
     ) => _unitModel.CallEnhancementAPI(unit, cancelAutoHideLoadingFlag, totalPowerSyncFlag, useItemBoxFlag);
 
-    /// <summary>Turns the favourite mark of the selected unit over.</summary>
+    /// <summary>Toggles whether the selected unit is a favourite.</summary>
     public async Task<bool> UpdateFavorite()
     {
         if (SelectedUnit is not { } unit || !await _unitModel.UpdateFavorite(unit))
@@ -131,7 +131,7 @@ public sealed class UnitListModel : BaseModel
         return true;
     }
 
-    /// <summary>The record of the wanted unit may have been replaced, or be hidden by the filters.</summary>
+    /// <summary>Looks up the unit to select, whose record may have been replaced, or be hidden by the filters.</summary>
     UnitDTO? FirstSelect(ListPack pack)
     {
         if (pack.FirstSelectUnit is { } wanted)
@@ -139,7 +139,7 @@ public sealed class UnitListModel : BaseModel
         return _scenes.Current == SceneCodes.UnitList ? pack.FilteredUnits.Concat(_unitModel.Units).FirstOrDefault() : null;
     }
 
-    /// <summary>Units that bring a bonus first, those under way last.</summary>
+    /// <summary>Sorts units with a bonus first, and those on a journey last.</summary>
     IReadOnlyList<UnitDTO> SetJourneySort(IEnumerable<UnitDTO> units)
     {
         var bonus = (_journeyModel.SelectedJourney?.JourneyBonusUnits ?? []).Select(unit => unit.UnitCode).ToHashSet();

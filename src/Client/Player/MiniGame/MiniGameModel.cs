@@ -4,7 +4,7 @@ using AssetLoad = System.Threading.Tasks.Task<Tarvo.Core.AddressableLoader.IDisp
 
 namespace Tarvo.Model;
 
-/// <summary>The mini game of the season, and the run that is being played.</summary>
+/// <summary>The seasonal mini game, and the current run.</summary>
 public sealed class MiniGameModel : BaseModel
 {
     [Inject]
@@ -14,14 +14,14 @@ public sealed class MiniGameModel : BaseModel
 
     public MiniGameDTO? MiniGameDto { get; private set; }
 
-    /// <summary>Null after a start that the server refused.</summary>
+    /// <summary>Null if the server refused the last start.</summary>
     public MiniGameStartDTO? MiniGameStartDto { get; private set; }
     public uint StartRandomSeed => MiniGameStartDto?.StartRandomSeed ?? 0;
     public long BestScore => MiniGameDto?.BestScore ?? 0;
 
     public void UpdateMiniGame(MiniGameDTO? miniGame) => MiniGameDto = miniGame;
 
-    /// <summary>The run's next draw. The server can draw the same, which is how it checks the score.</summary>
+    /// <summary>The run's next random number. The server can generate the same ones to check the score.</summary>
     public uint RandomValue() => MiniGameStartDto?.RandomValue() ?? 0;
 
     public async Task<bool> GetMiniGame()
@@ -39,8 +39,8 @@ public sealed class MiniGameModel : BaseModel
         return MiniGameStartDto is not null;
     }
 
-    /// <param name="gameHistories">What the player did, enciphered.</param>
-    /// <returns>Nothing when the server refused the result, or no run was started.</returns>
+    /// <param name="gameHistories">The player's actions, encrypted.</param>
+    /// <returns>Null if the server refused the result, or no run was started.</returns>
     public async Task<MiniGameCompleteDTO?> CompleteMiniGame(long score, int timer, string gameHistories)
     {
         if (MiniGameStartDto is not { } run)
@@ -54,13 +54,13 @@ public sealed class MiniGameModel : BaseModel
             run.StartRandomSeed
         );
 
-        // The next run may begin without the record being loaded again.
+        // Update the best score here, since the next run may begin without loading it again.
         if (result is not null)
             MiniGameDto?.BestScore = result.BestScore;
         return result;
     }
 
-    /// <summary>Holds all that the game shows until <see cref="UnloadMiniGameAssets"/>. After a failure nothing is held.</summary>
+    /// <summary>Loads the game's assets, and keeps them until <see cref="UnloadMiniGameAssets"/>. After a failure, none are kept.</summary>
     public async Task LoadMiniGameAssets(IReadOnlyList<string> assetPaths)
     {
         if (_assets is not null)
@@ -86,7 +86,7 @@ public sealed class MiniGameModel : BaseModel
         _assets = null;
     }
 
-    /// <summary>A load that is still running is let go as soon as it ends.</summary>
+    /// <summary>Releases an asset. One that is still being loaded is released once that has ended.</summary>
     static async Task Release(AssetLoad load)
     {
         await ((Task)load).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about the mini game.</summary>
+/// <summary>The server's calls for the mini game.</summary>
 public sealed class MiniGameProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/mini_game_threes/";
@@ -12,9 +12,9 @@ public sealed class MiniGameProxy(BaseModel caller) : BaseProxy(caller)
     public Task<MiniGameStartDTO?> StartMiniGame(bool cancelAutoHideLoadingFlag) =>
         PostJson<MiniGameStartDTO>(Path + "start", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).OrNothing(Failed("StartMiniGame"));
 
-    /// <summary>Sends a result with the signature by which the server knows that this client made it.</summary>
-    /// <param name="randomSeed">The generator's state after the last draw.</param>
-    /// <param name="startRandomSeed">Its state before the first.</param>
+    /// <summary>Sends a result, with a signature that proves to the server that it comes from this client.</summary>
+    /// <param name="randomSeed">The random generator's state after the last number.</param>
+    /// <param name="startRandomSeed">Its state before the first number.</param>
     public Task<MiniGameCompleteDTO?> CompleteMiniGame(
         int id,
         long score,

@@ -2,7 +2,7 @@ using static Tarvo.Data.Enum.Shared.MissionEnum;
 
 namespace Tarvo.Model;
 
-/// <summary>Counts the rewards that are ready, for the badges of the screens that lead to them.</summary>
+/// <summary>Counts the unclaimed rewards, for the badges of the screens that lead to them.</summary>
 partial class MissionModel
 {
     [Inject]
@@ -11,7 +11,7 @@ partial class MissionModel
     [Inject]
     readonly BattlePassModel _battlePassModel;
 
-    /// <summary>Counts anew what the flags name.</summary>
+    /// <summary>Counts the given kinds of rewards again.</summary>
     public void UpdateBadges(REWARD_BADGE_KIND badgeKind)
     {
         if (badgeKind.HasFlag(REWARD_BADGE_KIND.Reward))
@@ -37,10 +37,10 @@ partial class MissionModel
             _battlePassModel.SetMissionRewardReceivableCount(Ready(CATEGORY_KIND.EventBattlePass), true);
     }
 
-    /// <summary>Their records are as the server's, so that the next count finds them, too.</summary>
+    /// <summary>Marks the missions as cleared, as on the server, so that later counts include them.</summary>
     public void MissionsAreReady(IReadOnlyList<string> missionCodes)
     {
-        // Until the tables are there nothing counts, and then the whole list comes.
+        // Nothing counts before the master tables are loaded, and after that the whole list is fetched.
         if (_missionMasterModel.CategoryMasters.Count == 0)
             return;
         UpdateMissions([
@@ -55,7 +55,7 @@ partial class MissionModel
 
     public void PresentsWait(int count) => _notificationModel.SetPresentBoxCount(count);
 
-    /// <summary>The category of each reward that is ready.</summary>
+    /// <summary>The category code of each mission with an unclaimed reward.</summary>
     public IReadOnlyList<string> GetClearedMissionCategoryCodes() =>
         [.. _missions.Where(IsReady).Select(mission => mission.MissionMaster?.CategoryCode).OfType<string>()];
 

@@ -2,11 +2,12 @@ using static Tarvo.Data.Enum.Shared.MissionEnum;
 
 namespace Tarvo.Model;
 
-/// <summary>Which categories and panels are the player's turn now.</summary>
+/// <summary>Finds the mission categories and panels that the player is working on.</summary>
 partial class MissionModel
 {
     /// <summary>
-    /// Seal missions are a chain of categories: each opens once the one before is complete. Nothing when all of them are.
+    /// The current category of seal missions. They form a chain, in which each category opens once the previous one is complete. Null if
+    /// all of them are.
     /// </summary>
     public MissionCategoryMaster? GetActiveSealMissionCategoryMaster()
     {
@@ -27,7 +28,7 @@ partial class MissionModel
         }
     }
 
-    /// <summary>Whether a beginner's mission still has its reward.</summary>
+    /// <summary>Whether any beginner's mission has a reward left to claim.</summary>
     public bool GetUnclearedOrNotBeginnerMissions()
     {
         if (_missionMasterModel.GetMissionCategoryMastersByKind(CATEGORY_KIND.Beginner) is not [var category, ..])
@@ -36,7 +37,7 @@ partial class MissionModel
         return taken < _missionMasterModel.GetMissionMastersByCategoryCode(category.Code).Count;
     }
 
-    /// <summary>Panel groups on which something is left to do, or will be.</summary>
+    /// <summary>The panel groups with something left to do, now or later.</summary>
     public IReadOnlyList<MissionPanelGroupMaster> GetActiveMissionPanelGroupMasters() =>
         [
             .. _missionMasterModel.PanelGroupMasters.Where(group =>
@@ -48,7 +49,7 @@ partial class MissionModel
             }),
         ];
 
-    /// <summary>The first panel that isn't finished, or the last; nothing for a group without panels.</summary>
+    /// <summary>The first unfinished panel, or else the last; null for a group without panels.</summary>
     public MissionCategoryMaster? GetActivePanelMissionCategoryMasterByGroupCode(string groupCode)
     {
         var finished = _missions

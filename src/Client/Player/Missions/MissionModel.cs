@@ -15,7 +15,7 @@ public sealed partial class MissionModel : BaseModel, IBadgeNews
     List<MissionDTO> _missions = [];
     ILookup<string, MissionDTO> _missionsWithCategoryCode = ByCategory([]);
 
-    /// <summary>Those of the server, and empty records for missions that were asked for without one.</summary>
+    /// <summary>The server's records, and empty ones for requested missions that had none.</summary>
     public IReadOnlyList<MissionDTO> Missions => _missions;
 
     /// <summary>Chooses the tab that the mission list opens with. The caller sets it before opening the list.</summary>
@@ -56,8 +56,8 @@ public sealed partial class MissionModel : BaseModel, IBadgeNews
         _serverChanged.Send();
     }
 
-    /// <summary>The records of the codes: first those made now because there was none, then the known ones.</summary>
-    /// <param name="isAll">Also missions whose reward has been taken.</param>
+    /// <summary>Returns the records for the codes: first those created now because there was none, then the known ones.</summary>
+    /// <param name="isAll">Whether to include missions whose reward has been claimed.</param>
     public IReadOnlyList<MissionDTO> GetMissionList(IReadOnlyList<string> missionCodes, bool isAll)
     {
         var known = new Dictionary<string, MissionDTO>();
@@ -102,14 +102,14 @@ public sealed partial class MissionModel : BaseModel, IBadgeNews
         _serverChanged.Send();
     }
 
-    /// <summary>Takes the reward of a mission.</summary>
-    /// <returns>Nothing when another call was still running; then nothing was sent.</returns>
+    /// <summary>Claims a mission's reward.</summary>
+    /// <returns>Null if another call was still running, so that nothing was sent.</returns>
     public async Task<MissionCompleteResultDTO?> MissionComplete(string missionCode) =>
         Receive(await new MissionProxy(this).Complete(missionCode), true);
 
-    /// <summary>Takes every reward of a category that is ready.</summary>
-    /// <param name="isUpdateMission">The screen shows the missions themselves and wants them changed.</param>
-    /// <returns>Nothing when another call was still running; then nothing was sent.</returns>
+    /// <summary>Claims every reward of a category that is ready.</summary>
+    /// <param name="isUpdateMission">Whether to update the missions themselves, for a screen that shows them.</param>
+    /// <returns>Null if another call was still running, so that nothing was sent.</returns>
     public async Task<MissionCompleteResultDTO?> MissionCompleteAll(string categoryCode, bool isUpdateMission) =>
         Receive(await new MissionProxy(this).CompleteAll(categoryCode), isUpdateMission);
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about missions.</summary>
+/// <summary>The server's calls for missions.</summary>
 public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/missions";
@@ -15,7 +15,7 @@ public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
     public Task<MissionCompleteResultDTO?> CompleteAll(string categoryCode) =>
         Post("/complete_all", new() { ["category_code"] = categoryCode });
 
-    /// <returns>Nothing when another call runs: a second tap must not ask for the same reward again.</returns>
+    /// <returns>Null if another call is running: a second tap mustn't claim the same reward again.</returns>
     async Task<MissionCompleteResultDTO?> Post(string call, Param param) =>
         Caller.ServerConfig.NowPlayingAppLoaders.Count > 0 ? null : await PostJson<MissionCompleteResultDTO>(Path + call, param).OrThrow();
 }

@@ -3,7 +3,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Plans the notices of full stamina and finished journeys, as the player's settings allow. Works from its first use on.</summary>
+/// <summary>Schedules notices for full stamina and finished journeys, as the settings allow. Starts when first injected.</summary>
 public sealed class LocalNotificationManager : ISharedSetUp
 {
     [Inject]
@@ -42,7 +42,7 @@ public sealed class LocalNotificationManager : ISharedSetUp
         IsNightTimeNoticeReactiveProperty.Subscribe(_ => OnUpdateNotice(LocalNotificationEnum.Type.All));
     }
 
-    /// <param name="isAllNoticeClear">Plans everything anew.</param>
+    /// <param name="isAllNoticeClear">Whether to reschedule all notices.</param>
     public void FireStaminaNotice(bool isAllNoticeClear) =>
         UpdateStaminaNotice(_staminaManager.CalculationRemainTime(_playerData.Player, ServerTime.Now), isAllNoticeClear);
 
@@ -76,7 +76,7 @@ public sealed class LocalNotificationManager : ISharedSetUp
         }
     }
 
-    /// <param name="ignoreType">The kind that gets no notices this time.</param>
+    /// <param name="ignoreType">The type that gets no notices this time.</param>
     public void OnUpdateNotice(LocalNotificationEnum.Type ignoreType)
     {
         _localNotification.AllClear();
@@ -86,7 +86,7 @@ public sealed class LocalNotificationManager : ISharedSetUp
             UpdateJourneyNotice(false);
     }
 
-    /// <summary>Whether a notice so many seconds ahead would come at night, and the player doesn't want that.</summary>
+    /// <summary>Whether a notice this many seconds ahead would appear at night, and the player doesn't want that.</summary>
     public bool CheckNightTime(double addSeconds) =>
         !Settings.IsNightTimeNotice
         && Utility.CheckNightTime(_localNotification.Now.AddSeconds(LocalNotification.Whole(addSeconds)).TimeOfDay);

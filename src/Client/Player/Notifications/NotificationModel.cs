@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the badges of all screens show. Every count that an answer brings is written here.</summary>
+/// <summary>The content of all screens' badges. Every count in a server response is written here.</summary>
 public sealed class NotificationModel : BaseModel
 {
     readonly ReactiveProperty<int> _presentBoxReceivableCount = new(0);
@@ -11,25 +11,25 @@ public sealed class NotificationModel : BaseModel
     readonly ReactiveProperty<bool> _panelMissionAchieve = new(false);
     readonly ReactiveProperty<IReadOnlyList<int>?> _unreadNoticeIds = new(null);
 
-    /// <summary>Presents that wait in the box.</summary>
+    /// <summary>The number of presents in the box.</summary>
     public int PresentCount => _presentBoxReceivableCount.Value;
 
-    /// <summary>Mission rewards that are ready.</summary>
+    /// <summary>The number of unclaimed mission rewards.</summary>
     public int AchievementCount => _achievementRewardReceivableCount.Value;
     public bool BattlePassAchieve => _battlePassAchieve.Value;
     public int EventBattlePassCount => _eventBattlePassRewardReceivableCount.Value;
 
-    /// <summary>Rewards of the seal album that are ready.</summary>
+    /// <summary>The number of unclaimed rewards in the seal album.</summary>
     public int CollectionAchieve => _collectionAchieve.Value;
     public bool PanelMissionAchieved => _panelMissionAchieve.Value;
 
-    /// <summary>Null until the server named its notices. A change is a new list.</summary>
+    /// <summary>Null until the server has listed its notices. Each change makes a new list.</summary>
     public IReadOnlyList<int>? UnreadNoticeIds => _unreadNoticeIds.Value;
 
-    /// <summary>The notices that the server last named.</summary>
+    /// <summary>The notices that the server listed last.</summary>
     public IReadOnlyList<int>? NewCmsIds { get; private set; }
 
-    /// <summary>The counts have been filled for the home screen.</summary>
+    /// <summary>Whether the counts have been set for the home screen.</summary>
     public bool Initialized { get; set; }
 
     public Observable<int> PresentCountObservable => _presentBoxReceivableCount;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Two units that change places. Either side may be an empty place.</summary>
+/// <summary>Two units that change places. Null for an empty place.</summary>
 public sealed class ExchangeUnit(UnitDTO? sourceUnit, UnitDTO? targetUnit)
 {
     public UnitDTO? SourceUnit { get; set; } = sourceUnit;

@@ -1,17 +1,17 @@
 namespace Tarvo.Model;
 
-/// <summary>What a party that sets out needs of the battle.</summary>
+/// <summary>Gives the party screens access to the battle, to start one.</summary>
 public interface IBattleStarter
 {
-    /// <summary>The server has begun a battle, and the player is to be led there.</summary>
+    /// <summary>Sent when the server has begun a battle and the player has to be taken there.</summary>
     Observable<Unit> BegunObservable { get; }
 
     /// <param name="unitIds">In an all-out battle, the units whose special abilities were chosen.</param>
     Task CreateBattle(string questCode, IReadOnlyList<long>? unitIds, bool isUseQuestBuff);
 
-    /// <summary>These units are stronger until the battle is over.</summary>
+    /// <summary>Sets the units that are boosted until the battle is over.</summary>
     void SetQuestRevisedStatusesEffectedUnits(IReadOnlyList<long> unitIds);
 
-    /// <summary>What has to be loaded for the battle that was begun last.</summary>
+    /// <summary>The assets to load for the last battle begun.</summary>
     IReadOnlyList<string> GetAssetPaths();
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the party screens show and select. They feed it; it follows from neither copy of the party.</summary>
+/// <summary>The content and selection of the party screens, which set it themselves: it follows from neither copy of the party.</summary>
 partial class PartyModel
 {
     readonly ReactiveProperty<ExchangeUnit?> _exchangeUnit = new(null);
@@ -43,14 +43,14 @@ partial class PartyModel
 
     public IReadOnlyDictionary<PartyEnum.PARTY_INDEX, UnitDTO?> LeaderDic => new Dictionary<PartyEnum.PARTY_INDEX, UnitDTO?>(_leaderDic);
 
-    /// <summary>The units of all squads; empty places are among them.</summary>
+    /// <summary>The units of all squads, with null for empty places.</summary>
     public IReadOnlyList<UnitDTO?> PartyUnits => [.. _unitDic.Values.SelectMany(units => units.Values)];
 
     public Observable<ExchangeUnit?> OnExchangeUnitObservable => _exchangeUnit;
     public Observable<SelectUnitModel?> OnSelectUnitObservable => _selectUnit;
     public Observable<MapReplace<PartyEnum.PARTY_INDEX, UnitDTO?>> OnLeaderDicReplaceObservable => _leaderDic.Replaced;
 
-    /// <summary>Old and new value are the same map: a place in it changed.</summary>
+    /// <summary>Sent when a place in a squad has changed. The old and the new value are the same map.</summary>
     public Observable<MapReplace<PartyEnum.PARTY_INDEX, Dictionary<PartyEnum.POSITION_INDEX, UnitDTO?>>> OnUnitDicReplaceObservable =>
         _unitDic.Replaced;
 
@@ -62,7 +62,7 @@ partial class PartyModel
 
     public int GetPartyCost(PartyEnum.PARTY_INDEX partyIndex) => Sum(partyIndex, unit => unit.GetCost());
 
-    /// <summary>Observers hear it even when the place is selected already.</summary>
+    /// <summary>Notifies observers even if the place is already selected.</summary>
     public void SetSelectUnit(SelectUnitModel? selectUnit) => _selectUnit.OnNext(selectUnit);
 
     public void SetLeader(PartyEnum.PARTY_INDEX partyIndex, UnitDTO? unit)

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>In an all-out battle every unit and seal fights once.</summary>
+/// <summary>In an all-out battle, each unit and seal can fight only once.</summary>
 partial class PartyModel
 {
     HashSet<long>? _usedUnitIds = [];
@@ -21,7 +21,7 @@ partial class PartyModel
 
     public bool CheckUsedSeal(long sealId) => _usedSealIds?.Contains(sealId) == true;
 
-    /// <summary>Takes what has fought out of the party, and moves the other seals to the front of the deck.</summary>
+    /// <summary>Removes units and seals that have fought from the party, and moves the other seals to the front of the deck.</summary>
     public void ExcludeUsedUnitAndSeal()
     {
         if (Party is null || !(HasUsedUnit || HasUsedSeal))
@@ -34,7 +34,7 @@ partial class PartyModel
         _isInDoubt = true;
     }
 
-    /// <summary>Seals that have fought stay at home, and the others close up.</summary>
+    /// <summary>Removes seals that have fought, and moves the others to the front.</summary>
     public void ExcludeUsedSeals(List<PartyDeckSealDTO> slots)
     {
         List<long> left = [.. slots.Select(slot => slot.SealID).Where(id => id > 0 && !CheckUsedSeal(id))];

@@ -2,7 +2,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>The formation for one quest: as the server has it, and as the player is changing it.</summary>
+/// <summary>The party for one quest, both as the server has it and as the player is editing it.</summary>
 public sealed partial class PartyModel : BaseModel
 {
     public const int MAX_DECK_SEAL_NUM = 5;
@@ -11,18 +11,18 @@ public sealed partial class PartyModel : BaseModel
 
     Task _saving = Task.CompletedTask;
 
-    /// <summary>The server may hold another party than <see cref="Party"/>: an answer was lost, or the party was changed here alone.</summary>
+    /// <summary>Whether the server's party may differ from <see cref="Party"/>: a response was lost, or the change is only local.</summary>
     bool _isInDoubt;
 
-    /// <summary>As last loaded or saved. Null until a quest's party was loaded.</summary>
+    /// <summary>The party as last loaded or saved; null until one has been loaded.</summary>
     public PartyDTO? Party { get; private set; }
 
-    /// <summary>The copy that the screens change. It shares nothing with <see cref="Party"/>.</summary>
+    /// <summary>The copy that the screens change. It shares no objects with <see cref="Party"/>.</summary>
     public PartyDTO? EditParty { get; private set; }
 
     public bool IsEditPartySealNullOrEmpty => EditParty?.IsDeckNullOrEmpty() ?? true;
 
-    /// <summary>The quest whose party was loaded last. Each kind of content has its own.</summary>
+    /// <summary>The quest whose party was loaded last. Each kind of content has its own party.</summary>
     public string QuestCode { get; private set; } = "";
 
     public async Task GetParty(string questCode)
@@ -31,7 +31,7 @@ public sealed partial class PartyModel : BaseModel
         (QuestCode, _isInDoubt) = (questCode, false);
     }
 
-    /// <summary>At a login: who played before may have been somebody else, and their places would be filled with this player's seals.</summary>
+    /// <summary>Called at login. The old party may be another player's, and its slots would be filled with this player's seals.</summary>
     public void Forget()
     {
         Party = EditParty = null;
@@ -39,8 +39,8 @@ public sealed partial class PartyModel : BaseModel
     }
 
     /// <summary>
-    /// Saves the squads if they differ from what the server has, after a save that is still running: once this has ended, a battle
-    /// is fought with the party on the screen.
+    /// Saves the squads if they differ from the server's, once any earlier save has ended. After this, battles are fought with the party on
+    /// the screen.
     /// </summary>
     public Task SetParty(string questCode) => _saving = SaveParty(questCode, _saving);
 
@@ -64,7 +64,7 @@ public sealed partial class PartyModel : BaseModel
         IsChangeDeck = true;
     }
 
-    /// <summary>Before a battle: once this has ended, the server holds the squads and the deck that are on the screen.</summary>
+    /// <summary>Called before a battle. Makes sure that the server has the squads and the deck on the screen.</summary>
     public async Task SetPartyForBattle(string questCode)
     {
         await SetParty(questCode);
@@ -74,8 +74,8 @@ public sealed partial class PartyModel : BaseModel
     }
 
     /// <summary>
-    /// Waits for a call that changes the party on the server. If it fails, the player's squads stay as they are, to be sent again; the deck
-    /// is the last one saved.
+    /// Awaits a call that changes the party on the server. If it fails, the player's squads are kept, to be sent again, and the deck
+    /// returns to the last one saved.
     /// </summary>
     internal async Task Saving(Task call)
     {
@@ -99,10 +99,10 @@ public sealed partial class PartyModel : BaseModel
         return await call;
     }
 
-    /// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
+    /// <summary>Saves an empty deck. One with seals has already been saved by its editor.</summary>
     public Task SetLinkSavePartyDeck(string questCode) => IsEditPartySealNullOrEmpty ? SetPartyDeck(questCode) : Task.CompletedTask;
 
-    /// <param name="IsSealOrganize">The deck is chosen anew as well; otherwise the saved one stays.</param>
+    /// <param name="IsSealOrganize">Whether to replace the deck as well; otherwise the saved one stays.</param>
     public async Task AutoSetParty(string questCode, UnitEnum.ELEMENT element, bool specialFlag, bool extraSquadFlag, bool IsSealOrganize)
     {
         var party = await Saving(new PartyProxy(this).AutoSetParty(questCode, element, specialFlag, extraSquadFlag));
@@ -119,8 +119,8 @@ public sealed partial class PartyModel : BaseModel
     }
 
     /// <summary>
-    /// The player comes back from another screen with the party that was kept. If another was loaded meanwhile, perhaps for the same quest,
-    /// the kept one may be out of date, and the editor loads it anew.
+    /// Restores the party when the player returns from another screen. If another one has been loaded since, even for the same quest, the
+    /// restored one may be out of date, so the editor will load it again.
     /// </summary>
     public void UpdatePartyWhenPrevScene(PartyDTO party)
     {
@@ -129,7 +129,7 @@ public sealed partial class PartyModel : BaseModel
         Take(party);
     }
 
-    /// <summary>Takes a formation that was put together elsewhere.</summary>
+    /// <summary>Applies a party that was put together elsewhere.</summary>
     public void AutoSetParty(PartyDTO party) => Take(party);
 
     /// <summary>Shows a deck that its editor has saved. Unsaved squads stay unsaved.</summary>
@@ -151,12 +151,12 @@ public sealed partial class PartyModel : BaseModel
         await SetPartyDeck(questCode);
     }
 
-    /// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
+    /// <summary>A squad as it is being edited. If the party has no ace squad, returns an empty one to show.</summary>
     public SquadDTO? GetSquad(int partyIndex) =>
         EditedSquad(partyIndex)
         ?? (partyIndex == Ace ? new(Ace, 1, [.. Enumerable.Range(0, 4).Select(index => new SquadUnitDTO(0, index))]) : null);
 
-    /// <summary>A place that the party doesn't have stays unfilled; only the ace squad comes into being with its first unit.</summary>
+    /// <summary>Ignores places that the party doesn't have. Only the ace squad is created with its first unit.</summary>
     /// <param name="unitID">0 empties the place.</param>
     public void UpdateUnitID(int partyIndex, int positionIndex, long unitID)
     {
@@ -175,7 +175,7 @@ public sealed partial class PartyModel : BaseModel
         EditParty = party.DeepCopy();
     }
 
-    /// <summary>Only the deck is saved now: squads that were changed before still have to be sent.</summary>
+    /// <summary>Updates only the deck: squads that were changed before still have to be sent.</summary>
     void KeepDeck(List<PartyDeckSealDTO> seals)
     {
         if (Party is not null)

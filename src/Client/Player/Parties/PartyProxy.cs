@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about the party of a quest. Each answers with the whole party.</summary>
+/// <summary>The server's calls for a quest's party. Each returns the whole party.</summary>
 public sealed class PartyProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<PartyDTO> GetParty(string questCode) =>

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The place of a party that is being edited, and who stands there.</summary>
+/// <summary>The place in a party that is being edited, and its unit.</summary>
 public sealed class SelectUnitModel(int partyIndex, int positionIndex, UnitDTO? unitDTO)
 {
     public int PartyIndex { get; set; } = partyIndex;

@@ -1,22 +1,22 @@
 namespace Tarvo.Model;
 
-/// <summary>The formations that the player saved under a name.</summary>
+/// <summary>The parties that the player has saved by name.</summary>
 public sealed class PartyPresetModel : BaseModel
 {
-    /// <summary>The preset screen keeps to both limits.</summary>
+    /// <summary>The preset screen enforces both limits.</summary>
     public const int MAX_PARTY_RECORD = 20;
     public const int MAX_PRESET_NAME_COUNT = 10;
 
     List<PartyPresetDTO> _partyPresets = [];
     ReactiveMap<long, PartyPresetDTO> _partyPresetDic = new();
 
-    /// <summary>By id, in the order of their making.</summary>
+    /// <summary>By id, in order of creation.</summary>
     public IReadOnlyDictionary<long, PartyPresetDTO> PartyPresetDic => new Dictionary<long, PartyPresetDTO>(_partyPresetDic);
 
-    /// <summary>The one saved last stands last.</summary>
+    /// <summary>The last one saved is at the end.</summary>
     public IReadOnlyList<PartyPresetDTO> PartyPresets => _partyPresets;
 
-    /// <summary>These three end with the next load of all presets.</summary>
+    /// <summary>Each load of all presets ends these three streams.</summary>
     public Observable<MapAdd<long, PartyPresetDTO>> OnPartyPresetDicAddObservable => _partyPresetDic.Added;
     public Observable<MapReplace<long, PartyPresetDTO>> OnPartyPresetDicReplaceObservable => _partyPresetDic.Replaced;
     public Observable<int> OnPartyPresetDicCountChangeObservable => _partyPresetDic.CountChanged;
@@ -33,7 +33,7 @@ public sealed class PartyPresetModel : BaseModel
 
     public void RemovePartyPreset(PartyPresetDTO targetPreset) => _partyPresets.Remove(targetPreset);
 
-    /// <summary>The current formation, to be listed beside the saved ones.</summary>
+    /// <summary>Returns the current party as a preset, to be listed with the saved ones.</summary>
     public static PartyPresetDTO CreateDummyPresetParty(PartyDTO party)
     {
         var preset = new PartyPresetDTO();
@@ -43,10 +43,10 @@ public sealed class PartyPresetModel : BaseModel
 
     public async Task GetPartyPresets() => SetPartyPresetAtLogin(await new PartyPresetProxy(this).GetPartyPresets());
 
-    /// <summary>Saves a formation as a new preset.</summary>
+    /// <summary>Saves a party as a new preset.</summary>
     public async Task SetPartyPresets(PartyDTO party) => Put(First(await new PartyPresetProxy(this).SetPartyPresets(party.Squads)));
 
-    /// <summary>Saves a formation in place of a preset's.</summary>
+    /// <summary>Saves a party in place of a preset's.</summary>
     public async Task UpdatePartyPreset(PartyDTO party, PartyPresetDTO partyPreset)
     {
         var saved = First(await new PartyPresetProxy(this).UpdatePartyPreset(partyPreset.ID, party.Squads));

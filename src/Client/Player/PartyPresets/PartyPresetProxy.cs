@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about saved formations.</summary>
+/// <summary>The server's calls for saved parties.</summary>
 public sealed class PartyPresetProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/party_presets";

@@ -4,12 +4,12 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model;
 
 /// <summary>
-/// The units that earn perks, as the server has them, and the slots as the player is changing them. Levels, draws and points are the
-/// server's alone.
+/// The units that earn perks, as the server has them, and the slots as the player is editing them. Levels, draws and points are up to the
+/// server.
 /// </summary>
 public sealed class PerkGrantModel : BaseModel
 {
-    /// <summary>How many units the perk party has room for.</summary>
+    /// <summary>The number of slots in the perk party.</summary>
     public const int Places = 5;
 
     [Inject]
@@ -29,7 +29,7 @@ public sealed class PerkGrantModel : BaseModel
 
     public IReadOnlyList<PerkGrantUnitDTO> PerkPartyUnits { get; private set; } = [];
 
-    /// <summary>The slots as they are being edited; none outside the perk screen.</summary>
+    /// <summary>The slots as they are being edited; null outside the perk screen.</summary>
     public PerkGrantPartyDTO? EditPerkGrantUnits { get; private set; }
 
     public ExchangePerkUnit? ExchangeUnit
@@ -38,7 +38,7 @@ public sealed class PerkGrantModel : BaseModel
         set => _exchangeUnit.Value = value;
     }
 
-    /// <summary>Observers hear it even when the slot is selected already.</summary>
+    /// <summary>Notifies observers even if the slot is already selected.</summary>
     public SelectPerkUnitModel? SelectUnit
     {
         get => _selectUnit.Value;
@@ -49,10 +49,10 @@ public sealed class PerkGrantModel : BaseModel
     public Observable<SelectPerkUnitModel?> OnSelectUnitObservable => _selectUnit;
     public Observable<MapReplace<int, UnitDTO?>> OnUnitDicReplaceObservable => _unitDic.Replaced;
 
-    /// <summary>The edited slots changed.</summary>
+    /// <summary>Sent when the edited slots have changed.</summary>
     public Observable<Unit> ChangeUnitCommand => _changeUnit;
 
-    /// <summary>The server's perk party has been replaced.</summary>
+    /// <summary>Sent when the server's perk party has been replaced.</summary>
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
     public void InitializePerkUnits()
@@ -69,7 +69,7 @@ public sealed class PerkGrantModel : BaseModel
 
     public PerkLevelDTO? GetPerkLevel(long unitID, int level) => GetDtoUnitData(unitID)?.PerkLevels.Find(row => row.Level == level);
 
-    /// <summary>The lowest level of a unit that waits for a catalyst.</summary>
+    /// <summary>A unit's lowest level that is ready for a catalyst.</summary>
     public PerkLevelDTO? GetGrantableLevel(long unitID) =>
         GetDtoUnitData(unitID)?.PerkLevels.Where(row => row.State == PerkLevelDTO.LEVEL_STATE.Grantable).MinBy(row => row.Level);
 
@@ -82,7 +82,7 @@ public sealed class PerkGrantModel : BaseModel
                 .OrderBy(item => item.ItemMaster.SortOrder),
         ];
 
-    /// <summary>Takes the perk party of another answer, if it carries one.</summary>
+    /// <summary>Applies the perk party from another call's response, if it has one.</summary>
     public void UpdatePerkUnitData(IReadOnlyList<PerkGrantUnitDTO>? perkPartyUnits)
     {
         if (perkPartyUnits is { Count: > 0 })
@@ -141,7 +141,7 @@ public sealed class PerkGrantModel : BaseModel
 
     public async Task PerkReset(long unitId) => Take(await new PerkProxy(this).PerkReset(unitId));
 
-    /// <summary>Merges what a perk call changed elsewhere.</summary>
+    /// <summary>Merges the items, units and gems that a perk call has changed.</summary>
     public void UpdateData(PerkGrantPartyResponseDTO response)
     {
         _itemModel.UpdateItems(response.Items);

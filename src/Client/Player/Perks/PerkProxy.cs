@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about perks.</summary>
+/// <summary>The server's calls for perks.</summary>
 public sealed class PerkProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/perk";
@@ -24,7 +24,7 @@ public sealed class PerkProxy(BaseModel caller) : BaseProxy(caller)
             }
         );
 
-    /// <param name="itemCode">An item that stands for a table of perks.</param>
+    /// <param name="itemCode">An item that represents a table of perks.</param>
     public Task<PerkGrantPartyResponseDTO> PerkRandomPick(string itemCode, long unitId, int level) =>
         Post(
             "/random_pick",

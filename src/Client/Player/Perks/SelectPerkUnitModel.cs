@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The slot of the perk party that is being edited, and who sits there.</summary>
+/// <summary>The slot of the perk party that is being edited, and its unit.</summary>
 public sealed class SelectPerkUnitModel(int index, UnitDTO? unitDTO)
 {
     public int Index { get; set; } = index;

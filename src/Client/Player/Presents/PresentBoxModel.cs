@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the server has put aside for the player, until it is taken.</summary>
+/// <summary>The presents that the server keeps for the player until they are claimed.</summary>
 public sealed class PresentBoxModel : BaseModel
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class PresentBoxModel : BaseModel
     public int TotalCount { get; private set; }
     public IReadOnlyList<PresentDTO> Presents { get; private set; } = [];
 
-    /// <summary>Those taken lately.</summary>
+    /// <summary>The presents claimed recently.</summary>
     public IReadOnlyList<PresentDTO> ReceivedPresents { get; private set; } = [];
 
     public async Task GetPresents()
@@ -29,11 +29,11 @@ public sealed class PresentBoxModel : BaseModel
             UpdateData(box);
     }
 
-    /// <returns>Nothing when another call was under way.</returns>
+    /// <returns>Null if another call was running.</returns>
     public async Task<PresentReceiveDTO?> Receive(long presentId, string mission_category_code) =>
         Take(await new PresentProxy(this).Receive(presentId, mission_category_code));
 
-    /// <returns>Nothing when another call was under way.</returns>
+    /// <returns>Null if another call was running.</returns>
     public async Task<PresentReceiveDTO?> ReceiveAll(bool isDescending, string mission_category_code) =>
         Take(await new PresentProxy(this).ReceiveAll(isDescending, mission_category_code));
 
@@ -49,7 +49,7 @@ public sealed class PresentBoxModel : BaseModel
 
     public void SetMasters(PresentDTO presentDTO) => presentDTO.SetMasters(_itemMasterModel.GetMasterByCode(presentDTO.ItemCode)!);
 
-    /// <summary>Hands everything that an answer changed to the models that keep it.</summary>
+    /// <summary>Passes everything that a response has changed to the models that keep it.</summary>
     public void UpdateUserData(PresentReceiveDTO result)
     {
         _rewardModel.Receive(result);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about presents.</summary>
+/// <summary>The server's calls for presents.</summary>
 public sealed class PresentProxy(BaseModel caller) : BaseProxy(caller)
 {
     public enum SORT_KIND
@@ -16,11 +16,11 @@ public sealed class PresentProxy(BaseModel caller) : BaseProxy(caller)
 
     public async Task<PresentBoxDTO?> GetPresents() => (await GetJson<PresentBoxesDTO>(Path).OrThrow()).PresentBoxes;
 
-    /// <returns>Nothing when another call was under way: then nothing was sent.</returns>
+    /// <returns>Null if another call was running, so that nothing was sent.</returns>
     public Task<PresentReceiveDTO?> Receive(long presentId, string mission_category_code) =>
         Post("/receive", new() { ["present_id"] = presentId, ["mission_category_code"] = mission_category_code });
 
-    /// <returns>Nothing when another call was under way: then nothing was sent.</returns>
+    /// <returns>Null if another call was running, so that nothing was sent.</returns>
     public Task<PresentReceiveDTO?> ReceiveAll(bool isDescending, string mission_category_code) =>
         Post(
             "/receive_all",

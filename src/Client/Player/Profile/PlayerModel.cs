@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Calls about the player that several screens make.</summary>
+/// <summary>Calls for the player that several screens share.</summary>
 public sealed class PlayerModel : BaseModel, ITotalPowerReport
 {
     [Inject]
@@ -11,15 +11,15 @@ public sealed class PlayerModel : BaseModel, ITotalPowerReport
     [Inject]
     readonly AttributionManager _attributionManager;
 
-    /// <summary>As the server last knew it.</summary>
+    /// <summary>The total power that the server last knew.</summary>
     int _totalPower;
 
-    /// <param name="mission_category_code">The seal missions being played; empty when there are none.</param>
+    /// <param name="mission_category_code">The current category of seal missions; empty for none.</param>
     public Task<EnterHomeDTO> EnterHome(string mission_category_code) => new PlayerProxy(this).EnterHome(mission_category_code);
 
     public void SetTotalPower(int totalPower) => _totalPower = totalPower;
 
-    /// <summary>Has the server add up the player's power, if it changed. Growth that the server doesn't know yet has to wait.</summary>
+    /// <summary>Has the server update the player's total power if it has changed, but not while there is unsent growth.</summary>
     public async Task UpdateTotalPower()
     {
         if (_unitModel.HasUnsentGrowth)
@@ -30,7 +30,7 @@ public sealed class PlayerModel : BaseModel, ITotalPowerReport
     }
 
     /// <summary>Fetches gems that were bought in a store outside the game.</summary>
-    /// <returns>False when the server didn't tell.</returns>
+    /// <returns>False if the call failed.</returns>
     public async Task<bool> GemForceSync()
     {
         if (await new PaymentProxy(this).ForceSync() is not { } answer)
@@ -47,6 +47,6 @@ public sealed class PlayerModel : BaseModel, ITotalPowerReport
         return true;
     }
 
-    /// <summary>Opens a web page in the player's name.</summary>
+    /// <summary>Returns a token that opens web pages as this player; null if the call failed.</summary>
     public async Task<string?> GetJwtToken() => (await new PlayerProxy(this).GetJwtToken())?.Token;
 }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about the player and the profile card.</summary>
+/// <summary>The server's calls for the player and the profile card.</summary>
 public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/players";
     const string Profiles = Path + "/profiles";
 
-    /// <summary>From now on the device belongs to this player. The overlay stays for what follows.</summary>
+    /// <summary>Creates a player for this device. The loading overlay stays open for the steps that follow.</summary>
     public async Task<LoginDTO> CreatePlayer(string playerName)
     {
         var answer = await PostJson<LoginDTO>(
@@ -27,7 +27,7 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
     public Task<EnterHomeDTO> EnterHome(string mission_category_code) =>
         GetJson<EnterHomeDTO>(Path + "/enter_home", new() { ["mission_category_code"] = mission_category_code }).OrThrow();
 
-    /// <returns>Whether the server has it now.</returns>
+    /// <returns>Whether the call succeeded.</returns>
     public async Task<bool> UpdateTotalPower()
     {
         const string path = Path + "/update_total_power";
@@ -71,7 +71,7 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
 
     Task<IReadOnlyList<MissionDTO>> Favorite(string what, string code) => Update(what, new() { [what] = code });
 
-    /// <returns>The missions that moved on by it.</returns>
+    /// <returns>The missions whose progress has changed.</returns>
     async Task<IReadOnlyList<MissionDTO>> Update(string what, Param param) =>
         (await PostJson<EnterHomeDTO>($"{Profiles}/update_{what}", param).OrThrow()).UpdatedMissions;
 }

@@ -4,7 +4,7 @@ using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;
 
 namespace Tarvo.Model;
 
-/// <summary>What can be put on the profile card, and what the card and the picker beside it tell each other.</summary>
+/// <summary>The decorations for the profile card, and the events between the card and the picker beside it.</summary>
 public sealed class ProfileDecorationItemListDialogModel
 {
     [Inject]
@@ -33,7 +33,7 @@ public sealed class ProfileDecorationItemListDialogModel
     readonly Signal _backKey = new();
     readonly ReactiveProperty<int> _currentDecorationCount = new();
 
-    /// <summary>The index of the front decoration; -1 on a bare card.</summary>
+    /// <summary>The index of the frontmost decoration; -1 for none.</summary>
     public int CurrentDecorationCount => _currentDecorationCount.Value;
 
     /// <summary>The tab that was listed last.</summary>
@@ -52,11 +52,11 @@ public sealed class ProfileDecorationItemListDialogModel
 
     public void SetCurrentDecorationCount(int count) => _currentDecorationCount.Value = count;
 
-    /// <returns>Nothing for what can't be placed.</returns>
+    /// <returns>Null for items that can't be placed.</returns>
     public ProfileDecorationScaleData? GetDecorationScaleData(Kind kind) => ProfileCard.ScaleOf(kind);
 
-    /// <summary>Units and seals follow the profile's own filter setting, which must be selected. What lacks a row is left out.</summary>
-    /// <returns>With them, how many things of the tab the player owns, whatever the filter hides.</returns>
+    /// <summary>Units and seals follow the profile's own filter setting, which must be selected. Omits items without master rows.</summary>
+    /// <returns>The decorations, and the number of items in the tab that the player owns, including those hidden by the filter.</returns>
     public (IReadOnlyList<ProfileDecorationData> Items, int Count) GetProfileDecorationListItems(Menu tab)
     {
         CurrentKind = tab;

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the player can put on the card: titles, frames, backgrounds, logos, and the rows behind them.</summary>
+/// <summary>The titles, frames, backgrounds and logos that the player can put on the card, and their master rows.</summary>
 partial class ProfileModel
 {
     [Inject]
@@ -46,7 +46,7 @@ partial class ProfileModel
 
     public void UpdateLogos(IReadOnlyList<LogoDTO> logos) => _logos.Merge(logos, logo => logo.LogoCode);
 
-    /// <summary>Takes the place of all frames.</summary>
+    /// <summary>Replaces all frames.</summary>
     public void UpdateIconFrames(IReadOnlyList<IconFrameDTO> dto)
     {
         _iconFrames = [.. dto];
@@ -55,7 +55,7 @@ partial class ProfileModel
             _iconFrameDictionary[frame.IconFrameCode] = frame;
     }
 
-    /// <summary>A reward names only the frames that it brings.</summary>
+    /// <summary>Adds frames from a reward, which lists only the new ones.</summary>
     public void AddIconFrames(IReadOnlyList<IconFrameDTO> granted) =>
         UpdateIconFrames([.. _iconFrames.UnionBy(granted, frame => frame.IconFrameCode)]);
 
@@ -84,7 +84,7 @@ partial class ProfileModel
     public string? GetEmblemAssetNameByCode(string code) =>
         _itemMasterModel.GetMasterByCode(_playerMasterModel.GetEmblemMaster(code)?.ItemCode)?.AlphaAssetName;
 
-    /// <summary>The row that a decoration's item stands for.</summary>
+    /// <summary>The master row that a decoration's item represents.</summary>
     public Record? GetDecorationKindMaster(ItemMaster itemMaster) =>
         itemMaster.Kind switch
         {

@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>The player's profile card, and the one looked at last. The card changes once the server has taken the change.</summary>
+/// <summary>The player's profile card, and the last one viewed. The card only changes once the server has accepted the change.</summary>
 public sealed partial class ProfileModel : BaseModel
 {
-    /// <summary>The input dialogs keep to both limits.</summary>
+    /// <summary>The input dialogs enforce both limits.</summary>
     public const int MAX_NAME_COUNT = 8;
     public const int MAX_COMMENT_COUNT = 30;
 
@@ -15,16 +15,16 @@ public sealed partial class ProfileModel : BaseModel
 
     public ProfileDTO Profile { get; private set; } = new();
 
-    /// <summary>Whichever profile was fetched last, the player's own too.</summary>
+    /// <summary>The profile fetched last, which may be the player's own.</summary>
     public ProfileDTO? OtherProfile { get; private set; }
 
-    /// <summary>The card has to be drawn anew.</summary>
+    /// <summary>Whether the card has to be redrawn.</summary>
     public bool IsUpdateProfileDecorations { get; private set; }
 
     public Observable<ProfileDTO> UpdateProfileCommand => _updateProfile;
     public Observable<bool> UpdateRankingToggleObservable => _updateRankingToggle;
 
-    /// <summary>Looked at once per frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     public Observable<string> UpdateUnitCodeObservable => Watch.Value(() => Profile.UnitCode);
 
     public void UpdateProfile(ProfileDTO dto) => Profile = dto;
@@ -35,7 +35,7 @@ public sealed partial class ProfileModel : BaseModel
 
     public void UpdateMissions(IReadOnlyList<MissionDTO>? missions) => _missionModel.UpdateMissions(missions);
 
-    /// <summary>Values that were not sent change nothing.</summary>
+    /// <summary>Ignores values that the server didn't send.</summary>
     public void SetEmblem(int point, string code, string nextCode)
     {
         Profile.UpdateEmblemCode(code, nextCode, point);
@@ -91,14 +91,14 @@ public sealed partial class ProfileModel : BaseModel
             PlayerData.UpdateName(name);
         });
 
-    /// <summary>Shows another emblem of those reached.</summary>
+    /// <summary>Switches to another emblem that the player has earned.</summary>
     public async Task UpdateEmblem(string nextCode)
     {
         await new PlayerProxy(this).UpdateEmblem(nextCode);
         Profile.UpdateEmblemCode(nextCode, "", -1);
     }
 
-    /// <returns>Whether the server has taken the card.</returns>
+    /// <returns>Whether the server has accepted the card.</returns>
     public async Task<bool> UpdateDecorations(string backgroundCode, IReadOnlyList<ProfileDecorationDTO> decorations)
     {
         if (await new PlayerProxy(this).UpdateDecorations(backgroundCode, decorations) is not { Profile: { } saved } answer)

@@ -1,16 +1,16 @@
 namespace Tarvo.Model;
 
-/// <summary>How often a quest is repeated by itself, and how often it was.</summary>
+/// <summary>How many times to repeat a quest automatically, and the count so far.</summary>
 public sealed class AutoBattleModel
 {
     readonly ReactiveProperty<bool> _isAutoBattle = new(false);
 
     public int AutoBattleNum { get; private set; }
 
-    /// <summary>The battle that runs now counts.</summary>
+    /// <summary>Includes the current battle.</summary>
     public int CurrentAutoBattleNum { get; private set; }
 
-    /// <summary>Towers are climbed until a battle is lost.</summary>
+    /// <summary>Whether to go on until a battle is lost, as in towers.</summary>
     public bool IsNoLimit { get; private set; }
 
     /// <summary>Tower, or hard for every other quest.</summary>

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>Enemies to leaf through, and the one to begin with.</summary>
+/// <summary>The enemies to browse, and the one to start with.</summary>
 public sealed class EnemyDetailDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.EnemyDetail;

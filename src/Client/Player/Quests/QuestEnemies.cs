@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The enemies of a quest, and what the events of today add to them.</summary>
+/// <summary>The enemies of a quest, including those added by the current events.</summary>
 public sealed class QuestEnemies
 {
     [Inject]
@@ -20,8 +20,8 @@ public sealed class QuestEnemies
     [Inject]
     readonly EventEffectMasterModel _eventEffectMasterModel;
 
-    /// <summary>Bosses first, then who comes with an event, then the others.</summary>
-    /// <param name="extensions">What is added to the quest; without any word, what the events of today add.</param>
+    /// <summary>Bosses first, then enemies added by events, then the others.</summary>
+    /// <param name="extensions">The additions to the quest; null for those of the current events.</param>
     public EnemyInfoDialogData Of(QuestMaster? quest, IEnumerable<ContentsQuestExtendMaster>? extensions = null)
     {
         if (quest is null)
@@ -56,7 +56,7 @@ public sealed class QuestEnemies
                     .OrderBy(static enemy => !enemy.IsBoss),
             ];
 
-    /// <summary>The events that are fought now, as far as they have to do with the quest at all.</summary>
+    /// <summary>The current events and their additions to the quest. Empty if the quest isn't open to events.</summary>
     public QuestEvents EventsOf(QuestMaster? quest)
     {
         if (
@@ -84,7 +84,7 @@ public sealed class QuestEnemies
         return new(sections, [.. extensions]);
     }
 
-    /// <summary>An event helps some units or seals in this quest, or lets them find more.</summary>
+    /// <summary>Whether an event gives some units or seals a bonus in this quest, or improves their drops.</summary>
     public bool IsFavoured(QuestMaster? quest) => EventsOf(quest).Sections.Any(section => Favours(section.EventCode, quest!));
 
     public bool Favours(string eventCode, QuestMaster quest)

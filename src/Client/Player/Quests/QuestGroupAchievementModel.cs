@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>How far the player has opened the treasure boxes of each quest group.</summary>
+/// <summary>The player's progress in opening the treasure boxes of each quest group.</summary>
 public sealed class QuestGroupAchievementModel : BaseModel
 {
     [Inject]

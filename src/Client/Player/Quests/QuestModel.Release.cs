@@ -2,22 +2,22 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Whether the player may enter a quest group, and what it takes if not.</summary>
+/// <summary>Checks whether the player may enter a quest group, and what is missing if not.</summary>
 partial class QuestModel
 {
     [Inject]
     readonly QuestMasterModel _questMasterModel;
 
-    /// <summary>Whether what waits for a quest is open: it waits for none, or the quest has been won.</summary>
+    /// <summary>Whether content that depends on a quest is unlocked. An empty code means that it depends on none.</summary>
     public bool IsReleasedBy(string releaseQuestCode) => releaseQuestCode.Length == 0 || IsCleared(releaseQuestCode);
 
-    /// <summary>Where the player stands in an adventure: on the last of its stages with a quest that has a record, at first on the first.</summary>
+    /// <summary>The player's current stage in an adventure: the last one with a quest that has a record, or else the first.</summary>
     public QuestGroupMaster? StageReached(IReadOnlyList<QuestGroupMaster> stages) =>
         stages.LastOrDefault(stage =>
             _questMasterModel.GetQuestMastersByGroupCode(stage.Code).Any(quest => GetQuestByCode(quest.Code) is not null)
         ) ?? stages.FirstOrDefault();
 
-    /// <param name="isShowQuestCategory">The text names the category of the quest that has to be cleared first.</param>
+    /// <param name="isShowQuestCategory">Whether the message names the category of the quest that has to be cleared first.</param>
     public (bool Released, string Message) IsQuestGroupReleaseWithConditionMessage(
         QuestGroupMaster questGroupMaster,
         bool isShowQuestCategory
@@ -38,7 +38,7 @@ partial class QuestModel
         return (false, ServerTime.Now < beginning ? $"{beginning:yyyy'/'MM'/'dd HH':'mm}に解放" : "開催期間が終了しました");
     }
 
-    /// <summary>Items that the player has to hold. Those that are spent on the release are asked for by the screen.</summary>
+    /// <summary>Checks the items that the player has to own. The screen handles items that are spent to unlock the group.</summary>
     public (bool Released, string Message) CheckQuestGroupReleaseCondition(QuestGroupMaster questGroupMaster)
     {
         const int held = (int)QuestGroupReleaseConditionMaster.CONDITION_KIND.NoItemConsumption;

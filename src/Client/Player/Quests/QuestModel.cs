@@ -25,7 +25,7 @@ public sealed partial class QuestModel : BaseModel
 
     public IReadOnlyList<QuestDTO> Quests => _quests;
 
-    /// <summary>Each changed quest in turn while an answer is merged, then an empty text.</summary>
+    /// <summary>Sends the code of each changed quest while a response is merged, then an empty text.</summary>
     public Observable<string> OnUpdateQuestCodeObservable => _onUpdateQuestCode;
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
@@ -35,10 +35,10 @@ public sealed partial class QuestModel : BaseModel
 
     public bool IsCleared(string code) => GetQuestByCode(code) is { TotalClearCount: > 0 };
 
-    /// <summary>Only a quest's first victory opens anything.</summary>
+    /// <summary>Whether the quest has been cleared exactly once. Only the first victory unlocks anything.</summary>
     public bool IsClearedOnce(string code) => GetQuestByCode(code) is { TotalClearCount: 1 };
 
-    /// <summary>As the quest was before the last merge, so that a result can show what is new.</summary>
+    /// <summary>The quest's record before the last merge, so that a result can show what is new.</summary>
     public QuestDTO? GetBeforeUpdateQuestByCode(string code) => _beforeUpdateQuests.FirstOrDefault(quest => quest.QuestCode == code);
 
     /// <summary>Whether all of the quests have been opened.</summary>
@@ -63,7 +63,7 @@ public sealed partial class QuestModel : BaseModel
         _serverChanged.Send();
     }
 
-    /// <summary>Takes the rewards of a cleared quest without fighting.</summary>
+    /// <summary>Claims the rewards of a cleared quest without a battle.</summary>
     public async Task<BattleFinishDTO> QuestSkip(int count, string quest_code)
     {
         var category = _missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? "";
@@ -79,7 +79,7 @@ public sealed partial class QuestModel : BaseModel
     }
 
     /// <summary>Opens a quest for items or gems.</summary>
-    /// <returns>False when the server refused; the player has been told why.</returns>
+    /// <returns>False if the server refused. The player has been told why.</returns>
     public async Task<bool> ReleaseQuest(string questCode, bool cancelAutoHideLoadingFlag)
     {
         if (await new QuestProxy(this).ReleaseQuest(questCode, cancelAutoHideLoadingFlag) is not { } answer)
@@ -91,7 +91,7 @@ public sealed partial class QuestModel : BaseModel
         return true;
     }
 
-    /// <summary>Parties with which others cleared the quest.</summary>
+    /// <summary>The parties with which other players have cleared the quest.</summary>
     public async Task<IReadOnlyList<QuestClearParty>> GetClearParties(string questCode) =>
         (await new QuestProxy(this).ClearParties(questCode)).ClearParties;
 }

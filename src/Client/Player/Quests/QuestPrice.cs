@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>What one try of a quest costs, and how much of it the player has.</summary>
+/// <summary>The price of one attempt at a quest, and how much of it the player has.</summary>
 /// <param name="Item">Null when the quest is free.</param>
 /// <param name="Amount">Without the quest buff.</param>
-/// <param name="BuffAmount">What the quest buff adds while it is in use. It makes only stamina dearer.</param>
+/// <param name="BuffAmount">The surcharge for the quest buff while it is in use. Only prices in stamina have one.</param>
 public sealed record QuestPrice(ItemMaster? Item, int Held, int Amount, int BuffAmount)
 {
     public int Total => Amount + BuffAmount;
@@ -12,6 +12,6 @@ public sealed record QuestPrice(ItemMaster? Item, int Held, int Amount, int Buff
 
     public bool IsShort => Held < Amount;
 
-    /// <summary>The quest buff counts, too.</summary>
+    /// <summary>Includes the quest buff.</summary>
     public bool IsTotalShort => Held < Total;
 }

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What quests cost now. Stamina and the choice of the quest buff change, so a price is asked for anew each time.</summary>
+/// <summary>The current prices of quests. Don't keep a price, since the player's stamina and choice of the quest buff can change.</summary>
 public sealed class QuestPrices
 {
     [Inject]
@@ -37,13 +37,13 @@ public sealed class QuestPrices
             : price;
     }
 
-    /// <summary>The quest buff can be had for this quest.</summary>
+    /// <summary>Whether the quest buff is available for this quest.</summary>
     public bool AllowsBuff(QuestMaster? quest) =>
         quest is { EnemyGroupCodes.Count: > 0 }
         && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
         && _applicationConfigModel.Config.QuestBuffEnableCategoryCodes.Contains(category.Code)
         && _applicationConfigModel.Config.QuestBuffEnableQuestType.Contains(quest.QuestType.ToString().ToLowerInvariant());
 
-    /// <summary>The player wants it as well.</summary>
+    /// <summary>Whether the quest buff is available and the player has chosen it.</summary>
     public bool UsesBuff(QuestMaster? quest) => _autoBattleSettingSaveModel.IsUseQuestBuff && AllowsBuff(quest);
 }

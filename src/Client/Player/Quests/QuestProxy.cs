@@ -1,13 +1,13 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about quests.</summary>
+/// <summary>The server's calls for quests.</summary>
 public sealed class QuestProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/quests";
 
     public async Task<IReadOnlyList<QuestDTO>> GetQuests() => (await GetJson<QuestDTOs>(Path).OrThrow()).Quests;
 
-    /// <param name="missionCategoryCode">The missions whose ready rewards the answer counts.</param>
+    /// <param name="missionCategoryCode">The missions whose unclaimed rewards the response counts.</param>
     public Task<BattleFinishDTO> QuestSkip(int count, string questCode, string missionCategoryCode) =>
         PostJson<BattleFinishDTO>(
                 Path + "/quest_skip",

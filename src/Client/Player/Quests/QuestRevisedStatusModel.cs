@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The boosts that status-up items gave the player's units for certain quests.</summary>
+/// <summary>The boosts for certain quests that status-up items have given to the player's units.</summary>
 public sealed class QuestRevisedStatusModel : BaseModel
 {
     [Inject]
@@ -25,7 +25,8 @@ public sealed class QuestRevisedStatusModel : BaseModel
     public QuestRevisedStatusDTO? GetQuestRevisedStatuesByCode(string code) => _questRevisedStatusDic.GetValueOrDefault(code);
 
     /// <summary>
-    /// Whether the boost of a status-up item is in force now. The item names the set that it belongs to: several events may be on at once.
+    /// Whether a status-up item's boost is currently active. The item names the set that it belongs to, since several events can run at
+    /// once.
     /// </summary>
     public bool HaveQuestRevisedStatus(ItemMaster itemMaster)
     {

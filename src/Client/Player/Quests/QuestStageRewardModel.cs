@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Which treasure boxes of quest stages the player has opened.</summary>
+/// <summary>The treasure boxes of quest stages that the player has opened.</summary>
 public sealed class QuestStageRewardModel : BaseModel
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>What follows when the player has decided on a quest: its story, if it has one, and the party editor.</summary>
+/// <summary>Starts a quest that the player has chosen: first its story, if it has one, then the party editor.</summary>
 public sealed class QuestStarter
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class QuestStarter
             .DistinctBy(condition => condition.Kind)
             .ToDictionary(condition => condition.Kind);
 
-    /// <param name="withoutBattle">Where a quest leads that is only a story: to the list with its chapter, or on with the current screen.</param>
+    /// <param name="withoutBattle">The screen after a quest without a battle: the list with its chapter, or the current screen.</param>
     /// <param name="eventCode">The event whose tips the loading screen shows.</param>
     public async Task Start(SceneManager scenes, QuestMaster quest, QuestDTO? record, SceneCodes withoutBattle, string eventCode = "")
     {
@@ -54,7 +54,7 @@ public sealed class QuestStarter
             await scenes.LoadScene(SceneCodes.PartyEdit, sceneValue: eventCode);
     }
 
-    /// <summary>The list shows the chapter that this story unlocks. It is gone back to if the player came by it.</summary>
+    /// <summary>Plays a story, then shows the chapter that it unlocks in the list. Goes back to it if the player came from there.</summary>
     async Task TellBeforeChapters(SceneManager scenes, QuestMaster quest, QuestDTO? record, string storyCode)
     {
         if (record?.TotalClearCount == 0)
@@ -69,14 +69,14 @@ public sealed class QuestStarter
         await Tell(scenes, storyCode, SceneCodes.MainQuestList, "", addHistory: true, eventCode: "");
     }
 
-    /// <summary>Whether going back so far leads to the list with the quest's chapter. Then the list is ready for it.</summary>
+    /// <summary>Whether going back this many screens leads to the list with the quest's chapter. If so, prepares the list for it.</summary>
     public bool IsChapterListAt(SceneManager scenes, int pageCount, QuestMaster quest) =>
         scenes.BackAt(pageCount) == SceneCodes.MainQuestList
         && scenes.PrepareBack(pageCount)
         && _chapterModel.QuestCategoryMaster == _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
 
-    /// <summary>The story leads on to where going back would have led.</summary>
-    /// <param name="pageCount">How far; null for home.</param>
+    /// <summary>Plays a story that then leads to where going back would have led.</summary>
+    /// <param name="pageCount">The number of screens to go back; null for home.</param>
     public async Task TellOnTheWayBack(SceneManager scenes, string storyCode, int? pageCount)
     {
         var next = pageCount is { } count && scenes.PrepareBack(count) ? scenes.BackAt(count)!.Value : SceneCodes.Home;
@@ -86,14 +86,14 @@ public sealed class QuestStarter
         await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
     }
 
-    /// <summary>Tells the party editor which floor of a tower comes next.</summary>
+    /// <summary>Prepares the party editor for a floor of a tower.</summary>
     public void ChooseFloor(QuestMaster quest, TowerDTO tower, int level)
     {
         _partyEditModel.SetQuestMaster(quest);
         _partyEditModel.SetTowerQuestDTO(tower, level);
     }
 
-    /// <summary>Gets the party editor ready for a contest's quest, and fetches the party for it.</summary>
+    /// <summary>Prepares the party editor for a contest's quest, and loads the party for it.</summary>
     /// <param name="tournamentLevel">The round, in a tournament.</param>
     public Task ChooseContest(QuestMaster quest, QuestDTO? record, int tournamentLevel = 0)
     {
@@ -102,7 +102,7 @@ public sealed class QuestStarter
         return _partyModel.GetParty(quest.Code);
     }
 
-    /// <summary>The stories of a quest that can't be played again, one after the other.</summary>
+    /// <summary>Replays the stories of a quest that can't be played again, one after the other.</summary>
     public Task TellAgain(SceneManager scenes, string questCode, SceneCodes next, string eventCode = "")
     {
         var stories = StoriesOf(questCode);

@@ -4,8 +4,8 @@ using Tarvo.Shared;
 namespace Tarvo.Model.MainQuest;
 
 /// <summary>
-/// Which chapter the quest map shows, and what happens when it appears. A screen that leads to the map fills it first; it keeps its values
-/// through all changes of screens.
+/// The chapter that the quest map shows, and what happens when it appears. A screen that leads to the map sets these values first; they
+/// last across screen changes.
 /// </summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
@@ -19,18 +19,18 @@ public sealed class SceneModel : BaseModel, IBackData
     readonly ReactiveProperty<QuestGroupMaster?> _eventQuestGroupMaster = new(null);
     readonly ReactiveProperty<float> _focusIconAbscissa = new(0);
 
-    /// <summary>A dialog over the map has closed that may have opened quests.</summary>
+    /// <summary>Sent when a dialog that may have unlocked quests has closed.</summary>
     public Signal OnQuestReleaseCheckCommand { get; } = new();
 
     public bool IsEventMap { get; private set; }
 
-    /// <summary>The group whose list of quests opens by itself once the map is there; empty for none.</summary>
+    /// <summary>The group whose quest list opens automatically with the map; empty for none.</summary>
     public string OpenQuestGroupCode { get; private set; } = "";
 
-    /// <summary>The quest just won. The map shows what it opened, and forgets it.</summary>
+    /// <summary>The quest just cleared. The map shows what it has unlocked, then resets this.</summary>
     public string ClearedQuestCode { get; set; } = "";
 
-    /// <summary>Rewards that the map tells of when it appears.</summary>
+    /// <summary>The rewards to show when the map appears.</summary>
     public RewardItemDialogData? RewardItemDialogData { get; set; }
 
     public QuestGroupMaster? QuestGroupMaster
@@ -46,11 +46,11 @@ public sealed class SceneModel : BaseModel, IBackData
     public Observable<QuestGroupMaster?> OnQuestGroupMasterObservable => _mainQuestGroupMaster;
     public Observable<QuestGroupMaster?> OnEventQuestGroupMasterObservable => _eventQuestGroupMaster;
 
-    /// <summary>Null when the group has nothing on its map beside quests.</summary>
+    /// <summary>Null if the group's map has nothing but quests.</summary>
     public IReadOnlyList<QuestMapContentsMaster>? GetQuestMapContentsMasters =>
         _questMasterModel.GetQuestMapContentMastersByQuestGroupCode(QuestGroupMaster?.Code);
 
-    /// <summary>Where on the map the player looks. Observers hear of it even when it stays the same.</summary>
+    /// <summary>The horizontal position in view on the map. Notifies observers even if it stays the same.</summary>
     public float FocusIconAbscissa
     {
         get => _focusIconAbscissa.Value;
@@ -59,7 +59,7 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public Observable<float> OnFocusIconAbscissaObservable => _focusIconAbscissa;
 
-    /// <param name="openQuestGroup">Keeps the list that was asked for with <see cref="SetOpenQuestGroupCode"/>.</param>
+    /// <param name="openQuestGroup">Whether to keep the quest list requested with <see cref="SetOpenQuestGroupCode"/>.</param>
     public void SetMaster(QuestGroupMaster? questGroupMaster, bool isEventMap, bool openQuestGroup)
     {
         IsEventMap = isEventMap;
@@ -83,7 +83,7 @@ public sealed class SceneModel : BaseModel, IBackData
 
     PrevSceneRequiredData IBackData.Record() => new() { QuestGroupMaster = MainQuestGroupMaster };
 
-    /// <summary>A chapter whose days are over can't be shown again.</summary>
+    /// <summary>A chapter whose period is over can't be shown again.</summary>
     bool IBackData.Restore(PrevSceneRequiredData data)
     {
         if (data.QuestGroupMaster is not { IsOpen: true } group)

@@ -1,17 +1,17 @@
 namespace Tarvo.Model;
 
-/// <summary>The small figure that stands for the player on a map: who it is, and what it is asked to do.</summary>
+/// <summary>The small figure that represents the player on a map: its unit, and the motion that it has to play.</summary>
 public sealed class UnitPreviewModel : BaseModel
 {
-    /// <param name="AfterMotionName">Goes round once the motion has ended.</param>
+    /// <param name="AfterMotionName">The motion that is looped afterwards.</param>
     public sealed record UnitMotionData(string MotionName, bool IsLoop, string AfterMotionName);
 
     readonly ReactiveProperty<UnitMotionData?> _unitMotionData = new(null);
 
-    /// <summary>A figure of the chapter's own; empty for the player's favourite.</summary>
+    /// <summary>The chapter's own figure; empty for the player's favourite.</summary>
     public string PreviewSDAssetName { get; private set; } = "";
 
-    /// <summary>Seen from further away.</summary>
+    /// <summary>Whether the map is an adventure's, which is seen from further away.</summary>
     public bool IsAdventure { get; private set; }
     public bool IsSDCreated { get; private set; }
     public UnitMotionData? GetUnitMotionData => _unitMotionData.Value;

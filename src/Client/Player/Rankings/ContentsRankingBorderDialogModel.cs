@@ -3,13 +3,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>The top of a ranking and the rows around its borders. The opener loads the top and shows the dialog right away.</summary>
+/// <summary>The top of a ranking, and the rows around its borders. The caller loads the top, then shows the dialog right away.</summary>
 public sealed class ContentsRankingBorderDialogModel : DialogModel
 {
-    /// <summary>How many rows are asked for from the top.</summary>
+    /// <summary>The number of rows to load from the top.</summary>
     public const int DefaultRankingRange = 100;
 
-    /// <summary>How many rows are asked for on each side of a border.</summary>
+    /// <summary>The number of rows to load on each side of a border.</summary>
     public const int RankingRange = 50;
 
     [Inject]
@@ -22,19 +22,19 @@ public sealed class ContentsRankingBorderDialogModel : DialogModel
     public ContentsRankingMaster.KIND Kind { get; private set; }
     public string RankingCode { get; private set; } = "";
 
-    /// <summary>Stands before the title until the dialog is closed.</summary>
+    /// <summary>Shown before the title until the dialog is closed.</summary>
     public string PrefixDialogTitle { get; private set; } = "";
 
     public IReadOnlyList<RankingDTO> DefaultRankingDTOs { get; private set; } = [];
 
-    /// <summary>The rows of each border that was looked at since the top was loaded, by its code.</summary>
+    /// <summary>The rows around each border that has been viewed since the top was loaded, by border code.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<RankingDTO>> RankingDTOsDic => _rankingDTOsDic;
 
     public RankingDTO? MyRankingDTO => _contentsRankingModel.MyRankingDTO;
     public string ReferenceCode => _contentsRankingModel.ReferenceCode;
     public int RankingPlayerCount => _contentsRankingModel.RankingPlayerCount;
 
-    /// <param name="borderMaster">Null for the top, with which each opening begins.</param>
+    /// <param name="borderMaster">Null for the top, which has to be loaded first each time the dialog opens.</param>
     public async Task GetRankingBorderDTOs(
         string rankingCode,
         ContentsRankingMaster.KIND kind,
@@ -48,7 +48,7 @@ public sealed class ContentsRankingBorderDialogModel : DialogModel
             DefaultRankingDTOs = _contentsRankingModel.RankingDTOs;
             return;
         }
-        // A late answer belongs to the opening that asked for it.
+        // Keep this dictionary, so that a late response isn't added to the one of the next opening.
         var known = _rankingDTOsDic;
         if (known.ContainsKey(borderMaster.Code))
             return;

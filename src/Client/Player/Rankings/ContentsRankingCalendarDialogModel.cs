@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>The player's result in a ranking that is counted day by day. The opener loads it and shows the dialog right away.</summary>
+/// <summary>The player's results in a daily ranking. The caller loads them, then shows the dialog right away.</summary>
 public sealed class ContentsRankingCalendarDialogModel : DialogModel
 {
     [Inject]
@@ -14,7 +14,7 @@ public sealed class ContentsRankingCalendarDialogModel : DialogModel
     public ContentsRankingMaster.KIND Kind { get; private set; }
     public string RankingCode { get; private set; } = "";
 
-    /// <summary>Stands before the title until the dialog is closed.</summary>
+    /// <summary>Shown before the title until the dialog is closed.</summary>
     public string PrefixDialogTitle { get; private set; } = "";
 
     public DairyRankingDTO? MyRankingDTO => _contentsRankingModel.OverallRank;

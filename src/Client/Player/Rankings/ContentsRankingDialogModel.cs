@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Which ranking the dialog shows. The opener loads it here and shows the dialog right away.</summary>
+/// <summary>The ranking that the dialog shows. The caller loads it here, then shows the dialog right away.</summary>
 public sealed class ContentsRankingDialogModel : DialogModel
 {
     [Inject]
@@ -13,7 +13,7 @@ public sealed class ContentsRankingDialogModel : DialogModel
 
     public ContentsRankingMaster.KIND Kind { get; private set; }
 
-    /// <summary>Stands before the title until the dialog is closed.</summary>
+    /// <summary>Shown before the title until the dialog is closed.</summary>
     public string PrefixDialogTitle { get; private set; } = "";
 
     public RankingDTO? MyRankingDTO => _contentsRankingModel.MyRankingDTO;

@@ -1,22 +1,22 @@
 namespace Tarvo.Model;
 
-/// <summary>The ranking that was loaded last. A caller reads it right after its own load.</summary>
+/// <summary>The ranking loaded last. Callers read it right after their own load.</summary>
 public sealed class ContentsRankingModel : BaseModel
 {
-    /// <summary>The player's own line.</summary>
+    /// <summary>The player's own row.</summary>
     public RankingDTO? MyRankingDTO { get; private set; }
     public IReadOnlyList<RankingDTO> RankingDTOs { get; private set; } = [];
 
-    /// <summary>The tower whose ranking was asked for.</summary>
+    /// <summary>The tower whose ranking was requested last.</summary>
     public string ReferenceCode { get; private set; } = "";
 
-    /// <summary>As of the last load around a border.</summary>
+    /// <summary>Only updated by loads around a border.</summary>
     public int RankingPlayerCount { get; private set; }
 
-    /// <summary>The player's result in the whole season of the mini game.</summary>
+    /// <summary>The player's result for the mini game's whole season.</summary>
     public DairyRankingDTO? OverallRank { get; private set; }
 
-    /// <summary>The same for each day.</summary>
+    /// <summary>The player's result for each day.</summary>
     public IReadOnlyList<DairyRankingDTO> DailyRank { get; private set; } = [];
 
     public Task GetRankingDTOs(string rankingCode, string dateCode) =>

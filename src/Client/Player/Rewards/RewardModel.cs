@@ -3,7 +3,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model;
 
 /// <summary>
-/// Takes what an answer granted: every changed record goes to the model that keeps it. What an answer leaves out stays as it is.
+/// Distributes the rewards in a response: passes every changed record to the model that keeps it. Records missing from the response stay as
+/// they are.
 /// </summary>
 public sealed class RewardModel
 {
@@ -48,12 +49,12 @@ public sealed class RewardModel
         _unitModel.UpdateUnits(answer.Units);
         _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
         ReceiveTheRest(answer);
-        // An event's coins count as its points, wherever they come from.
+        // An event's coins also count as its points, wherever they come from.
         if (answer.UserDataDTO?.ContentsPoints is { Count: > 0 } points)
             _contentsPointModel.SetContentsPoints(points, reset: false);
     }
 
-    /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
+    /// <summary>Like <see cref="Receive"/>, but returns the known units as they were, so that a result can show their progress.</summary>
     public IReadOnlyList<UnitDTO> ReceiveReturnPrevUnits(RewardResponseBaseDTO answer)
     {
         _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
@@ -62,7 +63,7 @@ public sealed class RewardModel
         return previous;
     }
 
-    /// <summary>Gives reward icons the master rows of what they show.</summary>
+    /// <summary>Attaches the master rows to reward icons.</summary>
     public void SetMasters(IEnumerable<RewardItem2DTO> icons)
     {
         foreach (var icon in icons)

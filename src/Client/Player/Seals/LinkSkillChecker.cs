@@ -2,17 +2,17 @@ using Tarvo.Interface;
 
 namespace Tarvo.Model;
 
-/// <summary>Whether a set of seals triggers a link ability together, and which of them do.</summary>
+/// <summary>Checks whether a set of seals triggers a link ability, and which of them contribute to it.</summary>
 public static class LinkSkillChecker
 {
-    /// <summary>A seal that carries a required tag.</summary>
+    /// <summary>A seal that has a required tag.</summary>
     sealed record CompareTag(string SealCode, string TagCode, bool IsNameTag, bool AlreadyExistsTag, bool IsCountPersonNameDistinct)
     {
-        /// <summary>The same person again.</summary>
+        /// <summary>Whether this is the same person again, who doesn't count twice.</summary>
         public bool IsNotCountTag => IsNameTag && IsCountPersonNameDistinct && AlreadyExistsTag;
     }
 
-    /// <param name="sourceTagDic">The tags of each seal, in the seals' order: the first ones count.</param>
+    /// <param name="sourceTagDic">The tags of each seal. If there are more seals than needed, the first ones count.</param>
     public static bool IsConditionFulFilled(
         IReadOnlyList<ILinkRequiredTag> requiredTags,
         IEnumerable<KeyValuePair<string, IReadOnlyList<ILinkTag>>> sourceTagDic,

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Attaching the master rows that the screens read from a seal.</summary>
+/// <summary>Attaches the master rows that the screens read from a seal.</summary>
 partial class SealModel
 {
     [Inject]
@@ -17,7 +17,7 @@ partial class SealModel
 
     public void SetMasters() => _seals.ForEach(SetMaster);
 
-    /// <param name="divide">After how many seals a frame is let through.</param>
+    /// <param name="divide">The number of seals per frame.</param>
     public async Task SetMastersAsync(int divide)
     {
         var count = _seals.Count;
@@ -49,7 +49,7 @@ partial class SealModel
             seal.SetHasUnitSD(_unitModel.CheckHasUnitByCode(master.UnitCode));
     }
 
-    /// <summary>A seal that need not be the player's, at its first level.</summary>
+    /// <summary>Returns a seal at its first level, whether or not the player owns it.</summary>
     public SealDTO? GetDummySealByCode(string code)
     {
         if (_sealMasterModel.GetSealMaster(code) is not { } master)
@@ -59,7 +59,7 @@ partial class SealModel
         return seal;
     }
 
-    /// <summary>The pictures of the owned seals, which the first screens show.</summary>
+    /// <summary>Adds the images of the owned seals, which the first screens show.</summary>
     public void AfterLoginCachingKeys(List<string> keys)
     {
         foreach (var master in _seals.Select(seal => seal.SealMaster).OfType<SealMaster>())
@@ -69,14 +69,14 @@ partial class SealModel
         }
     }
 
-    /// <summary>The pictures of all seals, each background once.</summary>
+    /// <summary>Adds the images of all seals, and each background once.</summary>
     public void SealCachingKeys(List<string> keys)
     {
         keys.AddRange(_sealMasterModel.Masters.Select(master => master.FrontName + ".png"));
         keys.AddRange(_sealMasterModel.Masters.SelectMany(GroundKeys).Distinct());
     }
 
-    /// <summary>Only the rarest seals have a ground.</summary>
+    /// <summary>Only the rarest seals have a background.</summary>
     static string[] GroundKeys(SealMaster master) => master.FrontBGName.Length > 0 ? [master.FrontBGName + AssetSuffix.Template] : [];
 
     public IReadOnlyDictionary<string, TagMaster> GetTagMasterDic(string? sealCode)

@@ -1,8 +1,8 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// The player's seals with their master rows, one record a seal. A change puts a new record into its place, so whoever keeps a record
-/// looks it up again afterwards.
+/// The player's seals with their master rows. Each change replaces the seal's record, so callers that keep one have to look it up again
+/// afterwards.
 /// </summary>
 public sealed partial class SealModel : BaseModel
 {
@@ -24,16 +24,16 @@ public sealed partial class SealModel : BaseModel
 
     public IReadOnlyList<SealDTO> Seals => _seals;
 
-    /// <summary>As of the last load or merge; a badge compares it with the count last seen.</summary>
+    /// <summary>Updated by each load or merge. A badge compares it with the count last seen.</summary>
     public int SealInventoryCount { get; private set; }
 
-    /// <summary>How many of the seals count for the album.</summary>
+    /// <summary>The number of seals that count for the album.</summary>
     public int CollectableSealCount => _collectableSealCount.Value;
 
-    /// <summary>The seals whose unit the player has just got.</summary>
+    /// <summary>Sends the seals whose unit the player has just obtained.</summary>
     public Observable<IReadOnlyList<SealDTO>?> UpdateSealsInfoObservable => _updateSealsInfo;
 
-    /// <summary>The seals that a skipped quest brought, once its result is closed.</summary>
+    /// <summary>Sends the seals from a skipped quest, once its result has been closed.</summary>
     public Observable<IReadOnlyList<SealDTO>> UpdateSealObservable => _updateSeal;
     public Observable<int> OnUpdatedSealCountObservable => _updatedSealCount;
     public Observable<int> OnCollectableSealCountObservable => _collectableSealCount;
@@ -42,7 +42,7 @@ public sealed partial class SealModel : BaseModel
 
     public SealDTO? GetSealById(long id) => _seals.Find(seal => seal.Id == id);
 
-    /// <param name="getOnly">The master tables are not there yet.</param>
+    /// <param name="getOnly">Whether the master tables aren't loaded yet.</param>
     public async Task GetSeal(bool getOnly, bool cancelAutoHideLoadingFlag)
     {
         var answer = await new SealProxy(this).Get(cancelAutoHideLoadingFlag);
@@ -72,7 +72,7 @@ public sealed partial class SealModel : BaseModel
         CountCollectable();
     }
 
-    /// <summary>Tells the seals that show these new units that their figure can stand beside them.</summary>
+    /// <summary>Marks the seals that show these new units, since the units' figures can now stand beside them.</summary>
     public void SetUnitsToSealMaster(IReadOnlyList<UnitDTO> units)
     {
         var codes = units.Select(unit => unit.UnitCode).ToHashSet();
@@ -84,7 +84,7 @@ public sealed partial class SealModel : BaseModel
         _updateSealsInfo.OnNext(shown);
     }
 
-    /// <summary>Lets the screens below the result catch up, once for all seals.</summary>
+    /// <summary>Updates the screens below the result, once for all seals.</summary>
     public void OnEndSkipResult()
     {
         if (_lastMerged is not { } seals)
@@ -93,7 +93,7 @@ public sealed partial class SealModel : BaseModel
         _updateSeal.Send(seals);
     }
 
-    /// <summary>The seals that support most in one way, the best first.</summary>
+    /// <summary>The seals with the highest support bonus of one type, best first.</summary>
     public IReadOnlyList<SealDTO> GetSupportBonusList(SealStatus.SupportBonus type, int takeCount) =>
         [
             .. _seals
@@ -104,7 +104,7 @@ public sealed partial class SealModel : BaseModel
                 .Select(entry => entry.Seal),
         ];
 
-    /// <summary>How far the seal can be levelled with the items there are, without another limit break.</summary>
+    /// <summary>The level that the seal can reach with the player's items, without another limit break.</summary>
     public int CanReinforceMaxLevel(SealDTO seal)
     {
         var max = seal.NowLimitBreakMaster?.MaxLevel ?? seal.Level;
@@ -143,11 +143,11 @@ public sealed partial class SealModel : BaseModel
         return true;
     }
 
-    /// <summary>Turns the seal's favourite mark over.</summary>
+    /// <summary>Toggles whether the seal is a favourite.</summary>
     public async Task<bool> UpdateFavorite(SealDTO? targetSeal) =>
         targetSeal is not null && Replace((await new SealProxy(this).UpdateFavorite(targetSeal.SealCode)).Seals);
 
-    /// <summary>All of them or none: an answer about a seal that the player doesn't have can't be trusted.</summary>
+    /// <summary>Replaces all of the seals or none: a response about a seal that the player doesn't own can't be trusted.</summary>
     bool Replace(IReadOnlyList<SealDTO>? seals)
     {
         if (seals is null)

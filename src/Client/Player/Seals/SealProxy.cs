@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about seals. Changed seals come back, with what was paid and granted.</summary>
+/// <summary>The server's calls for seals. They return the changed seals, costs and rewards.</summary>
 public sealed class SealProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<SealDTOs> Get(bool cancelAutoHideLoadingFlag) =>
@@ -12,7 +12,7 @@ public sealed class SealProxy(BaseModel caller) : BaseProxy(caller)
     public Task<SealDTOs> LimitBreak(string sealCode, int addCount) =>
         PostJson<SealDTOs>("/api/v2/seals/limit_break", new() { ["seal_code"] = sealCode, ["add_count"] = addCount }).OrThrow();
 
-    /// <summary>The server turns the mark over; no value is sent.</summary>
+    /// <summary>The server toggles the favourite; no value is sent.</summary>
     public Task<SealDTOs> UpdateFavorite(string sealCode) =>
         PostJson<SealDTOs>("/api/v2/seals/update_favorite", new() { ["seal_code"] = sealCode }).OrThrow();
 }

@@ -1,8 +1,8 @@
 namespace Tarvo.Model;
 
-/// <summary>Purchases that the player has paid for, and whose goods have not come yet.</summary>
+/// <summary>Purchases that the player has paid for, but not received yet.</summary>
 public interface ILeftPurchases
 {
-    /// <summary>Has the store deliver what it has kept, as opening the gem shop does.</summary>
+    /// <summary>Has the store deliver them, as opening the gem shop does.</summary>
     Task Fetch();
 }

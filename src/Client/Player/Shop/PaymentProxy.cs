@@ -1,15 +1,15 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// The server's calls about purchases with money. A call that failed gives nothing; receipts go to the server as the store wrote them
-/// and nowhere else.
+/// The server's calls for purchases with money. A failed call returns null. Receipts are sent to the server exactly as the store wrote
+/// them, and nowhere else.
 /// </summary>
 public sealed class PaymentProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/payments";
     const string Failed = "Connection Error!";
 
-    /// <param name="birthday">The earliest date when the player hasn't told it.</param>
+    /// <param name="birthday">The earliest date if the player hasn't entered it.</param>
     public Task<PaymentShopModelDTO?> GetPayments(DateTime birthday)
     {
         var known = birthday != DateTime.MinValue;
@@ -23,7 +23,7 @@ public sealed class PaymentProxy(BaseModel caller) : BaseProxy(caller)
     public Task<PaymentShopModelDTO?> GetPaidBattlePass(string battlePassCode) =>
         GetJson<PaymentShopModelDTO>(Path + "/paid_battle_pass", new() { ["battle_pass_code"] = battlePassCode }).OrNothing(Failed);
 
-    /// <returns>A record also when the purchase may not begin; its status says why.</returns>
+    /// <returns>A record even if the purchase may not begin; its status says why.</returns>
     public Task<PaymentPrepareDTO?> Prepare(string paymentCode, int year, int month) =>
         Told(
             PostJson<PaymentPrepareDTO>(
@@ -37,7 +37,7 @@ public sealed class PaymentProxy(BaseModel caller) : BaseProxy(caller)
             )
         );
 
-    /// <returns>A record also when the server didn't accept the purchase; its status says why.</returns>
+    /// <returns>A record even if the server didn't accept the purchase; its status says why.</returns>
     public Task<PaymentPurchaseDTO?> Purchase(string transactionID, string receipt, string paymentCode, int year, int month) =>
         Told(
             PostJson<PaymentPurchaseDTO>(
@@ -70,7 +70,7 @@ public sealed class PaymentProxy(BaseModel caller) : BaseProxy(caller)
 
     public Task<PaymentForceSyncDTO?> ForceSync() => PostJson<PaymentForceSyncDTO>(Path + "/force_sync").OrNothing("API: ForceSync Error");
 
-    /// <summary>The server's reason for refusing a purchase comes as a record, as its consent does.</summary>
+    /// <summary>Returns the record of a refused purchase too, because it contains the server's reason.</summary>
     static async Task<T?> Told<T>(Task<ApiAnswer<T>> call)
         where T : class
     {

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The calls of the shop that takes money, and the player's age, on which its limits depend.</summary>
+/// <summary>The calls of the shop for purchases with money, and the player's age, which determines the spending limit.</summary>
 public sealed class PaymentShopDialogModel : BaseModel
 {
     [Inject]
@@ -20,18 +20,18 @@ public sealed class PaymentShopDialogModel : BaseModel
     [Inject]
     readonly ProfileModel _profileModel;
 
-    /// <summary>Both tell whether the list has come.</summary>
+    /// <summary>Both send whether the list could be loaded.</summary>
     public Signal<bool> InitializedCommand { get; } = new();
     public Signal<bool> UpdateContentCommand { get; } = new();
 
-    /// <summary>The pass whose products are shown; empty in the usual shop.</summary>
+    /// <summary>The pass whose products are shown; empty in the normal shop.</summary>
     public string BattlePassCode { get; private set; } = "";
     public bool IsBattlePass => BattlePassCode.Length > 0;
 
-    /// <summary>The usual list. It is kept while a pass's is shown: marks and purchases that come late need it.</summary>
+    /// <summary>The normal list. It is kept while a pass's list is shown, because badges and late purchases need it.</summary>
     public PaymentShopModel NormalShop => field ??= NewList();
 
-    /// <summary>The list that is shown.</summary>
+    /// <summary>The displayed list.</summary>
     public PaymentShopModel PaymentShopModel => IsBattlePass ? PassShop : NormalShop;
 
     public bool RegisterBirthday => _playerConfigModel.RegisterBirthday;
@@ -54,8 +54,8 @@ public sealed class PaymentShopDialogModel : BaseModel
 
     public void AgeVerification(int year, int month) => _playerConfigModel.SetBirthday(year, month);
 
-    /// <summary>All that the store may be asked for or may deliver now, the shown list first.</summary>
-    /// <param name="kept">Products that were paid for, and may have gone off sale since.</param>
+    /// <summary>All products that the store may sell or deliver now, those of the displayed list first.</summary>
+    /// <param name="kept">Products that the player has paid for. They may no longer be on sale.</param>
     public IReadOnlyList<PaymentStoreMaster> StoreMasters(IReadOnlyCollection<string> kept) =>
         [
             .. Lists
@@ -66,7 +66,7 @@ public sealed class PaymentShopDialogModel : BaseModel
                 .DistinctBy(static row => row.ProductId),
         ];
 
-    /// <summary>The product that a store knows by this id.</summary>
+    /// <summary>Finds a product by its id in the store.</summary>
     public PaymentDTO? FindByProductId(string productId)
     {
         foreach (var list in Lists)
@@ -78,7 +78,7 @@ public sealed class PaymentShopDialogModel : BaseModel
         return null;
     }
 
-    /// <summary>Whether the price would take the month's purchases beyond what the player's age allows.</summary>
+    /// <summary>Whether the price would exceed the monthly spending limit for the player's age.</summary>
     public bool IsLimitPrice(PaymentDTO dto) =>
         ApplicationConfig.Config.LimitPurchasePriceByAge.FirstOrDefault(row => row.Age > Age) is { Price: not 0 } limit
         && limit.Price < (long)PaymentShopModel.PurchaseInfo.MonthlyPurchasePrice + dto.PaymentMaster.Price;
@@ -94,7 +94,7 @@ public sealed class PaymentShopDialogModel : BaseModel
     {
         var proxy = new PaymentProxy(this);
         var answer = await proxy.Purchase(product.TransactionId, product.Receipt, paymentCode, Birthday.Year, Birthday.Month);
-        // What is to be paid later counts for the month already, and brings no new list.
+        // A deferred payment already counts for this month, but doesn't bring a new list.
         if (answer is { PurchaseInfo.MonthlyPurchasePrice: >= 0 and var spent })
             PaymentShopModel.PurchaseInfo.MonthlyPurchasePrice = spent;
         return answer;
@@ -105,7 +105,7 @@ public sealed class PaymentShopDialogModel : BaseModel
 
     async Task Reload() => UpdateContentCommand.Send(await GetPayments());
 
-    /// <returns>Whether the list has come.</returns>
+    /// <returns>Whether the list could be loaded.</returns>
     public async Task<bool> GetPayments()
     {
         var (list, proxy) = (PaymentShopModel, new PaymentProxy(this));

@@ -4,7 +4,7 @@ using PAYMENT_KIND = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 
 namespace Tarvo.Model;
 
-/// <summary>One list of things sold for money, as the server last told it. Its tables come with the list, never with the others.</summary>
+/// <summary>One list of products sold for money, as last sent by the server. Its master tables come with it, not with the others.</summary>
 public sealed class PaymentShopModel(
     ItemModel itemModel,
     ItemMasterModel itemMasterModel,
@@ -25,7 +25,7 @@ public sealed class PaymentShopModel(
         _paymentMasters = [.. (answer.PaymentMasters ?? []).OrderBy(static master => master.Order)];
         foreach (var subscription in answer.Subscriptions)
             subscriptionMasterModel.SetSubscriptionMaster(subscription);
-        // Records of products that this list doesn't have stay as they came; nobody asks for them.
+        // Records of products missing from this list stay without master rows. Nothing asks for them.
         foreach (var record in answer.Payments)
             if (GetPaymentMasterByCode(record.PaymentCode) is { } master)
                 SetMaster(record, master);
@@ -45,11 +45,11 @@ public sealed class PaymentShopModel(
     public IReadOnlyList<PaymentProductRewardItemMaster> GetPaymentRewardItemMastersByCode(string? paymentProductCode) =>
         [.. (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == paymentProductCode)];
 
-    /// <summary>The player's record of a product, or an empty one if it was never bought.</summary>
+    /// <summary>The player's record of a product, or an empty one if it has never been bought.</summary>
     public PaymentDTO GetPaymentDto(PaymentMaster master) =>
         _answer.Payments.FirstOrDefault(record => record.PaymentCode == master.Code) ?? CreateTempPaymentDto(master);
 
-    /// <summary>A product without a beginning is on sale whatever its end; that is looked at when it is tapped.</summary>
+    /// <summary>A product without a start date is on sale even after its end. That is checked when it is tapped.</summary>
     public IReadOnlyList<PaymentMaster> GetDuringSalesPeriodPaymentMasterByCurrentTime(DateTime now) =>
         [.. _paymentMasters.Where(row => row.BeginningAt is null || (row.BeginningAt <= now && !(row.EndAt < now)))];
 

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Shop;
 
-/// <summary>The item shop's screen: which shop is chosen, and the calls that fill it and buy from it.</summary>
+/// <summary>The selected shop on the item shop's screen, and the calls that load the shops and buy from them.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
@@ -23,7 +23,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public bool Initialized { get; private set; }
     public string TargetShopCode { get; private set; } = "";
 
-    /// <summary>Shops that sell something, in order.</summary>
+    /// <summary>The shops that sell anything, in order.</summary>
     public IReadOnlyList<ShopDTO> Shops { get; private set; } = [];
 
     public Signal<IReadOnlyList<ShopDTO>> UpdateShopListCommand { get; } = new();
@@ -37,7 +37,7 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public async Task Initialize() => Initialized |= (await GetShops()).IsSuccess;
 
-    /// <returns>When it is no success, the player has been told, and all stays as it was.</returns>
+    /// <returns>The result of the call. If it failed, the player has been told, and nothing has changed.</returns>
     public async Task<ApiAnswer<ShopModelDTO>> GetShops()
     {
         var answer = await new ShopProxy(this).GetShops();
@@ -51,7 +51,7 @@ public sealed class SceneModel : BaseModel, IBackData
         return answer;
     }
 
-    /// <summary>A shop that isn't known may have opened since: the choice waits for the list, while the screen has none.</summary>
+    /// <summary>Selects a shop. Until the shops are loaded, accepts any code, since the shop may have opened in the meantime.</summary>
     public void SetTargetShopCode(string targetShopCode)
     {
         SetShops();
@@ -74,7 +74,7 @@ public sealed class SceneModel : BaseModel, IBackData
 
     public void ResetInitializedFlag() => (Initialized, TargetShopCode) = (false, "");
 
-    /// <summary>Buys, and hands everything that it changed to the models that keep it.</summary>
+    /// <summary>Buys an item, and passes everything that has changed to the models that keep it.</summary>
     public async Task PurchaseItem(string itemCode, int buyCount, bool isRandom)
     {
         if (await new ShopProxy(this).PurchaseItem(itemCode, buyCount, isRandom) is not { } answer)
@@ -83,7 +83,7 @@ public sealed class SceneModel : BaseModel, IBackData
         _profileModel.UpdateTitles(answer.Titles);
         if (answer.QuestReceivedStatuses.Count > 0)
             _questRevisedStatusModel.UpdateQuestRevisedStatus(answer.QuestReceivedStatuses);
-        // Last: whether goods can still be held depends on what the player has now.
+        // Update the shop last, because the player's new quantities decide whether they can hold more.
         _shopModel.UpdateItem(answer);
         PurchasedCommand.Send(answer);
     }

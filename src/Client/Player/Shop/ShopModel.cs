@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The item shops as the server last told them. Their tables come with the list of shops, never with the others.</summary>
+/// <summary>The item shops, as last sent by the server. Their master tables come with the list of shops, not with the others.</summary>
 public sealed class ShopModel : BaseModel
 {
     [Inject]
@@ -24,10 +24,10 @@ public sealed class ShopModel : BaseModel
     Dictionary<string, Dictionary<string, ShopRandomRewardItemMaster>> _shopRandomRewardItemMasterDic = [];
     Dictionary<string, ShopCurrencyMaster[]> _shopCurrencyMasterDic = [];
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>In display order.</summary>
     public IReadOnlyList<ShopDTO> Shops { get; private set; } = [];
 
-    /// <summary>All that was received, listed or not.</summary>
+    /// <summary>All shop items received, whether listed or not.</summary>
     public IReadOnlyList<ShopItemDTO> ShopItems { get; private set; } = [];
 
     public IReadOnlyList<ShopItemMaster> PaidGemShopItemMasters { get; private set; } = [];
@@ -59,7 +59,7 @@ public sealed class ShopModel : BaseModel
         ];
     }
 
-    /// <summary>Takes up what a purchase has left of the goods.</summary>
+    /// <summary>Updates the stock after a purchase.</summary>
     public void UpdateItem(PurchaseItemDTO answer)
     {
         if (answer.ShopItems is not [var item, ..] || !SetShopItemMaster(item))
@@ -71,10 +71,10 @@ public sealed class ShopModel : BaseModel
         _serverChanged.Send();
     }
 
-    /// <summary>What the shop has on its shelves, in order.</summary>
+    /// <summary>The items that the shop displays, in order.</summary>
     public IReadOnlyList<ShopItemDTO> GetShopItemsByShopCode(string shopCode) => [.. _shopItemDic.GetValueOrDefault(shopCode) ?? []];
 
-    /// <summary>Goods as they stand after the last purchase, also when they have left the shelf.</summary>
+    /// <summary>An item as of the last purchase, even if the shop no longer displays it.</summary>
     public ShopItemDTO? GetShopItemByCode(string code) => ShopItems.FirstOrDefault(item => item.Code == code);
 
     public ShopMaster? GetShopMasterByCode(string shopCode) => _master.ShopMasters?.FirstOrDefault(row => row.Code == shopCode);
@@ -87,7 +87,7 @@ public sealed class ShopModel : BaseModel
     public ShopRandomItemMaster? GetShopRandomItemMasterByCode(string code) =>
         _master.ShopRandomItemMasters?.FirstOrDefault(row => row.Code == code);
 
-    /// <returns>What the goods bring, by the codes of the rows.</returns>
+    /// <returns>The contents of a shop item, by row code.</returns>
     public IReadOnlyDictionary<string, ShopRewardItemMaster>? GetShopRewardItemMasterByCode(string code) =>
         _shopRewardItemMasterDic.GetValueOrDefault(code);
 
@@ -95,10 +95,10 @@ public sealed class ShopModel : BaseModel
     public IReadOnlyDictionary<string, ShopRandomRewardItemMaster>? GetShopRandomRewardItemMasterByCode(string code) =>
         _shopRandomRewardItemMasterDic.GetValueOrDefault(code);
 
-    /// <returns>The prices of goods of either kind.</returns>
+    /// <returns>The prices of a shop item, random or not.</returns>
     public IReadOnlyList<ShopCurrencyMaster>? GetShopCurrencyMasterByCode(string code) => _shopCurrencyMasterDic.GetValueOrDefault(code);
 
-    /// <summary>What goods bring, from whichever of the two tables.</summary>
+    /// <summary>The contents of a shop item, from whichever of the two tables has it.</summary>
     public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) =>
         item.IsRandom
             ? [.. GetShopRandomRewardItemMasterByCode(item.Code)?.Values ?? []]
@@ -113,7 +113,7 @@ public sealed class ShopModel : BaseModel
         rows.GroupBy(static row => row.ShopItemCode)
             .ToDictionary(static goods => goods.Key, static goods => goods.ToDictionary(static row => row.Code));
 
-    /// <summary>A shop without a row has no name to show; it is left out.</summary>
+    /// <summary>Returns false for a shop without a master row, which has no name to show and is left out.</summary>
     bool SetShopMaster(ShopDTO shop)
     {
         if (GetShopMasterByCode(shop.Code) is not { } master)
@@ -122,7 +122,7 @@ public sealed class ShopModel : BaseModel
         return true;
     }
 
-    /// <returns>False for goods of which the tables know nothing.</returns>
+    /// <returns>False for items missing from the master tables.</returns>
     bool SetShopItemMaster(ShopItemDTO item)
     {
         var master = item.IsRandom ? GetShopRandomItemMasterByCode(item.Code) : GetShopItemMasterByCode(item.Code);
@@ -147,7 +147,7 @@ public sealed class ShopModel : BaseModel
         return true;
     }
 
-    /// <summary>What could be had once and was had leaves the shelf.</summary>
+    /// <summary>Sorts the items. Omits sold-out ones that can be bought only once.</summary>
     static List<ShopItemDTO> SortItems(IEnumerable<ShopItemDTO> items) =>
         [
             .. items

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about item shops and stamina. A call that failed gives nothing; the player has been told already.</summary>
+/// <summary>The server's calls for item shops and stamina. A failed call returns null; the player has already been told.</summary>
 public sealed class ShopProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/shops";

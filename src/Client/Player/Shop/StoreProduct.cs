@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>A product as a store sells it, with the purchase of it that hasn't been confirmed yet.</summary>
+/// <summary>A product in the store, with its purchase that hasn't been confirmed yet, if any.</summary>
 public sealed record StoreProduct(string Id, string LocalizedTitle, decimal LocalizedPrice, string IsoCurrencyCode)
 {
     public string LocalizedDescription { get; init; } = "";
@@ -9,13 +9,13 @@ public sealed record StoreProduct(string Id, string LocalizedTitle, decimal Loca
     public bool AvailableToPurchase { get; init; } = true;
     public string TransactionId { get; init; } = "";
 
-    /// <summary>Proves the purchase to the game's server. It goes there and into no log.</summary>
+    /// <summary>Proves the purchase to the game server. It is sent only there, and never logged.</summary>
     public string Receipt { get; init; } = "";
 
     public bool HasReceipt => Receipt.Length > 0;
     public bool Valid => Enabled && AvailableToPurchase;
 
-    /// <summary>For log lines: says only whether there is a receipt.</summary>
+    /// <summary>For logs: contains only whether there is a receipt.</summary>
     public string GetProperties() =>
         string.Join(
             '\n',

@@ -3,15 +3,14 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Loads what the first screens show before they open, and keeps it. One for the whole run.</summary>
+/// <summary>Preloads the assets that the first screens show, and keeps them. There is one instance for the whole run.</summary>
 public sealed class AssetWarehouseManager
 {
-    /// <summary>Loads that run at once.</summary>
+    /// <summary>The maximum number of parallel loads.</summary>
     const int _divide = 97;
 
     /// <summary>
-    /// Pictures with more pixels fill the screen, and take megabytes each. They are only held where they are shown, and are quickly
-    /// unpacked again.
+    /// Images with more pixels fill the screen and take megabytes each. They aren't kept here, and are quick to decode again.
     /// </summary>
     const int MostPixels = 1_000_000;
 
@@ -31,7 +30,7 @@ public sealed class AssetWarehouseManager
     public async Task<bool> CachingWithLabel(string label, CancellationToken token = default) =>
         await LoadCache(await AddressableLoader.LoadLocationWithLabel(label), token);
 
-    /// <summary>What the player who has just logged in will see first.</summary>
+    /// <summary>Preloads what the player sees first after a login.</summary>
     public Task<bool> CachingWithLogin(CancellationToken token = default)
     {
         var keys = new List<string>();
@@ -40,8 +39,8 @@ public sealed class AssetWarehouseManager
         return LoadCache([.. keys.Distinct()], token);
     }
 
-    /// <summary>Keeps all addresses; one that can't be loaded holds up nobody.</summary>
-    /// <returns>False when the wait was given up.</returns>
+    /// <summary>Loads and keeps all assets. One that can't be loaded doesn't hold up the others.</summary>
+    /// <returns>False if the wait was cancelled.</returns>
     public async Task<bool> LoadCache(IReadOnlyList<string> keys, CancellationToken token = default)
     {
         _systemModel.SetTitleProggress(TitleProgress.CACHE_ASSET, 0, keys.Count);
@@ -81,7 +80,7 @@ public sealed class AssetWarehouseManager
         }
         catch (Exception error)
         {
-            // The view that shows it tries again, and tells the player.
+            // The view that shows it will try again, and tell the player.
             Log.Error(error.Message);
         }
         finally

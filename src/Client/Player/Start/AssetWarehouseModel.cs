@@ -2,7 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.Model;
 
-/// <summary>Assets that are kept over all changes of screens, by address. An address that doesn't exist is kept as nothing.</summary>
+/// <summary>Assets that are kept across screen changes, by address. Null for an address that doesn't exist.</summary>
 public sealed class AssetWarehouseModel
 {
     readonly Dictionary<string, AddressableLoader.IDisposableAsset<object>?> _assetDisposables = new(StringComparer.Ordinal);
@@ -11,7 +11,7 @@ public sealed class AssetWarehouseModel
 
     public void AddAsset(AddressableLoader.IDisposableAsset<object>? asset, string key) => _assetDisposables.Add(key, asset);
 
-    /// <summary>Forgets the asset without letting go of it: somebody else does.</summary>
+    /// <summary>Removes an asset without disposing it, which is up to the caller.</summary>
     public void RemoveAsset(string key) => _assetDisposables.Remove(key);
 
     public void Clear()

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Gives the player's records their master rows, a few in each frame.</summary>
+/// <summary>Attaches the master rows to the player's records, a few per frame.</summary>
 public sealed class DTOMasterToSetterModel
 {
     const int SealsInAFrame = 10;

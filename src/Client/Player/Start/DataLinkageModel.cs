@@ -1,12 +1,12 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// Ties the account to outside logins, and takes over an account that another device had. Both end with a link into the game, which any
-/// page can send: it counts only for the page that was opened last, and once.
+/// Links the account to external logins, and takes over an account from another device. Both end with a link into the game. Since any web
+/// page can open such a link, it counts only for the page that was opened last, and only once.
 /// </summary>
 public sealed class DataLinkageModel : BaseModel
 {
-    /// <summary>The outside login belongs to another account already.</summary>
+    /// <summary>The external login already belongs to another account.</summary>
     public const int QUILLON_FEDERATION_ERROR = 402;
 
     enum Page
@@ -38,30 +38,30 @@ public sealed class DataLinkageModel : BaseModel
 
     string Host => AccessPoint.AccessPoint?.QuillonHost.FrontendHost ?? "";
 
-    /// <summary>The page on which the player ties outside logins to the account. It is about to be opened.</summary>
+    /// <summary>The page on which the player links external logins to the account. Call this right before opening it.</summary>
     public string GetUserInheritURI()
     {
         _opened = Page.Inherit;
         return $"{Host}/api/inherit?token={Uri.EscapeDataString(_userModel.MsToken)}";
     }
 
-    /// <summary>The page on which the player finds an account of another device. It is about to be opened.</summary>
+    /// <summary>The page on which the player finds an account from another device. Call this right before opening it.</summary>
     public string GetUserFederationURI()
     {
         _opened = Page.Federation;
         return $"{Host}/api/federation?app_id={AccessPoint.AccessPoint?.AplID}";
     }
 
-    /// <param name="param">What the link into the game said.</param>
-    /// <exception cref="InvalidOperationException">The link belongs to no page that was opened, or names no login.</exception>
+    /// <param name="param">The parameters of the link into the game.</param>
+    /// <exception cref="InvalidOperationException">The link doesn't belong to the page that was opened, or names no login.</exception>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public Task DataInherit(IReadOnlyDictionary<string, string> param, bool isLinked) =>
         IsExpected(Page.Inherit) && param.TryGetValue("sns", out var snsKind)
             ? new UserProxy(this).SnsLinkage(snsKind, isLinked)
             : throw new InvalidOperationException("Nobody waits for this link.");
 
-    /// <summary>Makes this the device of the account that the link stands for; the next login finds it.</summary>
-    /// <returns>False when the link is none that the player asked for, or the server named no account.</returns>
+    /// <summary>Links this device to the account in the link. The next login uses it.</summary>
+    /// <returns>False if the player hasn't requested this link, or the server named no account.</returns>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task<bool> DataFederation(IReadOnlyDictionary<string, string> param)
     {
@@ -72,11 +72,11 @@ public sealed class DataLinkageModel : BaseModel
             return false;
         LoginId.SetupUUID(answer.UUID);
         _playerConfigModel.CacheClear();
-        // The title's menu would still show the number of the player before.
+        // The title's menu would still show the previous player's id.
         _playerConfigModel.SetPlayerID("0");
         _filterSortModel.InitializeFilter();
         _questLastSelectModel.InitializeCode();
-        // Two players may share a device, and change over every day.
+        // Two players may share a device and switch every day.
         _homePopupViewModel.ForgetDaily();
         _autoBattleSettingSaveModel.SetUseQuestBuff(false);
         return true;

@@ -4,7 +4,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
-/// <summary>Remembers which pop-ups of the home screen were shown, and when: some come once a day, some once ever.</summary>
+/// <summary>Remembers which pop-ups the home screen has shown, and when: some appear once a day, some only once.</summary>
 public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Document>
 {
     public const string DateFormat = "yyyy-MM-dd HH:mm:ss";
@@ -52,14 +52,14 @@ public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Documen
             (data.Date, data.Repeat) = (date, repeat);
         });
 
-    /// <summary>These warn of what runs out, and another player has other things.</summary>
+    /// <summary>Forgets the daily pop-ups, which warn about things that expire: another player has different ones.</summary>
     public void ForgetDaily()
     {
         Change(static stored => stored.DataList.RemoveAll(static data => data.Repeat == (int)HomePopupDTO.RepeatEnum.Daily));
         AfterLoad();
     }
 
-    /// <summary>Those whose turn it is.</summary>
+    /// <summary>Returns the pop-ups that are due.</summary>
     public List<HomePopupDTO> ApplyHomePopups(IReadOnlyList<HomePopupDTO> popups) => [.. popups.Where(IsDue)];
 
     bool IsDue(HomePopupDTO popup) =>

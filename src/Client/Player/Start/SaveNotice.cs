@@ -1,16 +1,16 @@
 namespace Tarvo.Model;
 
-/// <summary>What the player has to hear about the saved data of this device.</summary>
+/// <summary>A message to the player about the saved data on this device.</summary>
 public enum SaveNotice
 {
     None,
 
-    /// <summary>Something was damaged, and is as it was before the last change.</summary>
+    /// <summary>Some data was damaged, and is back in the state before its last change.</summary>
     Restored,
 
-    /// <summary>Settings or marks begin anew.</summary>
+    /// <summary>Some settings or badges have been reset.</summary>
     SettingsLost,
 
-    /// <summary>The login id is gone, and with it this device's way to its player.</summary>
+    /// <summary>The login id is lost, and with it this device's access to its player.</summary>
     LoginLost,
 }

@@ -2,7 +2,7 @@ namespace Tarvo.Model;
 
 partial class SystemModel
 {
-    /// <summary>In this order: the access point has to be known before anything asks for it.</summary>
+    /// <summary>In loading order: the access point has to come first, because others need it.</summary>
     static readonly System.Type[] _savableModels =
     [
         typeof(AccessPointModel),
@@ -29,19 +29,19 @@ partial class SystemModel
 
     SaveNotice _found;
 
-    /// <summary>The saved data of this device have been taken up.</summary>
+    /// <summary>Whether this device's saved data has been loaded.</summary>
     public bool IsRestoredSaveableModels { get; private set; }
 
     /// <summary>
-    /// What the last <see cref="RestoreSavableModels"/> found, unless the one before found the same: a file that can't be opened stays as
+    /// The result of the last <see cref="RestoreSavableModels"/>, unless the one before was the same: a file that can't be opened stays as
     /// it is, and the game goes on without it.
     /// </summary>
     public SaveNotice SaveNotice { get; private set; }
 
-    /// <summary>Takes up everything that earlier runs saved.</summary>
+    /// <summary>Loads all data saved by earlier runs.</summary>
     /// <returns>
-    /// False when some of it couldn't be read; it was moved aside, and that part begins anew. Also when the device couldn't be set up; the
-    /// client's error code says so, and the rest isn't read.
+    /// False if some of it couldn't be read. It has been moved aside, and that part starts afresh. Also false if the device couldn't be set
+    /// up; then the client's error code says so, and the rest isn't loaded.
     /// </returns>
     public bool RestoreSavableModels()
     {

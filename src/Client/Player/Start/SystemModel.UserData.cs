@@ -67,8 +67,8 @@ partial class SystemModel
     [Inject]
     readonly DamageRanking.SceneModel _damageRankingSceneModel;
 
-    /// <summary>Fetches what the player owns and what needs no master tables. The first failure ends it.</summary>
-    /// <exception cref="ConnectionErrorException">A call was no success.</exception>
+    /// <summary>Loads the player's data that needs no master tables. Stops at the first failure.</summary>
+    /// <exception cref="ConnectionErrorException">A call failed.</exception>
     public Task LoadUserDatas() =>
         LoadAll(
             () => _unitModel.GetUnits(getOnly: true, cancelAutoHideLoadingFlag: true),
@@ -82,8 +82,8 @@ partial class SystemModel
             () => _journeyModel.Get(getOnly: true)
         );
 
-    /// <summary>Fetches what can only be understood with the master tables.</summary>
-    /// <exception cref="ConnectionErrorException">A call was no success.</exception>
+    /// <summary>Loads the data that needs the master tables.</summary>
+    /// <exception cref="ConnectionErrorException">A call failed.</exception>
     public async Task LoadAfterMasterUserDatas()
     {
         await LoadAll([
@@ -107,15 +107,15 @@ partial class SystemModel
         );
     }
 
-    /// <summary>The quest of the damage ranking that is open now.</summary>
+    /// <summary>The quest of the current damage ranking.</summary>
     public QuestMaster? GetDamageRankingQuestMaster() =>
         _regularMasterModel.GetOpenRegularDamageChallengeQuestGroupCode() is { } groupCode
             ? _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault(quest => quest.IsDamageRanking)
             : null;
 
     /// <summary>
-    /// The standing in all that is on or on show, so that marks tell of waiting rewards before any visit. The first answer's points take
-    /// the place of those that an earlier login left.
+    /// Loads the player's progress in all contests that are open or still show results, so that badges announce unclaimed rewards before
+    /// the first visit. The first response's points replace those from an earlier login.
     /// </summary>
     IEnumerable<Func<Task>> ContestLoads()
     {
@@ -135,7 +135,7 @@ partial class SystemModel
             };
     }
 
-    /// <summary>Only a mark hangs on it, so nobody is told when it fails, and the login goes on.</summary>
+    /// <summary>Only a badge depends on this, so if it fails, the player isn't told, and the login continues.</summary>
     async Task LoadRegularBattle()
     {
         if (

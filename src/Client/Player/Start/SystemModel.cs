@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Everything between the first picture and the home screen: saved data, access point, the player's data and the master tables.</summary>
+/// <summary>Everything from the first image to the home screen: saved data, access point, player data and master tables.</summary>
 public sealed partial class SystemModel : BaseModel
 {
     const string MasterFolder = "m";
@@ -29,7 +29,7 @@ public sealed partial class SystemModel : BaseModel
     readonly ReactiveProperty<int> _titleProgressCurrent = new();
     readonly ReactiveProperty<int> _titleProgressMax = new();
 
-    /// <summary>The line that the title shows.</summary>
+    /// <summary>The progress text on the title screen.</summary>
     public Observable<string> TitleProgressObservable =>
         Observable
             .Merge(_titleProgress.Select(_ => 0), _titleProgressCurrent, _titleProgressMax)
@@ -42,7 +42,7 @@ public sealed partial class SystemModel : BaseModel
 
     public string LocalTutorialDataPath(int index) => Storage.Folder.PathOf($"{TutorialFolder}/t_{index}.json");
 
-    /// <summary>Whether somebody has played with another login of this computer than that in the folder.</summary>
+    /// <summary>Whether this computer has been used to play with a login from another folder.</summary>
     public static bool HasOtherLogin(string folder) =>
         Directory
             .EnumerateDirectories(Path.GetDirectoryName(folder)!, "client*", new EnumerationOptions())
@@ -51,11 +51,11 @@ public sealed partial class SystemModel : BaseModel
     public void SetTitleProggress(TitleProgress progress, int current, int max) =>
         (_titleProgress.Value, _titleProgressMax.Value, _titleProgressCurrent.Value) = (progress, max, current);
 
-    /// <summary>Fetches the access point and the news that the player hasn't read.</summary>
-    /// <returns>False when there is none; the player has been told already.</returns>
+    /// <summary>Fetches the access point, and the news that the player hasn't read.</summary>
+    /// <returns>False if the call failed. The player has already been told.</returns>
     public async Task<bool> UpdateAccessPoint(bool updateVersionChecker)
     {
-        // Its own answer is no news of a new version.
+        // The response itself mustn't count as news of a new version.
         AccessPoint.IsNotNextApiCheckMasterVersion = true;
         try
         {
@@ -71,8 +71,8 @@ public sealed partial class SystemModel : BaseModel
         }
     }
 
-    /// <summary>How much master data there is to fetch; nothing when all of it is here.</summary>
-    /// <exception cref="ConnectionErrorException">It can't be known.</exception>
+    /// <summary>The size of the master data to download; 0 if all of it is here.</summary>
+    /// <exception cref="ConnectionErrorException">The size is unknown.</exception>
     public async Task<long> GetMasterDownloadSize() =>
         !AccessPoint.IsChangedMasterVersion && HasAll(AccessPoint.ReleaseVersion.MasterSplitCount, LocalMasterPath)
             ? 0
@@ -83,8 +83,8 @@ public sealed partial class SystemModel : BaseModel
         HasAll(_tutorialFiles, LocalTutorialDataPath) ? 0 : await new SystemProxy(this).GetTutorialDataDownloadSize();
 
     /// <summary>
-    /// Reads the master files of this device. When one is missing or damaged the load fails, because a game without some of its tables
-    /// can't be played; the files then have to be fetched again.
+    /// Loads the master files from this device. Throws if one is missing or damaged, because the game can't be played without some of its
+    /// tables. The files then have to be downloaded again.
     /// </summary>
     public async Task LoadMasterJson()
     {
@@ -94,7 +94,7 @@ public sealed partial class SystemModel : BaseModel
             var path = LocalMasterPath(i);
             if (!File.Exists(path))
                 throw new FileNotFoundException("Master file not found", path);
-            // The title's picture goes on while a file is read. The tables change between frames: they may be in use.
+            // Read the file on the thread pool, so that the title keeps moving. Change the tables between frames: they may be in use.
             var takeOver = await Tasks.OnPool(() =>
                 _mastersAggregation.Prepare(CryptoLib.DecryptoWithUnzip(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
             );
@@ -120,7 +120,7 @@ public sealed partial class SystemModel : BaseModel
         }
     }
 
-    /// <summary>Forgets what was downloaded; the next start fetches it anew.</summary>
+    /// <summary>Deletes the downloaded files, so that the next start fetches them again.</summary>
     public void DeleteMasterFile()
     {
         Storage.Folder.Delete(MasterFolder);

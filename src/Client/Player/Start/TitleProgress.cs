@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What the title waits for. The label is its line; {0} and {1} count.</summary>
+/// <summary>The steps that the title screen waits for. The label is the text shown, with the progress as {0} and {1}.</summary>
 public enum TitleProgress
 {
     [EnumObjectValue("LABEL", "")]

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The login, and where everything goes that it brings.</summary>
+/// <summary>Logs in, and passes the response's data to the models that keep it.</summary>
 public sealed class UserModel : BaseModel
 {
     [Inject]
@@ -69,10 +69,10 @@ public sealed class UserModel : BaseModel
     [Inject]
     readonly MainQuestList.SceneModel _chaptersModel;
 
-    /// <summary>Opens the player's pages at the account service. It is a credential.</summary>
+    /// <summary>Opens the player's pages at the account service. This is a credential.</summary>
     public string MsToken { get; private set; } = "";
 
-    /// <returns>True when the server has no player for this device yet.</returns>
+    /// <returns>True if the server has no player for this device yet.</returns>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached; nothing has changed.</exception>
     public async Task<bool> Login(bool cancelAutoHideLoadingFlag)
     {
@@ -81,13 +81,13 @@ public sealed class UserModel : BaseModel
         return answer.UserData.Player.ID == 0;
     }
 
-    /// <exception cref="ConnectionErrorException">There is no new player; nothing has changed.</exception>
+    /// <exception cref="ConnectionErrorException">No player was created; nothing has changed.</exception>
     public async Task CreatePlayer() => SetResponseData(await new PlayerProxy(this).CreatePlayer(PlayerConfigModel.DefaultName));
 
-    /// <exception cref="ConnectionErrorException">The server still waits for the end of the tutorial.</exception>
+    /// <exception cref="ConnectionErrorException">The server hasn't registered the end of the tutorial.</exception>
     public Task FinishTutorial() => new PlayerProxy(this).FinishTutorial();
 
-    /// <summary>What the paid gems were bought for; null when the call failed.</summary>
+    /// <summary>How the paid gems were obtained; null if the call failed.</summary>
     public Task<IReadOnlyList<PaidGemDetailDTO>?> GetPaidGemDetails() => new PaymentProxy(this).GetPaidGemDetails();
 
     public void SetResponseData(LoginDTO result)
@@ -97,7 +97,7 @@ public sealed class UserModel : BaseModel
         ApplicationConfig.SetConfig(result.ApplicationConfig);
         if (user.Player.ID != PlayerData.Player.ID)
         {
-            // A message that somebody else was writing here isn't this player's to send, and their chapter may still be locked.
+            // This player mustn't send a message that another one was writing, and the other one's chapter may still be locked.
             _messageModel.SetUnsubmittedMessage("");
             _chaptersModel.SetLastPlayedQuestCode("");
         }
@@ -129,7 +129,7 @@ public sealed class UserModel : BaseModel
         _playerModel.SetTotalPower(_profileModel.Profile.TotalPower);
     }
 
-    /// <summary>Adds the addresses that are worth loading right after the login.</summary>
+    /// <summary>Adds the assets that are worth preloading right after the login.</summary>
     public void AfterLoginCachingKeys(List<string> keys)
     {
         if (_systemConfigModel.SystemConfig.IsPreloadSealAsset)
@@ -139,7 +139,7 @@ public sealed class UserModel : BaseModel
         _homeModel.AfterLoginCachingKeys(keys);
     }
 
-    /// <summary>Adds the addresses that can be loaded while the player plays.</summary>
+    /// <summary>Adds the assets that can be loaded while the player plays.</summary>
     public void BackGroundCachingKeys(List<string> keys)
     {
         if (_systemConfigModel.SystemConfig.IsPreloadSealAsset)

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Shared;
 
-/// <summary>The start story of the event that a content belongs to: all-out battles, tournaments.</summary>
+/// <summary>The opening story of the event that content belongs to, for all-out battles and tournaments.</summary>
 public abstract class PreloadEventStory : PreloadStoryScript
 {
     [Inject]
@@ -12,7 +12,7 @@ public abstract class PreloadEventStory : PreloadStoryScript
     [Inject]
     readonly EventOpenSaveModel _eventOpenSaveModel;
 
-    /// <summary>The content that is being opened; null when the screen is entered without one.</summary>
+    /// <summary>The content being opened; null if the screen is entered without any.</summary>
     protected abstract string? KindCode { get; }
 
     protected override IReadOnlyList<string> FindUnseen() =>

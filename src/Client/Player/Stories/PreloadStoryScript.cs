@@ -4,7 +4,7 @@ using Tarvo.Model;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Plays the stories that belong before a screen and weren't seen yet. A screen says which; the story player then leads on to it.
+/// Plays the unseen stories that belong before a screen. A subclass names them, and the story player then leads on to the screen.
 /// </summary>
 public abstract class PreloadStoryScript : PreLoadSceneScript
 {
@@ -17,13 +17,13 @@ public abstract class PreloadStoryScript : PreLoadSceneScript
     /// <summary>The unseen stories, in the order in which they are played.</summary>
     protected abstract IReadOnlyList<string> FindUnseen();
 
-    /// <summary>Called for each story once it is ready: who leaves it early doesn't get it again.</summary>
+    /// <summary>Called for each story once it is ready. A player who leaves it early doesn't see it again.</summary>
     protected abstract void MarkSeen(string storyCode);
 
-    /// <summary>Whether the way back leads here whatever the caller wished.</summary>
+    /// <summary>Whether the screen is always added to the history, even if the caller didn't ask for that.</summary>
     protected virtual bool AlwaysAddsHistory => true;
 
-    /// <summary>What the screen after the story needs.</summary>
+    /// <summary>The assets for the screen after the story.</summary>
     protected virtual IReadOnlyList<string>? NextSceneAssetPaths => null;
 
     public override async Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory)
@@ -34,7 +34,7 @@ public abstract class PreloadStoryScript : PreLoadSceneScript
         await Build(stories, currentSceneCode);
         foreach (var story in stories)
             MarkSeen(story);
-        // The screen itself comes afterwards, and with it its music.
+        // This isn't the screen itself yet, so don't start its music.
         _sceneSetting.CurrentSceneCode = SceneCodes.Scenario;
         return (SceneCodes.Scenario, AlwaysAddsHistory || addHistory);
     }

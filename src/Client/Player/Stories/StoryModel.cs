@@ -2,7 +2,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Model;
 
-/// <summary>The story that is about to play: its lines, what they need, and where the game goes afterwards.</summary>
+/// <summary>The next story to play: its lines, their assets, and the screen that follows.</summary>
 public sealed class StoryModel : BaseModel
 {
     [Inject]
@@ -18,16 +18,16 @@ public sealed class StoryModel : BaseModel
 
     public SceneCodes NextScene { get; private set; }
 
-    /// <summary>Stories that follow this one.</summary>
+    /// <summary>The stories that follow this one.</summary>
     public IReadOnlyList<string> SerialStoryCodes { get; private set; } = [];
 
-    /// <summary>What has to be there before the first line.</summary>
+    /// <summary>The assets needed before the first line.</summary>
     public IReadOnlyList<string> AssetPaths { get; private set; } = [];
 
-    /// <summary>What the screen after the story needs.</summary>
+    /// <summary>The assets for the screen after the story.</summary>
     public IReadOnlyList<string> NextSceneAssetPaths { get; private set; } = [];
 
-    /// <summary>Fetches a story. The caller then opens the story screen with <see cref="AssetPaths"/>.</summary>
+    /// <summary>Loads a story. The caller then opens the story screen with <see cref="AssetPaths"/>.</summary>
     public async Task BuildScenes(
         string storyCode,
         SceneCodes nextScene,
@@ -62,7 +62,7 @@ public sealed class StoryModel : BaseModel
         await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: AssetPaths);
     }
 
-    /// <summary>The tutorial brings its own lines.</summary>
+    /// <summary>Sets the lines of a tutorial story, which come from the tutorial's own data.</summary>
     public void BuildTutorialScenes(
         SceneCodes nextScene,
         IReadOnlyList<StoryMaster>? storyMasters,
@@ -77,7 +77,7 @@ public sealed class StoryModel : BaseModel
         NextScene = nextScene;
     }
 
-    /// <summary>Tells the server that the player has seen the story to its end, and lets go of it.</summary>
+    /// <summary>Reports to the server that the player has seen the whole story, and unloads it.</summary>
     public async Task Read(string storyCode)
     {
         var answer = await new StoryProxy(this).Read(storyCode);

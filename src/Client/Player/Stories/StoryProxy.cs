@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about stories.</summary>
+/// <summary>The server's calls for stories.</summary>
 public sealed class StoryProxy(BaseModel caller) : BaseProxy(caller)
 {
-    /// <param name="withRead">The story counts as read from now on.</param>
+    /// <param name="withRead">Whether to mark the story as read.</param>
     public Task<StoryMasterDTOs> BuildScenes(string storyCode, bool withRead) =>
         GetJson<StoryMasterDTOs>("/api/v2/stories/build_scenes", new() { ["story_code"] = storyCode, ["with_read"] = withRead }).OrThrow();
 

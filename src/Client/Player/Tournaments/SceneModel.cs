@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Tournament;
 
-/// <summary>The tournament that is open, and whom the player meets next in it.</summary>
+/// <summary>The open tournament, and the player's next opponent in it.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     [Inject]
@@ -35,7 +35,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public QuestDTO? CurrentQuest { get; private set; }
     public IReadOnlyList<EnemyUnitMaster> CurrentEnemyUnitMasters { get; private set; } = [];
 
-    /// <summary>The player's record has come and the opponent is known.</summary>
+    /// <summary>Whether the player's record has been loaded, so that the opponent is known.</summary>
     public bool IsInitialized { get; private set; }
     public TournamentDTO? CurrentTournament => _tournamentModel.GetCurrentTournament;
 
@@ -54,7 +54,7 @@ public sealed class SceneModel : BaseModel, IBackData
         ];
     }
 
-    /// <param name="reset">The tournament's points take the place of all others.</param>
+    /// <param name="reset">Whether the tournament's points replace all others.</param>
     public async Task GetTournamentTopData(bool reset)
     {
         if (CurrentTournamentMaster is not { } tournament)
@@ -63,7 +63,7 @@ public sealed class SceneModel : BaseModel, IBackData
         SetCurrentQuestData();
     }
 
-    /// <summary>The table of opponents begins again after its last row. Without a record nobody is met, and the screen goes on waiting.</summary>
+    /// <summary>Sets the next opponent. The table repeats after its last row. Without a record, the screen keeps waiting.</summary>
     public void SetCurrentQuestData()
     {
         if (CurrentTournament is not { } record || TournamentQuestTableMasters.Count == 0)

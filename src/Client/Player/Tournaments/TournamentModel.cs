@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>How far the player has come in the tournament that was opened last.</summary>
+/// <summary>The player's progress in the tournament that was opened last.</summary>
 public sealed class TournamentModel : BaseModel
 {
     [Inject]
@@ -15,10 +15,10 @@ public sealed class TournamentModel : BaseModel
     [Inject]
     readonly NotificationModel _notificationModel;
 
-    /// <summary>Null after a load that failed.</summary>
+    /// <summary>Null after a failed load.</summary>
     public TournamentDTO? GetCurrentTournament { get; private set; }
 
-    /// <param name="reset">The points of this tournament take the place of all others.</param>
+    /// <param name="reset">Whether this tournament's points replace all others.</param>
     public async Task GetTournamentByCode(string tournamentCode, bool reset)
     {
         var category = _missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? "";

@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's call about tournaments.</summary>
+/// <summary>The server's call for tournaments.</summary>
 public sealed class TournamentProxy(BaseModel caller) : BaseProxy(caller)
 {
-    /// <param name="mission_category_code">The missions whose ready rewards the answer counts.</param>
+    /// <param name="mission_category_code">The missions whose unclaimed rewards the response counts.</param>
     public Task<TournamentDTO?> GetTournament(string tournamentCode, string mission_category_code) =>
         GetJson<TournamentDTO>(
                 "/api/v2/tournaments",

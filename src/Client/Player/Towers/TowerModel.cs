@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>How far the player has climbed each tower. Towers never entered are there, too.</summary>
+/// <summary>The player's progress in each tower, including those never entered.</summary>
 public sealed class TowerModel : BaseModel
 {
     [Inject]
@@ -52,23 +52,23 @@ public sealed class TowerModel : BaseModel
                 .OfType<TowerDTO>(),
         ];
 
-    /// <summary>Whether a tower can be climbed today, and on which weekdays. While a campaign is on, its days hold.</summary>
+    /// <summary>Whether a tower is open today, and on which weekdays. During a campaign, the campaign's days apply.</summary>
     public (bool IsOpen, string Days) OpeningOf(TowerMaster tower) =>
         _campaignMasterModel.GetNowOpenCampaignContentMasters().FirstOrDefault(row => row.IsTowerCampaign && row.KindCode == tower.Code)
             is { } campaign
             ? (campaign.IsTowerEnableNowTime(ServerTime.Now), campaign.TowerOpenDaysString ?? "")
             : (tower.IsTowerEnableNowTime(ServerTime.Now), tower.OpenDaysString);
 
-    /// <summary>Mission rewards of a tower were taken elsewhere.</summary>
+    /// <summary>Called when a tower's mission rewards have been claimed elsewhere.</summary>
     public void ExecuteServerChangedObservable() => _serverChanged.Send();
 
     public Task<RankingDTOs> GetRanking(string towerCode) => new TowerProxy(this).Ranking(towerCode);
 
-    /// <summary>Parties with which others cleared the floor.</summary>
+    /// <summary>The parties with which other players have cleared the floor.</summary>
     public async Task<IReadOnlyList<QuestClearParty>> ClearParties(string towerCode, int level) =>
         (await new TowerProxy(this).ClearParties(towerCode, level)).ClearParties;
 
-    /// <summary>Pays for more climbs today. The screen merges the answer once it has shown it.</summary>
+    /// <summary>Pays for more attempts today. The screen merges the response after showing it.</summary>
     public Task<RecoverDTOs> Recover(string towerCode) => new TowerProxy(this).Recover(towerCode);
 
     TowerDTO? GetTower(string code) => _towers.Find(tower => tower.TowerCode == code);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about towers.</summary>
+/// <summary>The server's calls for towers.</summary>
 public sealed class TowerProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/towers";

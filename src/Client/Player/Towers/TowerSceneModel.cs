@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Which tower and which floor are selected, and what can be done there. The list of towers and the floor screen share it.</summary>
+/// <summary>The selected tower and floor, and what the player can do there. The list of towers and the floor screen share this.</summary>
 public sealed class TowerSceneModel : BaseModel, IBackData
 {
     public const int TOWER_VISIBLE_HIGHER_LEVEL = 10;
@@ -35,12 +35,12 @@ public sealed class TowerSceneModel : BaseModel, IBackData
 
     public string SelectedTowerCode { get; private set; } = "";
 
-    /// <summary>The floor that the next <see cref="SelectLevel"/> returns to, as after a story; 0 for none.</summary>
+    /// <summary>The floor that the next <see cref="SelectLevel"/> returns to, for example after a story; 0 for none.</summary>
     public int PrevSelectedLevel { get; set; }
 
     public TowerDTO? SelectedTower => TowerModel.Towers.FirstOrDefault(tower => tower.TowerCode == SelectedTowerCode);
 
-    /// <summary>Observers hear of it even when it stays the same.</summary>
+    /// <summary>Notifies observers even if the floor stays the same.</summary>
     public int SelectedLevel
     {
         get => _selectedLevel.Value;
@@ -55,10 +55,10 @@ public sealed class TowerSceneModel : BaseModel, IBackData
 
     public bool IsOnAutoBattleToggle => SelectedTower?.Master is { } master && _autoBattleSettingSaveModel.IsTowerContains(master.Code);
 
-    /// <summary>The toggle counts only on free floors of a tower that allows it.</summary>
+    /// <summary>The toggle has an effect only on free floors of a tower that allows auto battles.</summary>
     public bool IsAutoBattle => IsOnAutoBattleToggle && SelectedTower is { Master.CanAuto: true } tower && tower.IsFreeClearLevel();
 
-    /// <summary>The rows of the floor list, the highest first. They stay as they are until the tower is selected or entered anew.</summary>
+    /// <summary>The rows of the floor list, highest first. They don't change until the tower is selected or entered again.</summary>
     public IReadOnlyList<TowerListChildData> TowerListChildren =>
         _towerListChildren ?? (SelectedTower is { Master: { } master } tower ? _towerListChildren = FloorsOf(tower, master) : []);
 
@@ -92,7 +92,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
 
     public bool IsContainQuestCode(string questCode) => _questMasterModel.GetQuestMaster(questCode) is not null;
 
-    /// <summary>Only the floor that comes next can be started, and above the free floors only so many a day.</summary>
+    /// <summary>Only the next floor can be started. Above the free floors, the number of attempts per day is limited.</summary>
     public bool IsEnableStart() =>
         SelectedTower is { Master: { } master } tower
         && SelectedLevel == tower.CurrentLevel
@@ -113,7 +113,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
 
     public Task<RankingDTOs> GetRanking() => TowerModel.GetRanking(SelectedTowerCode);
 
-    /// <summary>Spends an item to get the day's climbs back.</summary>
+    /// <summary>Spends an item to restore the day's attempts.</summary>
     public async Task Recover()
     {
         var answer = await TowerModel.Recover(SelectedTowerCode);

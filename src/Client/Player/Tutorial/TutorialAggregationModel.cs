@@ -5,10 +5,10 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the tutorial plays from: its own documents, and the talk tables of the master data.</summary>
+/// <summary>The tutorial's data: its own documents, and the dialogue tables from the master data.</summary>
 public sealed class TutorialAggregationModel : MasterModel, ITutorialMasterSetter
 {
-    /// <summary>A document holds one part and leaves the others out.</summary>
+    /// <summary>A document contains one part; the others are null.</summary>
     public sealed class TutorialAggregation : Record
     {
         [JsonPropertyName("party_1")]
@@ -39,10 +39,10 @@ public sealed class TutorialAggregationModel : MasterModel, ITutorialMasterSette
         _tutorialSceneDataMastersDic = Table<TutorialSceneDataMaster>().ByParent(row => row.TutorialNavigatorSceneCode);
     }
 
-    /// <summary>The recorded battle: a document with the server's messages, one a line. Empty until it has been read.</summary>
+    /// <summary>The recorded battle: a document with the server's messages, one per line. Empty until it has been loaded.</summary>
     public string TutorialBattleJson { get; private set; } = "";
 
-    /// <summary>Takes one document; the first part in it that holds anything counts.</summary>
+    /// <summary>Stores the first non-empty part of a document.</summary>
     public void Setup(string tutorialDataJson)
     {
         var parts = RecordJson.Read<TutorialAggregation>(tutorialDataJson);
@@ -68,11 +68,11 @@ public sealed class TutorialAggregationModel : MasterModel, ITutorialMasterSette
 
     public TutorialNavigatorMaster? GetTutorialNavigatorMasterByGachaState(TutorialEnum.GACHA_STATE state) => Navigator(state);
 
-    /// <summary>The scenes of a talk, in the order in which they are played.</summary>
+    /// <summary>The scenes of a dialogue, in playing order.</summary>
     public IReadOnlyList<TutorialNavigatorSceneMaster>? GetTutorialNavigatorSceneMastersByCode(string navigatorCode) =>
         _tutorialNavigatorSceneMastersDic.Get(navigatorCode);
 
-    /// <summary>What a scene shows, in order.</summary>
+    /// <summary>The content of a scene, in order.</summary>
     public IReadOnlyList<TutorialSceneDataMaster>? GetTutorialSceneDataMastersByState(string navigatorSceneCode) =>
         _tutorialSceneDataMastersDic.Get(navigatorSceneCode);
 

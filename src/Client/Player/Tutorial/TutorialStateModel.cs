@@ -5,8 +5,8 @@ using static Tarvo.Data.Enum.Shared.TutorialEnum;
 namespace Tarvo.Model;
 
 /// <summary>
-/// How far a new player is. The main state and the steps of the gacha are saved as they change; the steps within the other states are
-/// taken again from the first after a restart.
+/// A new player's progress in the tutorial. The main state and the steps of the gacha are saved as they change. After a restart, the other
+/// states begin again with their first step.
 /// </summary>
 public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Document>
 {
@@ -44,7 +44,7 @@ public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Documen
     public PLAYER_NAME_STATE PlayerNameState => Stored.PlayerNameState;
     public GACHA_STATE GachaState => Stored.GachaState;
 
-    /// <summary>As entered; the server has it once the player has confirmed it.</summary>
+    /// <summary>As entered. The server gets it once the player has confirmed it.</summary>
     public string PlayerName
     {
         get => Stored.PlayerName;
@@ -61,7 +61,7 @@ public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Documen
 
     public void SetNextState(STATE state) => Change(stored => stored.State = state);
 
-    /// <summary>One step on: within the state while it has steps left, else to the next state.</summary>
+    /// <summary>Advances by one step: within the current state if it has steps left, otherwise to the next state.</summary>
     public void SetNextState()
     {
         switch (CurrentState)
@@ -111,7 +111,7 @@ public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Documen
 
     public void JumpGachaStateToTalk3() => Change(static stored => stored.GachaState = GACHA_STATE.TALK_3);
 
-    /// <summary>For a player who takes the tutorial again from its beginning.</summary>
+    /// <summary>For a player who repeats the tutorial from the beginning.</summary>
     public void ResetTutorialFinishFlag()
     {
         ResetScenario3State();

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>What a growth step adds to a unit: one kind of level in most cases, an equipment together with a star.</summary>
+/// <summary>The levels that a growth step adds to a unit: usually of one kind, but equipment comes together with a star.</summary>
 public readonly record struct GrowthSteps
 {
     public int Level { get; init; }
@@ -9,7 +9,7 @@ public readonly record struct GrowthSteps
     public int Ability { get; init; }
     public int SpecialAbility { get; init; }
 
-    /// <summary>A unit without equipment gets it with the first.</summary>
+    /// <summary>The first one gives the unit its equipment.</summary>
     public int Equipment { get; init; }
     public int Bond { get; init; }
 }

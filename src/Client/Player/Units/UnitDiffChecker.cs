@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>What a growth step has brought, in short words.</summary>
+/// <summary>Lists the changes from a growth step as short texts.</summary>
 public sealed class UnitDiffChecker
 {
     public IReadOnlyList<string> GetBaseStatusDiffTexts(UnitDTO unitA, UnitDTO unitB)

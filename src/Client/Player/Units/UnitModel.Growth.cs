@@ -1,21 +1,21 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// Growing a unit: the screens show each step at once and pay for it from the local item counts; what has come of it is sent later in
-/// one call.
+/// Growing a unit: the screens show each step at once and deduct its cost from the local item counts. The result is sent later, in one
+/// call.
 /// </summary>
 partial class UnitModel
 {
     [Inject]
     readonly ItemModel _itemModel;
 
-    /// <summary>The units as the server knows them, while steps are unsent.</summary>
+    /// <summary>The units as the server has them, while there are unsent steps.</summary>
     readonly Dictionary<long, UnitDTO> _beforeGrowth = [];
 
-    /// <summary>Items spent meanwhile are given back when the server refuses the growth.</summary>
+    /// <summary>Items spent in the meantime are returned if the server refuses the growth.</summary>
     internal bool HasUnsentGrowth => _beforeGrowth.Count > 0;
 
-    /// <returns>What the step costs, by item code. The caller takes it off the item counts.</returns>
+    /// <returns>The step's cost, by item code. The caller deducts it from the item counts.</returns>
     public IReadOnlyDictionary<string, int> Enhancement(UnitDTO unit, GrowthSteps steps)
     {
         var costs = CostsOf(unit, steps);
@@ -42,7 +42,7 @@ partial class UnitModel
             _ => new Dictionary<string, int>(),
         };
 
-    /// <summary>The unit as those steps would make it. Whatever growth has nothing to do with stays as it is.</summary>
+    /// <summary>Returns the unit after the steps. Everything unrelated to growth stays as it is.</summary>
     public UnitDTO GetGrownUnit(UnitDTO unit, GrowthSteps steps)
     {
         var grown = unit.GrownTo(
@@ -65,9 +65,9 @@ partial class UnitModel
         return grown;
     }
 
-    /// <summary>A whole unit made of master rows, with its masters but without a status.</summary>
+    /// <summary>Creates a complete unit from master rows, but without a status.</summary>
     /// <param name="limitBreakLevel">The level of the special ability.</param>
-    /// <param name="equipmentLevel">Below 0 for a unit without equipment.</param>
+    /// <param name="equipmentLevel">Negative for a unit without equipment.</param>
     public UnitDTO GetDummyUnitByCode(
         string code,
         long id,
@@ -110,10 +110,10 @@ partial class UnitModel
     }
 
     /// <summary>
-    /// Sends where the unit has grown to. A refusal puts unit and items back to where they were before the first step. Without an answer
-    /// they stay, and the same call again does no harm.
+    /// Sends the state that the unit has reached. If the server refuses, unit and items return to their state before the first step. If
+    /// there is no response, they stay as they are, and the call can safely be repeated.
     /// </summary>
-    /// <returns>The changed items, to be merged into the item counts.</returns>
+    /// <returns>The changed items, for the caller to merge into the item counts.</returns>
     public async Task<IReadOnlyList<ItemDTO>> CallEnhancementAPI(
         UnitDTO dto,
         bool cancelAutoHideLoadingFlag,
@@ -159,7 +159,7 @@ partial class UnitModel
             var index = _units.FindIndex(owned => owned.Id == id);
             if (index < 0)
                 continue;
-            // The album may have grown since.
+            // The album may have changed in the meantime.
             UpdateStatus(unit, null);
             _units[index] = unit;
         }
@@ -179,7 +179,7 @@ partial class UnitModel
             ? _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(status.Code)?.Values ?? []
             : [];
 
-    /// <summary>The row of each ability at that level; abilities that don't go so far are left out.</summary>
+    /// <summary>The master row of each ability at the given level. Omits abilities that don't have this level.</summary>
     List<ActiveAbilityMaster> AbilitiesAt(IEnumerable<string> codes, int level) =>
         [
             .. codes

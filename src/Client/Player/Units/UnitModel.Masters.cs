@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Attaching the master rows that the screens read from a unit.</summary>
+/// <summary>Attaches the master rows that the screens read from a unit.</summary>
 partial class UnitModel
 {
     [Inject]
@@ -23,7 +23,7 @@ partial class UnitModel
     [Inject]
     readonly PerkGrantMasterModel _perkGrantMasterModel;
 
-    /// <summary>The status is left as it is. A unit without a row of its own gets nothing.</summary>
+    /// <summary>Doesn't change the status. A unit without a master row is ignored.</summary>
     public void SetMaster(UnitDTO unit)
     {
         var code = unit.UnitCode;
@@ -74,7 +74,7 @@ partial class UnitModel
     IReadOnlyList<EquipmentStatusMaster> EquipmentStatuses(EquipmentMaster? master) =>
         master is null ? [] : [.. _equipmentMasterModel.GetEquipmentStatusMastersByEquipmentCode(master.Code)?.Values ?? []];
 
-    /// <summary>The unit's abilities show in the order in which its row names them.</summary>
+    /// <summary>The unit's abilities, in the order in which its master row lists them.</summary>
     List<string> AbilityOrder(UnitMaster master) =>
         [
             .. master
@@ -95,7 +95,7 @@ partial class UnitModel
 
     static Dictionary<int, T> Empty<T>() => [];
 
-    /// <summary>A step without rows of costs is free.</summary>
+    /// <summary>A step without cost rows is free.</summary>
     static Dictionary<string, IReadOnlyList<T>> FreeWhereUnlisted<T>(IReadOnlyDictionary<string, IReadOnlyList<T>?> costs) =>
         costs.ToDictionary(step => step.Key, step => step.Value ?? []);
 }

@@ -1,8 +1,8 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// The player's units with their master rows and status. A change of a unit puts a new record into its place, so whoever keeps a
-/// record looks it up again after <see cref="ServerChangedObservable"/>.
+/// The player's units with their master rows and status. Each change replaces the unit's record, so callers that keep one have to look it
+/// up again after <see cref="ServerChangedObservable"/>.
 /// </summary>
 public sealed partial class UnitModel : BaseModel
 {
@@ -21,22 +21,22 @@ public sealed partial class UnitModel : BaseModel
 
     public IReadOnlyList<UnitDTO> Units => _units;
 
-    /// <summary>As of the last load or merge; badges compare it with the count last seen.</summary>
+    /// <summary>Updated by each load or merge. Badges compare it with the count last seen.</summary>
     public int UnitInventoryCount { get; private set; }
 
-    /// <summary>An answer or a growth step changed the list.</summary>
+    /// <summary>Sent when a response or a growth step has changed the list.</summary>
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
-    /// <summary>The status of the units has been computed anew.</summary>
+    /// <summary>Sent when the status of units has been recalculated.</summary>
     public Observable<Unit> UpdateStatusObservable => _updateStatus;
 
-    /// <param name="getOnly">The master tables are not there yet.</param>
+    /// <param name="getOnly">Whether the master tables aren't loaded yet.</param>
     public async Task GetUnits(bool getOnly, bool cancelAutoHideLoadingFlag)
     {
         var answer = await new UnitProxy(this).GetUnits(cancelAutoHideLoadingFlag);
         SetUnitsAtLogin(answer.Units);
         UnitInventoryCount = _units.Count;
-        // An answer without the album has an empty one, which would take every unit's bonus away.
+        // A response without the album contains an empty one, which would remove every unit's bonus.
         if (answer.CollectionBook.Id != 0)
             _collectionBookModel.UpdateData(answer.CollectionBook, false);
         if (getOnly)
@@ -60,7 +60,7 @@ public sealed partial class UnitModel : BaseModel
 
     public void UpdateCollectionBookStatusesForAllUnits() => UpdateStatuses();
 
-    /// <param name="questRevisedStatus">What the quest adds, for a party that is put together for it.</param>
+    /// <param name="questRevisedStatus">The quest's bonus, for a party that is put together for it.</param>
     public void UpdateUnitStatus(IReadOnlyList<long> unitIds, QuestRevisedStatusDTO? questRevisedStatus)
     {
         foreach (var id in unitIds)
@@ -71,7 +71,7 @@ public sealed partial class UnitModel : BaseModel
     /// <summary>Merges changed units by their code, and appends new ones.</summary>
     public void UpdateUnits(IReadOnlyList<UnitDTO>? units) => Merge(units, null);
 
-    /// <summary>As <see cref="UpdateUnits"/>, handing back the known units as they were; nothing when nothing came.</summary>
+    /// <summary>Like <see cref="UpdateUnits"/>, but returns the known units as they were before; null if there were no changes.</summary>
     public IReadOnlyList<UnitDTO>? UpdateUnitsReturnPrevUnits(IReadOnlyList<UnitDTO>? units)
     {
         if (units is not { Count: > 0 })
@@ -89,13 +89,13 @@ public sealed partial class UnitModel : BaseModel
 
     public int GetTotalPower() => _units.Sum(unit => unit.GetPower());
 
-    /// <summary>Turns the unit's favourite mark over.</summary>
+    /// <summary>Toggles whether the unit is a favourite.</summary>
     public async Task<bool> UpdateFavorite(UnitDTO dto)
     {
         var answer = await new UnitProxy(this).UpdateFavorite(dto.Id);
         var changed = Answered(answer.Units);
         GetUnitByID(changed.Id)?.UpdateFavorite(changed.IsFavorite);
-        // The mark stays even if unsent growth is taken back.
+        // Keep the favourite even if unsent growth is reverted.
         _beforeGrowth.GetValueOrDefault(changed.Id)?.UpdateFavorite(changed.IsFavorite);
         return true;
     }
@@ -138,7 +138,7 @@ public sealed partial class UnitModel : BaseModel
         _updateStatus.Send();
     }
 
-    /// <summary>A unit that the master tables don't know has no status.</summary>
+    /// <summary>A unit missing from the master tables has no status.</summary>
     void UpdateStatus(UnitDTO unit, QuestRevisedStatusDTO? questRevisedStatus)
     {
         if (unit.UnitMaster is not null)

@@ -1,12 +1,12 @@
 namespace Tarvo.Model;
 
-/// <summary>The server's calls about units.</summary>
+/// <summary>The server's calls for units.</summary>
 public sealed class UnitProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<UnitDTOs> GetUnits(bool cancelAutoHideLoadingFlag) =>
         GetJson<UnitDTOs>("/api/v2/units", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).OrThrow();
 
-    /// <summary>Sends where the unit is to be, not the steps to it.</summary>
+    /// <summary>Sends the state that the unit has reached, not the steps.</summary>
     public Task<ReinforceResultDTO> Reinforce(UnitDTO unit, bool cancelAutoHideLoadingFlag, bool totalPowerSync, bool useItemBox) =>
         PostJson<ReinforceResultDTO>(
                 "/api/v2/units/reinforce",
@@ -28,7 +28,7 @@ public sealed class UnitProxy(BaseModel caller) : BaseProxy(caller)
             )
             .OrThrow();
 
-    /// <summary>The server turns the mark over; no value is sent.</summary>
+    /// <summary>The server toggles the favourite; no value is sent.</summary>
     public Task<UnitDTOs> UpdateFavorite(long unitId) =>
         PostJson<UnitDTOs>("/api/v2/units/update_favorite", new() { ["unit_id"] = unitId }).OrThrow();
 }

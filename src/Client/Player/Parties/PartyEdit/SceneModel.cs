@@ -3,8 +3,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model.PartyEdit;
 
 /// <summary>
-/// What the parties are being prepared for. A screen that leads to the party editor says so first: the quest, then its tower, tournament or
-/// record. The last word holds until the next one.
+/// The battle that the party editor prepares for. A screen that leads to the editor first sets the quest, then its tower, tournament or
+/// record. They stay set until the next screen changes them.
 /// </summary>
 public sealed class SceneModel : BaseModel
 {
@@ -13,10 +13,10 @@ public sealed class SceneModel : BaseModel
         /// <summary>The formation is shown, and a battle can start.</summary>
         Default = 0,
 
-        /// <summary>A place was chosen, and the list of units is open.</summary>
+        /// <summary>A place has been selected, and the list of units is open.</summary>
         Edit = 1,
 
-        /// <summary>The squads are getting their leaders.</summary>
+        /// <summary>The player is choosing the squads' leaders.</summary>
         Leader = 2,
     }
 
@@ -41,15 +41,15 @@ public sealed class SceneModel : BaseModel
     public int TowerLevel { get; private set; }
     public int TournamentLevel { get; private set; }
 
-    /// <summary>The screen has been set up, and its parts may fill themselves.</summary>
+    /// <summary>Whether the screen has been set up, so that its components can fill themselves.</summary>
     public bool ModelInitialized { get; set; }
 
     public IReadOnlyList<QuestRuleMaster> QuestRuleMasters { get; set; } = [];
 
-    /// <summary>The quest has a limit of its own for the cost of all units.</summary>
+    /// <summary>Whether the quest has its own limit for the total cost of all units.</summary>
     public bool HasCostLimitRule { get; set; }
 
-    /// <summary>That limit; 0 for none.</summary>
+    /// <summary>The quest's own cost limit; 0 for none.</summary>
     public int RuleCostLimit => HasCostLimitRule ? QuestRuleMasters.FirstOrDefault(IsCostLimit)?.KindAmount ?? 0 : 0;
 
     public bool IsAccel => _battleConfigModel.BattleConfigDTO.CurrentTimeScale == FastTimeScale;

@@ -2,18 +2,18 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.MainQuestList;
 
-/// <summary>Which chapters the chapter list shows, and which of them is looked at first.</summary>
+/// <summary>The category whose chapters the chapter list shows, and the chapter to show first.</summary>
 public sealed class SceneModel : BaseModel, IBackData
 {
     public QuestCategoryMaster? QuestCategoryMaster { get; private set; }
 
-    /// <summary>The template of the background, for categories without one that is built in.</summary>
+    /// <summary>The template of the background, for categories without a built-in one.</summary>
     public string AssetName { get; private set; } = "";
 
     /// <summary>Scrolled into view once.</summary>
     public QuestGroupMaster? FocusQuestGroupMaster { get; private set; }
 
-    /// <summary>The quest just won; the list shows which chapters it opened.</summary>
+    /// <summary>The quest just cleared. The list shows the chapters that it has unlocked.</summary>
     public string ClearedQuestCode { get; private set; } = "";
 
     /// <summary>Of any kind.</summary>

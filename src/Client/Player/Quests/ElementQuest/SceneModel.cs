@@ -1,12 +1,12 @@
 namespace Tarvo.Model.ElementQuest;
 
-/// <summary>Which group of a category of material quests the player is at.</summary>
+/// <summary>The category of material quests that the player is in, and the selected group.</summary>
 public sealed class SceneModel : BaseModel
 {
     public QuestCategoryMaster? CategoryMaster { get; private set; }
     public string SelectGroupCode { get; private set; } = "";
 
-    /// <summary>The group of the quest that was won last; the list opens with it when the player comes back.</summary>
+    /// <summary>The group of the last quest cleared, with which the list opens when the player returns.</summary>
     public string FirstOpenGroupCode { get; private set; } = "";
 
     public void Initialize(QuestCategoryMaster categoryMaster) => CategoryMaster = categoryMaster;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.UnitList;
 
-// The shows that fill the screen: who asks for one and who plays it meet here.
+// Full-screen animations: connects the components that request them with those that play them.
 public sealed partial class SceneModel
 {
     readonly ReactiveProperty<bool> _playingAttainmentUpAnimation = new(false);
@@ -19,7 +19,7 @@ public sealed partial class SceneModel
     public bool PlayingAttainmentUpAnimation => _playingAttainmentUpAnimation.Value;
     public Observable<bool> OnPlayingAttainmentUpAnimationObservable => _playingAttainmentUpAnimation;
 
-    /// <summary>The motions that the show asks of the unit's figure.</summary>
+    /// <summary>The motions that the animation requests from the unit's figure.</summary>
     public Observable<string> OnInAnimationSdMotionObservable => _inAnimationSdMotion;
 
     public void SetPlayingAttainmentUpAnimation(bool isPlaying) => _playingAttainmentUpAnimation.Value = isPlaying;
@@ -30,16 +30,16 @@ public sealed partial class SceneModel
 
     public Observable<Unit> StartImpressionUpDirectionObservable => _startImpressionUpDirectionSubject;
 
-    /// <summary>The level whose line is to be heard again.</summary>
+    /// <summary>The level whose line is to be replayed.</summary>
     public Observable<int> StartImpressionUpDirectionWithLevelObservable => _startImpressionUpDirectionWithLevelSubject;
 
     /// <summary>True after a new level, false after a replay.</summary>
     public Observable<bool> EndImpressionUpDirectionObservable => _endImpressionUpDirectionSubject;
 
-    /// <summary>The bond dialog led the player away, and opens again on the way back.</summary>
+    /// <summary>Whether the bond dialog has led the player away, and opens again when they return.</summary>
     public bool ShowUnitImpressionLevelUpDialog { get; private set; }
 
-    /// <summary>The <see cref="TargetBondQuest"/> was won for the first time, which the screen hasn't shown yet.</summary>
+    /// <summary>Whether <see cref="TargetBondQuest"/> has been cleared for the first time, and the screen hasn't shown that yet.</summary>
     public bool PlayBondOpenDirection { get; private set; }
     public QuestDTO? TargetBondQuest { get; private set; }
     public bool IsBondOpenDirection { get; private set; }
@@ -48,7 +48,7 @@ public sealed partial class SceneModel
 
     public void StartImpressionUpWithLevelDirection(int level) => _startImpressionUpDirectionWithLevelSubject.Send(level);
 
-    /// <summary>After a new level the player gets a second to see what it has brought.</summary>
+    /// <summary>After a new level, the player gets a second to see what it has brought.</summary>
     public async Task EndImpressionUpDirection(bool directionWithLevelUp)
     {
         if (directionWithLevelUp)

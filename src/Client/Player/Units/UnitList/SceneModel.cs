@@ -1,8 +1,8 @@
 namespace Tarvo.Model.UnitList;
 
 /// <summary>
-/// What the parts of the unit screen share: the open menu, and the growth that the server hasn't heard of yet. Steps are taken here at
-/// once and sent together, as the state the unit has reached. It outlives the screen, which so comes back as it was left.
+/// The state that the components of the unit screen share: the open menu, and growth that hasn't been sent to the server. Steps are applied
+/// here at once and sent together, as the state that the unit has reached. This outlives the screen, which therefore reopens as it was.
 /// </summary>
 public sealed partial class SceneModel : BaseModel
 {
@@ -43,27 +43,27 @@ public sealed partial class SceneModel : BaseModel
     public MenuKind.MENU SelectedMenuKind => _selectedMenuKind.Value;
     public Observable<MenuKind.MENU> SelectedMenuKindObservable => _selectedMenuKind;
 
-    /// <summary>A step and its show are under way; the screen takes no taps meanwhile.</summary>
+    /// <summary>Whether a step and its animation are in progress. The screen ignores taps meanwhile.</summary>
     public bool NowEnhancing => _nowEnhancing.Value;
     public Observable<bool> NowEnhancingObservable => _nowEnhancing;
 
-    /// <summary>What each step has changed, in short words. The view that shows a list removes it.</summary>
+    /// <summary>The changes from each step, as short texts. The view that shows a list removes it.</summary>
     public Observable<ListAdd<IReadOnlyList<string>>> OnEnhancementDiffCollectionObservable => _enhancementDiffCollection.Added;
     public Observable<Unit> ReverseLookUpCloseCommand => _reverseLookupCloseCommand;
 
-    /// <summary>The unit to select when the screen is entered.</summary>
+    /// <summary>The unit to select when the player enters the screen.</summary>
     public UnitDTO? FirstSelectUnit { get; private set; }
 
     /// <summary>The unit whose growth hasn't been sent yet.</summary>
     public UnitDTO? EnhancementUnit { get; private set; }
 
-    /// <summary>The player comes back from a place where something can be had.</summary>
+    /// <summary>Whether the player returns from a place where an item can be obtained.</summary>
     public bool ShowReverseLookUpDialog { get; private set; }
 
-    /// <summary>How many steps the open menu would take at once.</summary>
+    /// <summary>The number of steps that the open menu takes at once.</summary>
     public int CurrentAddLevel { get; private set; } = 1;
 
-    /// <summary>Where the row of the boost's materials was when the player left to get one.</summary>
+    /// <summary>The scroll position of a boost's materials when the player left to obtain one.</summary>
     public float RequiredScrollNormalizedPosition { get; private set; }
 
     // --- entering
@@ -78,13 +78,13 @@ public sealed partial class SceneModel : BaseModel
         _selection = SelectedUnitObservable.Subscribe(SetSelectUnit);
         if (!ShowReverseLookUpDialog)
             ResetChoice();
-        // A visit may have ended in the middle of a show.
+        // The last visit may have ended during an animation.
         _nowEnhancing.Value = _playingAttainmentUpAnimation.Value = IsBondOpenDirection = false;
         EnhancementUnit = null;
         IsInitialized = true;
     }
 
-    /// <summary>The player comes anew, from the menu or by a link: nothing of an earlier visit is taken up.</summary>
+    /// <summary>Called when the player comes from the menu or through a link. Forgets the state of earlier visits.</summary>
     public void Enter()
     {
         ResetInitializedFlag();
@@ -93,7 +93,7 @@ public sealed partial class SceneModel : BaseModel
         SetFirstSelectMenuKind(MenuKind.MENU.Evolution);
     }
 
-    /// <summary>Notes for the way back which unit, menu and dialogs are to be open again.</summary>
+    /// <summary>Remembers which unit, menu and dialogs to reopen. The result restores them.</summary>
     public Action Keep()
     {
         var (unit, showsPlaces, showsBond) = (FirstSelectUnit ?? SelectedUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog);
@@ -121,7 +121,7 @@ public sealed partial class SceneModel : BaseModel
         SetFirstSelectMenuKind(kind);
     }
 
-    /// <summary>The menu that is open again after a visit to a place where something can be had.</summary>
+    /// <summary>The menu to reopen after the player has visited a place where an item can be obtained.</summary>
     public void SetFirstSelectMenuKind(MenuKind.MENU kind) => _firstSelectMenuKind = kind;
 
     void SetSelectUnit(UnitDTO? unit)
@@ -135,7 +135,7 @@ public sealed partial class SceneModel : BaseModel
 
     void ResetChoice() => (CurrentAddLevel, RequiredScrollNormalizedPosition) = (1, 0);
 
-    /// <param name="unit">Null for the one that is selected now.</param>
+    /// <param name="unit">Null for the selected one.</param>
     public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog)
     {
         FirstSelectUnit = unit ?? SelectedUnit;
@@ -144,7 +144,7 @@ public sealed partial class SceneModel : BaseModel
 
     public void SetShowReverseLookUpDialog(bool flag) => ShowReverseLookUpDialog = flag;
 
-    /// <summary>All that shows the unit draws it anew, even if it is the one that is selected.</summary>
+    /// <summary>Redraws everything that shows the unit, even if it is already selected.</summary>
     public void ForceSetUnit(UnitDTO? unit) => _unitListModel.SelectedUnit = unit;
 
     public void ResetFirstSelectUnit() => FirstSelectUnit = null;
@@ -158,14 +158,14 @@ public sealed partial class SceneModel : BaseModel
 
     public void SetRequiredScrollNormalizedPosition(float position) => RequiredScrollNormalizedPosition = position;
 
-    /// <summary>Once boxes may be opened for a growth that isn't sent yet, they stay allowed.</summary>
+    /// <summary>Once item boxes are allowed for unsent growth, they stay allowed.</summary>
     public void SetIsUseItemBox(bool isUseItemBox) => _isUseItemBox |= isUseItemBox;
 
     public void OnNextReverseLookUpDialog() => _reverseLookupCloseCommand.Send();
 
     // --- growing
 
-    /// <summary>Takes a step on this device. The caller shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
+    /// <summary>Applies a step on this device. The caller shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
     public void CallEnhancement(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial)
     {
         if (SelectedUnit is not { } before)
@@ -184,14 +184,14 @@ public sealed partial class SceneModel : BaseModel
 
     public void RemoveEnhancementDiffCollection(IReadOnlyList<string> diffTexts) => _enhancementDiffCollection.Remove(diffTexts);
 
-    /// <param name="requiredItems">What to take off the player's items, by item code.</param>
+    /// <param name="requiredItems">The items to deduct, by item code.</param>
     public void UpdateRequiredItems(IReadOnlyDictionary<string, int> requiredItems) => _itemModel.UpdateQuantity(requiredItems);
 
-    /// <summary>What is missing is taken out of boxes.</summary>
+    /// <summary>Takes missing items from item boxes.</summary>
     public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) =>
         _itemModel.UpdateQuantityWithItemBox(requiredItems);
 
-    /// <summary>The selected unit as the next step of a menu would make it. Null where there is no step, or nothing that it could show.</summary>
+    /// <summary>Returns the selected unit after the next step of a menu. Null if there is no step, or nothing to show for it.</summary>
     public UnitDTO? GetNextUnit(MenuKind.MENU menu) =>
         SelectedUnit is { } unit && NextStepOf(menu, unit) is { } kind
             ? _unitModel.GetGrownUnit(unit, StepsOf(kind, 1, false, unit))
@@ -229,8 +229,8 @@ public sealed partial class SceneModel : BaseModel
     public void EndEnhancement() => _nowEnhancing.Value = false;
 
     /// <summary>
-    /// Sends what has grown, if anything has. A refusal puts unit and items back, so that nothing is left to be sent; what got no answer
-    /// is sent again next time.
+    /// Sends the unit's growth, if there is any. If the server refuses, unit and items are reset, so that nothing is left to send. If there
+    /// is no response, the same growth is sent again next time.
     /// </summary>
     public async Task CallEnhancementAPI(bool cancelAutoHideLoadingFlag, bool totalPowerSyncFlag)
     {
@@ -246,7 +246,7 @@ public sealed partial class SceneModel : BaseModel
         catch (Exception error) when (error is not ConnectionErrorException { IsUnanswered: true })
         {
             Forget();
-            // What has grown meanwhile was put back with it.
+            // This has also reverted any growth since then.
             EnhancementUnit = null;
             _unitListModel.UpdateFilteredUnits(true);
             throw;
@@ -254,15 +254,15 @@ public sealed partial class SceneModel : BaseModel
 
         void Forget()
         {
-            // Another step may have been taken while this one was on its way.
+            // The player may have taken another step while this one was being sent.
             if (EnhancementUnit == sent)
                 EnhancementUnit = null;
             _isUseItemBox = _playerConfigModel.IsAutoUseItemBox;
         }
     }
 
-    /// <summary>The same for callers that only have to know how it went: of a refusal the player has been told.</summary>
-    /// <returns>Whether the server knows all that the screen shows.</returns>
+    /// <summary>Like <see cref="CallEnhancementAPI"/>, for callers that only need the result. The player is told of a refusal.</summary>
+    /// <returns>Whether the server has everything that the screen shows.</returns>
     public async Task<bool> TrySendEnhancement(bool totalPowerSyncFlag = false)
     {
         try
