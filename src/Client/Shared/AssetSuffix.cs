@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>What tells the kind of an asset at the end of its address.</summary>
+/// <summary>The endings of asset addresses, which tell the asset's type.</summary>
 public static class AssetSuffix
 {
     public const string Template = ".prefab";

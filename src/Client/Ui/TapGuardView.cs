@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.View;
 
-/// <summary>Swallows all taps while a screen must not be interrupted. Nothing of it can be seen; it lies over what it was put before.</summary>
+/// <summary>Blocks all taps while a screen mustn't be interrupted. It is invisible, and covers everything behind it.</summary>
 public sealed class TapGuardView : BaseView
 {
     int _holds;
@@ -31,7 +31,7 @@ public sealed class TapGuardView : BaseView
             SetTapGuard();
     }
 
-    /// <summary>For sequences that overlap: the guard is up until the last of them is done, or has failed.</summary>
+    /// <summary>For sequences that overlap: the guard stays until the last of them has ended or failed.</summary>
     public IDisposable HoldTapGuard()
     {
         _holds++;
@@ -49,10 +49,10 @@ public sealed class TapGuardView : BaseView
 
     public void SetActiveTapGuard(bool isActive) => Object.Active = isActive;
 
-    /// <summary>As large as the screen.</summary>
+    /// <summary>Makes it as large as the screen.</summary>
     public void SetTapGuard() => Place.Size = Stage.Current.Screen.Size;
 
-    /// <summary>Covers the screen wherever it hangs.</summary>
+    /// <summary>Makes it cover the screen, wherever it is in the tree.</summary>
     public void SetTapGuardScreenCenter()
     {
         _isCentered = true;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Plays the motions of a live figure on behalf of a screen: added to a copy of the figure's template, then initialised. Whatever
-/// waits for the end of a motion hears of it, even when the figure doesn't know the motion.
+/// Plays the motions of an animated figure. Add it to a copy of the figure's template, then initialise it. End callbacks are called even if
+/// the figure doesn't have the motion.
 /// </summary>
 public class AnimController : Component
 {
@@ -15,19 +15,19 @@ public class AnimController : Component
         _stopped;
     float _speed = 1;
 
-    /// <summary>Where the figure is looked for; the controller's own object unless set.</summary>
+    /// <summary>The object that contains the figure; by default the controller's own.</summary>
     public SceneObject? GameObjectRoot { get; set; }
 
     protected Character? ScriptRoot { get; private set; }
 
-    /// <summary>What effects hang on.</summary>
+    /// <summary>The object that effects are attached to.</summary>
     protected SceneObject? InstanceObjectRoot { get; private set; }
 
     Character? InstanceScriptRoot { get; set; }
     Action? PlayEndCallback { get; set; }
     SortingGroup? SpriteSortingGroup { get; set; }
 
-    /// <summary>None once the motion has ended.</summary>
+    /// <summary>Null once the motion has ended.</summary>
     protected string? _currentAnim { get; private set; }
     protected bool _loop { get; private set; }
 
@@ -52,12 +52,12 @@ public class AnimController : Component
 
     public bool CheckSameAnime(string name) => ExistAnimName(name);
 
-    /// <summary>Seconds; none for a motion that the figure lacks.</summary>
+    /// <summary>In seconds; 0 if the figure doesn't have the motion.</summary>
     public float LengthOf(string name) => ScriptRoot?.Art?.Find(name)?.Length ?? 0;
 
-    /// <param name="loop">For ever. Asking again for the motion that goes round already changes nothing.</param>
-    /// <param name="inverse">Backwards.</param>
-    /// <param name="notAffectedByTimeScale">Goes on while the game is paused.</param>
+    /// <param name="loop">Repeats the motion. Starting a loop that is already playing does nothing.</param>
+    /// <param name="inverse">Plays the motion backwards.</param>
+    /// <param name="notAffectedByTimeScale">Keeps playing while the game is paused.</param>
     public void Play(
         string name,
         bool loop = false,
@@ -84,7 +84,7 @@ public class AnimController : Component
             EndMissing(playEndCallback).Forget();
     }
 
-    /// <summary>A value of <see cref="Data.Enum.Share.SDMotionEnum"/>.</summary>
+    /// <summary>Plays a motion given as a value of <see cref="Data.Enum.Share.SDMotionEnum"/>.</summary>
     public void Play(
         System.Enum name,
         bool loop = false,
@@ -94,7 +94,7 @@ public class AnimController : Component
         bool notAffectedByTimeScale = false
     ) => Play(name.GetValue<string>("MotionName") ?? "", loop, playEndCallback, inverse, timeScale, notAffectedByTimeScale);
 
-    /// <summary>A missing motion counts as ended after one frame. The motion before is over, too.</summary>
+    /// <summary>Treats a missing motion as ended after one frame, and the one before it too.</summary>
     async Task EndMissing(Action? playEndCallback)
     {
         await Wait.NextFrame(Gone);
@@ -115,9 +115,9 @@ public class AnimController : Component
             Play(names[Stage.Current.Random.Next(names.Length)], loop, playEndCallback);
     }
 
-    // --- what motions say
+    // --- events in motions
 
-    /// <summary>Calls back once, when a motion says the word; at the end of the motion at the latest, then with an empty text.</summary>
+    /// <summary>Registers a one-time callback for an event in a motion. If the motion ends first, it gets an empty text.</summary>
     public void AddUserDataCallback(string userData, Action<string> callback) => _userDataCallbacks[userData] = callback;
 
     public bool HasUserDataCallback(string userData) => _userDataCallbacks.ContainsKey(userData);
@@ -129,7 +129,7 @@ public class AnimController : Component
             callback(userData);
     }
 
-    /// <summary>Callbacks may ask for the next motion and register anew: the slots are free before they are called.</summary>
+    /// <summary>Free the slots first: callbacks may start the next motion and register again.</summary>
     void FunctionPlayEnd()
     {
         _currentAnim = null;
@@ -142,7 +142,7 @@ public class AnimController : Component
         ended?.Invoke();
     }
 
-    // --- looks
+    // --- appearance
 
     /// <summary>Added to the figure's colours; its alpha is the figure's opacity.</summary>
     public SKColorF color
@@ -161,7 +161,7 @@ public class AnimController : Component
             (ScriptRoot.AddedColor, ScriptRoot.Opacity) = (color, color.Alpha);
     }
 
-    /// <summary>The figure's colours are multiplied by it.</summary>
+    /// <summary>Multiplies the figure's colours by a colour.</summary>
     public void SetMulColor(SKColorF color)
     {
         if (ScriptRoot is not null)
@@ -176,7 +176,7 @@ public class AnimController : Component
 
     public void SetScale(float scale) => Place.LocalScale = new Vector3(scale);
 
-    /// <summary>Where a part of the figure is, by its path; the middle when there is none.</summary>
+    /// <summary>Returns the local position of one of the figure's parts by its path; zero if there is none.</summary>
     public Vector3 GetPosition(string parts_name) => ScriptRoot?.Object.Find(parts_name)?.Place.LocalPosition ?? Vector3.Zero;
 
     public SceneObject? GetTransform(string parts_name) =>
@@ -184,7 +184,7 @@ public class AnimController : Component
         : Object.Name == parts_name ? Object
         : Object.FindDeep(parts_name);
 
-    /// <summary>Mirrored.</summary>
+    /// <summary>Whether the figure is mirrored.</summary>
     public bool reverse => Place.LocalScale.X < 0;
 
     public void StopAnimation(bool isStop)
@@ -194,10 +194,10 @@ public class AnimController : Component
             ScriptRoot.Speed = isStop ? 0 : _speed;
     }
 
-    /// <summary>Holds the motion that is playing; unlike with <see cref="StopAnimation"/>, the next one plays.</summary>
+    /// <summary>Pauses the current motion only, whereas <see cref="StopAnimation"/> also pauses those that follow.</summary>
     public void Pause(bool flag) => ScriptRoot?.Speed = flag || _stopped ? 0 : _speed;
 
-    /// <summary>The figure stays as it is. Its motion never comes to its end, so nobody is called back.</summary>
+    /// <summary>Freezes the figure. Its motion never ends, so the end callback isn't called.</summary>
     public void Stop()
     {
         (_currentAnim, PlayEndCallback, _speed) = (null, null, 0);
@@ -206,7 +206,7 @@ public class AnimController : Component
 
     // --- effects on the figure
 
-    /// <summary>Finds the point that effects hang on, and the glow that a figure may have there.</summary>
+    /// <summary>Finds the object that effects are attached to, and its glow, if any.</summary>
     public void SetInstanceScriptRoot()
     {
         InstanceObjectRoot = GetTransform("instance");

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Actions that the events of a clip call by number.</summary>
+/// <summary>Actions that the events of an animation clip call by index.</summary>
 public sealed class AnimationActionView(params IEnumerable<Action> events) : Component
 {
     readonly List<Action> _events = [.. events];

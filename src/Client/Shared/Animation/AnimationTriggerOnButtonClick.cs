@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>A press of the object's button sets a trigger on animators; so does the back key where a screen hands it in.</summary>
+/// <summary>Sets a trigger on animators at each click on the object's button, and at each press of <see cref="BackKey"/>.</summary>
 public sealed class AnimationTriggerOnButtonClick : Component
 {
     const float OncePer = 0.5f;
@@ -14,7 +14,7 @@ public sealed class AnimationTriggerOnButtonClick : Component
 
     public string TriggerName { get; set; }
 
-    /// <summary>Off for callers that call <see cref="Initialize"/> themselves.</summary>
+    /// <summary>False for callers that call <see cref="Initialize"/> themselves.</summary>
     public bool InitOnAwake { get; set; } = true;
 
     /// <summary>The screen's back key.</summary>

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Lets a clip tell figures what to do: its events name a slot and a motion.</summary>
+/// <summary>Lets animation clips play the motions of figures: each event names a slot and a motion.</summary>
 public sealed class ChipControlAnimationEvent(params IEnumerable<SceneObject> unitObjs) : Component
 {
     readonly SceneObject?[] _unitObjs = [.. unitObjs];

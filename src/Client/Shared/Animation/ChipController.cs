@@ -2,7 +2,7 @@ using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
-/// <summary>The small figure of a unit or enemy: fades, turns, sounds, and carries effects.</summary>
+/// <summary>The small figure of a unit or enemy: it fades, turns, plays sounds and carries effects.</summary>
 public sealed class ChipController : AnimController
 {
     enum CHIP_ALPHA_ANIM
@@ -23,12 +23,12 @@ public sealed class ChipController : AnimController
     CHIP_ALPHA_ANIM _chipAlphaAnim = CHIP_ALPHA_ANIM.NONE;
     float _alphaValueVerSec = 3;
 
-    /// <summary>What the figure does from the start, until it is told otherwise.</summary>
+    /// <summary>The motion that loops from the start.</summary>
     public string firstAnimName { get; set; } = SDMotionEnum.MOTION_NAME.WAIT.GetValue<string>("MotionName")!;
 
     public string? CurrentAnimName => _currentAnim;
 
-    /// <summary>What effects and other things hang on.</summary>
+    /// <summary>The object that effects and others are attached to.</summary>
     public SceneObject? InstanceObjectRootTransform => InstanceObjectRoot;
 
     public AudioSource seAudioSource
@@ -82,7 +82,7 @@ public sealed class ChipController : AnimController
 
     // --- fades and turns
 
-    /// <param name="sec">Below 0: quickly.</param>
+    /// <param name="sec">In seconds; negative for a quick fade.</param>
     public void StartFadeIn(float sec) => StartFade(CHIP_ALPHA_ANIM.IN, 0, sec);
 
     public void StartFadeOut(float sec) => StartFade(CHIP_ALPHA_ANIM.OUT, 1, sec);
@@ -130,7 +130,7 @@ public sealed class ChipController : AnimController
             effect.Active = isOn;
     }
 
-    /// <summary>Hangs a copy of an effect on the figure. Several may bear the same name.</summary>
+    /// <summary>Attaches a copy of an effect to the figure. Several may have the same name.</summary>
     public SceneObject? CreateInstanceEffect(ObjectTemplate? effectObject, string effectName)
     {
         if (effectObject is null || InstanceObjectRoot is null)
@@ -149,7 +149,7 @@ public sealed class ChipController : AnimController
             effect.Active = isActive;
     }
 
-    /// <summary>Ends the oldest effect of this name.</summary>
+    /// <summary>Removes the oldest effect with this name.</summary>
     public void RemoveInstanceEffect(string effectName)
     {
         if (!_instanceEffect.TryGetValue(effectName, out var queue))
@@ -159,7 +159,7 @@ public sealed class ChipController : AnimController
             _instanceEffect.Remove(effectName);
     }
 
-    /// <summary>Ends all effects of this name.</summary>
+    /// <summary>Removes all effects with this name.</summary>
     public void DestroyInstanceEffect(string effectName)
     {
         if (!_instanceEffect.Remove(effectName, out var queue))

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>All particles of an object as one.</summary>
+/// <summary>Controls all particle systems of an object together.</summary>
 public sealed class ParticleSystemController : Component
 {
     List<ParticleSystem>? _particleSystems;

@@ -1,42 +1,42 @@
 namespace Tarvo.Core;
 
 /// <summary>
-/// Loads everything that is shown or heard, by address, and knows what is held. Addresses end with the kind: ".png", ".wav", ".mp4",
-/// ".prefab" or ".spriteatlas".
+/// Loads assets by address and counts their references. An address ends with the asset's type: ".png", ".wav", ".mp4", ".prefab" or
+/// ".spriteatlas".
 /// </summary>
 public static class AddressableLoader
 {
-    /// <summary>One caller's hold on an asset; dispose it once the asset is no longer used.</summary>
+    /// <summary>A caller's reference to an asset. Dispose it when the asset is no longer used.</summary>
     public interface IDisposableAsset<out T> : IDisposable
         where T : class
     {
         T Value { get; }
 
-        /// <summary>How many held the address when this hold began, this one included.</summary>
+        /// <summary>The number of references to the address when this one was created, itself included.</summary>
         int ReferenceCount { get; }
     }
 
     public interface IAddressableLoader
     {
-        /// <summary>Nothing when the catalog lacks the address; a failed load throws.</summary>
+        /// <summary>Returns null if the catalog doesn't have the address. Throws if loading fails.</summary>
         Task<IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
             where T : class;
 
-        /// <summary>All addresses that bear a label.</summary>
+        /// <summary>Returns all addresses with a label.</summary>
         Task<List<string>> LoadLocationWithLabel(string label);
 
-        /// <summary>A line for each address that is held, for the developer.</summary>
+        /// <summary>Describes each referenced address in one line, for the developer.</summary>
         List<string> LoadedAssetReferenceCount();
 
         Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken);
 
         int GetReferenceCount(string address);
 
-        /// <summary>Lets go of everything but what was first loaded in the named scene, and forgets all of it.</summary>
+        /// <summary>Releases all assets except those first loaded in the named scene, and resets all counts.</summary>
         void ClearAll(string ignoreSceneName);
     }
 
-    /// <summary>Tests put another one in its place.</summary>
+    /// <summary>Tests replace it.</summary>
     public static IAddressableLoader I
     {
         get => (IAddressableLoader?)Stage.Current.Shared.Get(typeof(IAddressableLoader)) ?? (I = new LAddressable());
@@ -55,7 +55,7 @@ public static class AddressableLoader
 
     public static List<string> LoadedAssetReferenceCount() => I.LoadedAssetReferenceCount();
 
-    /// <summary>Loads what the address's ending says it is.</summary>
+    /// <summary>Loads an asset as the type that its address ends with.</summary>
     public static async Task<IDisposableAsset<object>?> LoadAny(string address, CancellationToken cancellationToken = default)
     {
         if (address.Contains(".png"))

@@ -1,9 +1,9 @@
 namespace Tarvo.Core;
 
-/// <summary>The loader on top of the stage's asset system.</summary>
+/// <summary>Implements the loader with the stage's asset system.</summary>
 sealed class LAddressable : AddressableLoader.IAddressableLoader
 {
-    /// <summary>All holds on one address.</summary>
+    /// <summary>All references to one address.</summary>
     sealed class AssetReference(string sceneName)
     {
         /// <summary>The scene that was active when the address was first loaded.</summary>
@@ -67,7 +67,7 @@ sealed class LAddressable : AddressableLoader.IAddressableLoader
         return reference.Holds.Count;
     }
 
-    /// <summary>One that <see cref="ClearAll"/> has let go before is no longer in the table, so it changes nobody else's count.</summary>
+    /// <summary>A reference that <see cref="ClearAll"/> has already released is no longer listed, so newer ones keep their count.</summary>
     void Release(string address, IDisposable hold)
     {
         hold.Dispose();
@@ -100,7 +100,7 @@ sealed class LAddressable : AddressableLoader.IAddressableLoader
         _loadedAssetReferenceCount.Clear();
     }
 
-    /// <summary>A sprite was shown whose atlas isn't there yet. Atlases stay for the rest of the run.</summary>
+    /// <summary>Called when a sprite needs an atlas that isn't loaded yet. Atlases are never released.</summary>
     static void AtlasRequested(string name, Action<SpriteAtlas> action)
     {
         const string ending = ".spriteatlas";

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Tarvo.Core;
 
-/// <summary>Pictures that lie at a web address instead of in the catalog.</summary>
+/// <summary>Loads pictures from web addresses, rather than from the catalog.</summary>
 public static class NetworkSprite
 {
-    /// <returns>A new picture, which belongs to the caller; null when there is no picture to be had there.</returns>
+    /// <returns>A new sprite, owned by the caller; null if it can't be loaded.</returns>
     /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
     public static async Task<Sprite?> Load(string url, CancellationToken cancellationToken = default)
     {

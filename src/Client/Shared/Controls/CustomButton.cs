@@ -3,10 +3,10 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.Shared;
 
-/// <summary>The button of nearly every screen: it sounds, can be held, and tells presses that it can't obey.</summary>
+/// <summary>The button of nearly every screen: it plays sounds, can be held, and reports presses while it is locked.</summary>
 public class CustomButton : Button
 {
-    /// <summary>The same numbers as <see cref="SystemSEData.Kind"/>; FREE stands for the button's own clip.</summary>
+    /// <summary>The same values as <see cref="SystemSEData.Kind"/>. FREE is the button's own clip.</summary>
     public enum SE_TYPE
     {
         NONE = 0,
@@ -26,24 +26,24 @@ public class CustomButton : Button
 
     public SE_TYPE SeTypeValue { get; set; }
 
-    /// <summary>For presses while it is locked, and clicks while it only looks locked.</summary>
+    /// <summary>For presses while the button is locked, and for clicks while <see cref="Disable"/> is set.</summary>
     public SE_TYPE NotInteractableSETypeValue { get; set; } = SE_TYPE.CANCEL;
 
-    /// <summary>Where it sounds; the nearest one above the button unless set.</summary>
+    /// <summary>Plays the sounds; by default the nearest source above the button.</summary>
     public AudioSource? Audio { get; set; }
 
-    /// <summary>The sounds to choose from; those that all controls share unless set.</summary>
+    /// <summary>The available sounds; by default those that all controls share.</summary>
     public SystemSEData? SEData { get; set; }
     public AudioClip? FreeSEClip { get; set; }
 
-    /// <summary>The text that takes another colour while the button is locked.</summary>
+    /// <summary>The label that changes its colour while the button is locked.</summary>
     public Label? ColorChangeText { get; set; }
     public SKColor TextDefaultColor { get; set; } = SKColors.White;
     public SKColor TextDisableColor { get; set; } = new(200, 200, 200, 128);
     public bool ActiveDisableImageColor { get; set; }
     public SKColor DisableImageColor { get; set; } = new(200, 200, 200, 128);
 
-    /// <summary>Looks locked and sounds so, yet clicks: the click then explains why it doesn't work.</summary>
+    /// <summary>Whether the button looks and sounds locked, but can still be clicked to explain why it doesn't work.</summary>
     public bool Disable
     {
         get => _disable;
@@ -58,10 +58,10 @@ public class CustomButton : Button
 
     public bool SEMute { get; set; }
 
-    /// <summary>Cuts off what the source still plays.</summary>
+    /// <summary>Whether a new sound stops the one that is still playing.</summary>
     public bool PreventOverlap { get; set; }
 
-    /// <summary>Takes the place of the next sound, once.</summary>
+    /// <summary>Replaces the next sound, once.</summary>
     public SE_TYPE? NextSeTypeValue { get; set; }
 
     /// <summary>Milliseconds of real time until a press counts as holding.</summary>
@@ -77,10 +77,10 @@ public class CustomButton : Button
 
     public Observable<Unit> OnPointerClickWhenNotInteractableObservable() => _onPointerClickWhenNotInteractable;
 
-    /// <summary>Each click with whether the button looked locked.</summary>
+    /// <summary>Sends <see cref="Disable"/> with each click.</summary>
     public Observable<bool> OnClickAsObservableWithDisableFlag() => Clicked.Select(_ => Disable);
 
-    /// <summary>The next sound of the button is this clip.</summary>
+    /// <summary>Replaces the button's next sound with a clip.</summary>
     public void SetNextSe(AudioClip audioClip) => (NextSeTypeValue, FreeSEClip) = (SE_TYPE.FREE, audioClip);
 
     public static AudioSource? GetAudioSource(SceneObject? parent) => parent?.GetInParents<AudioSource>();
@@ -140,7 +140,7 @@ public class CustomButton : Button
         _hold.Value = false;
     }
 
-    /// <summary>A button that vanishes under the finger never hears of the release.</summary>
+    /// <summary>A button that disappears while it is pressed gets no release.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -17,7 +17,7 @@ public class CustomMultiToggle : CustomButton
         }
     }
 
-    /// <summary>The index now, then each change, looked at once per frame.</summary>
+    /// <summary>Sends the current index, then each change, checked once per frame.</summary>
     public Observable<int> OnChangeToggleIndexAsObservable => Watch.Value(() => _toggleIndex).TakeUntil(Gone);
 
     protected void UpdateData()

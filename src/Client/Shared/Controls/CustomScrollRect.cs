@@ -4,8 +4,9 @@ using SkiaSharp;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// A scroll view with a marker at each edge: left and right are lit while there is more that way, top and bottom while the content can be
-/// pulled that way. Drags across its own axis go to the scroll view around it, and so does the wheel over a row in a list.
+/// A scroll view with a marker at each edge. The left and right ones are lit while there is more content on that side, the top and bottom
+/// ones while the content can be moved that way. Drags across its axis go to the outer scroll view, and so does the wheel over a row in a
+/// list.
 /// </summary>
 public class CustomScrollRect : ScrollView
 {
@@ -22,14 +23,14 @@ public class CustomScrollRect : ScrollView
 
     public void SetParentScrollRect(ScrollView? parent) => _parentScrollRect = parent;
 
-    /// <summary>The one that was set, or else the nearest if it moves the other way.</summary>
+    /// <summary>The outer scroll view: the one that was set, or else the nearest if it scrolls along the other axis.</summary>
     ScrollView? Around =>
         _parentScrollRect ?? (Object.Parent?.GetInParents<ScrollView>() is { } outer && outer.Vertical != Vertical ? outer : null);
 
-    /// <summary>Lights the markers from now on; sizes are those set by hand.</summary>
+    /// <summary>Starts updating the markers, for layouts whose <c>SizeDelta</c> is their real size.</summary>
     public void Initialize() => Start(static place => place.SizeDelta).Forget();
 
-    /// <summary>The same for stretched layouts, whose set size isn't their real one.</summary>
+    /// <summary>The same for stretched layouts, whose <c>SizeDelta</c> isn't their real size.</summary>
     public void InitializeForStretch() => Start(static place => place.Size).Forget();
 
     async Task Start(Func<Place, Vector2> size)
@@ -70,7 +71,7 @@ public class CustomScrollRect : ScrollView
     public override void OnBeginDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
-        // A row may leave its list's view on the way, so the list itself has the drag.
+        // Give the drag to the list itself, since the row may scroll out of view on the way.
         if (((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X)) && Around is { } around)
             e.LeaveDragTo(around.Object);
         else

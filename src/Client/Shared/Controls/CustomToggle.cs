@@ -3,20 +3,20 @@ using static Tarvo.Shared.CustomButton;
 
 namespace Tarvo.Shared;
 
-/// <summary>A toggle that sounds and shows one of two objects.</summary>
+/// <summary>A toggle that plays sounds and shows one of two objects.</summary>
 public class CustomToggle : Toggle
 {
     public SE_TYPE OnSeTypeValue { get; set; }
     public SE_TYPE OffSeTypeValue { get; set; }
 
-    /// <summary>For any switch while <see cref="Disable"/> is set.</summary>
+    /// <summary>The sound of any change while <see cref="Disable"/> is set.</summary>
     public SE_TYPE DisableSeTypeValue { get; set; }
     public AudioSource? Audio { get; set; }
     public SystemSEData? SEData { get; set; }
     public SceneObject? OnGameObject { get; set; }
     public SceneObject? OffGameObject { get; set; }
 
-    /// <summary>Looks locked: it still switches, but shows nothing of it.</summary>
+    /// <summary>Whether the toggle looks locked: its value still changes, but the objects don't.</summary>
     public bool Disable { get; set; }
     public bool SEMute { get; set; }
 
@@ -37,7 +37,7 @@ public class CustomToggle : Toggle
 
     void PlaySE(bool isOn)
     {
-        // Of two that take turns only the new one sounds.
+        // When another toggle of the group takes over, only that one plays a sound.
         if (SEMute || (!isOn && Group?.Current is not null))
             return;
         var type =

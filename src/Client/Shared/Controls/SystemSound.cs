@@ -2,7 +2,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.Shared;
 
-/// <summary>What buttons and toggles have in common when they sound.</summary>
+/// <summary>Helps buttons and toggles to play sounds.</summary>
 static class SystemSound
 {
     public const string NoSource = "AudioSourceが設定されていません。";

@@ -4,7 +4,7 @@ using Tarvo.Data.Json;
 
 namespace Tarvo.Data;
 
-/// <summary>How the player filtered and sorted one list, kept on the device.</summary>
+/// <summary>The player's filter and sort order for one list, saved on the device.</summary>
 public sealed class FilterSortSetting : Record
 {
     [JsonConstructor]

@@ -2,5 +2,5 @@ using Tarvo.Data.Enum;
 
 namespace Tarvo.Data;
 
-/// <summary>How the mini game writes time won or lost.</summary>
+/// <summary>The text style of time won or lost in the mini game.</summary>
 public sealed record FloatTimeTextFontData(MiniGameEnum.FLOAT_TEXT_FONT_TYPE FloatTextFontType, TextStyle Style);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Data;
 
-/// <summary>How the buttons of a message stand in their row.</summary>
+/// <summary>The layout of a message's buttons.</summary>
 public sealed class HorizontalLayoutGroupData
 {
     /// <summary>Left, right, top and bottom.</summary>

@@ -3,12 +3,12 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>A message with up to five buttons. Screens keep such records ready and find them by their unique name.</summary>
+/// <summary>A message with up to five buttons. Screens define them in advance and look them up by their unique name.</summary>
 public sealed class SimpleMessageDialogData : DialogData
 {
     public string DataUniqueName { get; init; } = "";
 
-    /// <summary>The message with its placeholders, from which the message shown is made.</summary>
+    /// <summary>The message template, with its placeholders.</summary>
     public string OriginMessage { get; set; } = "";
 
     public string OkButtonLabel { get; set; } = "OK";
@@ -41,10 +41,10 @@ public sealed class SimpleMessageDialogData : DialogData
     public TextAlign AlignmentType { get; set; } = TextAlign.Centered;
     public HorizontalLayoutGroupData ButtonsLayoutData { get; set; } = new();
 
-    /// <summary>Lets the opener close the dialog; the dialog takes the source over and clears it here.</summary>
+    /// <summary>Lets the caller close the dialog. The dialog takes the stream over and sets this to null.</summary>
     public Observable<Unit>? CloseByOutSide { get; set; }
 
-    /// <summary>The message with a name in the place of its placeholder. One that the player gave may hold tags.</summary>
+    /// <summary>Replaces the message's placeholder with a name. Removes tags from it, since the player may have chosen it.</summary>
     public SimpleMessageDialogData About(string placeholder, string? name)
     {
         MessageText = OriginMessage.Replace(placeholder, name?.WithoutTags() ?? "", StringComparison.Ordinal);

@@ -16,6 +16,6 @@ public sealed class SystemSEData(IEnumerable<SEDataPack> seDataList)
 
     readonly List<SEDataPack> _seDataList = [.. seDataList];
 
-    /// <summary>A kind without a sound is silent.</summary>
+    /// <summary>Returns null for a kind without a sound.</summary>
     public AudioClip? GetSeData(Kind kind) => _seDataList.Find(pack => pack.Kind == kind)?.AudioClip;
 }

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>Shows dialogs, and the messages that need no dialog of their own. Each scene has one.</summary>
+/// <summary>Shows dialogs and simple messages. Each scene has one.</summary>
 public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
 {
     /// <summary>Dialogs that only need a text.</summary>
@@ -18,7 +18,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
 
     public sealed record NoModelDialogPair(ENoModelDialog NoModelDialogKey, ObjectTemplate DialogPrefab);
 
-    /// <summary>The one made last: whoever holds none speaks through it.</summary>
+    /// <summary>The newest manager, for callers that don't have one.</summary>
     sealed class Newest
     {
         public DialogManager? Manager;
@@ -56,12 +56,12 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
         new(ENoModelDialog.Modal, ObjectTemplate.Of<ModalDialogPresenter>("ModalDialog")),
     ];
 
-    /// <summary>For dialogs that make sounds of their own.</summary>
+    /// <summary>For dialogs that play their own sounds.</summary>
     public AudioSource AudioSource { get; }
 
     static DialogManager? I => Stage.Current.Shared.Get<Newest>().Manager is { IsGone: false } manager ? manager : null;
 
-    /// <summary>A message over everything else is open.</summary>
+    /// <summary>Whether a message is open above everything else.</summary>
     internal static bool IsShowError => I?.GetDialogLayer(DialogLayerTypes.ALL_OVERRED).DisplayDialogs.Count > 0;
 
     protected override void OnCreated() => Stage.Current.Shared.Get<Newest>().Manager = this;
@@ -140,8 +140,8 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
     }
 
     /// <summary>
-    /// Tells that something failed, and goes to the title afterwards. While such a message is open, others are dropped: a burst of failures
-    /// is told once.
+    /// Reports a failure, then returns to the title screen. Ignored while such a message is open, so that a burst of failures is reported
+    /// once.
     /// </summary>
     public static async Task ShowSimpleNetworkErrorMessage(string title = "", string message = "")
     {
@@ -151,13 +151,13 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
         SceneManager.GiveUpForTitle();
     }
 
-    /// <summary>Shows an error until the player has seen it; false when another one is open.</summary>
-    /// <param name="layer">What leads nowhere stands among the screen's own dialogs: no failure that leads on is dropped for it.</param>
+    /// <summary>Shows an error until the player has confirmed it. Returns false if another one is open.</summary>
+    /// <param name="layer">The normal layer for errors that don't lead to the title, so that they don't suppress those that do.</param>
     internal static async Task<bool> Tell(string title = "", string message = "", DialogLayerTypes layer = DialogLayerTypes.ALL_OVERRED)
     {
         while (true)
         {
-            // A scene that is being left takes its dialogs along: the message waits for the next one.
+            // A scene that is being unloaded takes its dialogs with it, so wait for the next one.
             if (!IsThere())
                 await Wait.Until(IsThere);
             var manager = I!;
@@ -174,7 +174,7 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
             }
             catch (OperationCanceledException)
             {
-                // Gone with its scene, unread.
+                // The dialog was removed with its scene before the player confirmed it: show it again.
             }
         }
 

@@ -4,6 +4,6 @@ namespace Tarvo.Model;
 
 public sealed class ModalDialogData : DialogData
 {
-    /// <summary>The answer doesn't wait for the close button.</summary>
+    /// <summary>Whether the dialog returns without waiting for the close button.</summary>
     public bool NoCallback { get; init; }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Core;
 
-/// <summary>Lets the pointer drag an object, within limits if there are any, and tells of it.</summary>
+/// <summary>Lets the player drag an object, within optional limits, and reports the drag.</summary>
 public class Drag : Mirel.Engine.Component
 {
     readonly ReactiveProperty<bool> _dragging = new();
@@ -18,7 +18,7 @@ public class Drag : Mirel.Engine.Component
         _isHasBorder,
         _isCenterFocus = true;
 
-    /// <summary>Ends a drag whose release got lost.</summary>
+    /// <summary>Whether to check in each frame if the button was released, in case the release event got lost.</summary>
     public bool CheckDragInUpdate { get; set; }
 
     public bool Dragging
@@ -29,7 +29,7 @@ public class Drag : Mirel.Engine.Component
 
     public Observable<bool> OnDraggingObservable => _dragging;
 
-    /// <summary>The last step of the pointer, positive to the left.</summary>
+    /// <summary>The pointer's last horizontal step, positive to the left.</summary>
     public float DiffX => _prevPos.X - _dragPos.X;
 
     public Observable<PointerEvent> OnBeginDragAsObservable => Trigger.Began;
@@ -39,7 +39,7 @@ public class Drag : Mirel.Engine.Component
 
     public Action<PointerEvent>? OnBeginDragCallback { private get; set; }
 
-    /// <summary>Gets no event when the drag ended because the input vanished.</summary>
+    /// <summary>Gets null if the drag has ended without a release event.</summary>
     public Action<PointerEvent?>? OnEndDragCallback { private get; set; }
 
     public bool IsMove { get; private set; }
@@ -69,7 +69,7 @@ public class Drag : Mirel.Engine.Component
         _isHasBorder = true;
     }
 
-    /// <summary>A mouse that drags may leave the window; what it drags stays within sight.</summary>
+    /// <summary>Clamps the pointer to the screen: a mouse may leave the window while it drags, but the object stays visible.</summary>
     public Vector3 GetWorldPosition(Vector3 pointerPos, float z = 0)
     {
         var at = Vector2.Clamp(new(pointerPos.X, pointerPos.Y), Vector2.Zero, Stage.Current.Screen.Size);
@@ -120,7 +120,7 @@ public class Drag : Mirel.Engine.Component
             );
         Moved.Position = position;
 
-        // The limits cross when the object is smaller than the screen; then the lower one is asked first.
+        // The limits cross if the object is smaller than the screen. Then the lower one is checked first.
         static float Limit(float at, float low, float high) =>
             at < low ? low
             : at > high ? high
@@ -150,7 +150,7 @@ public class Drag : Mirel.Engine.Component
             FinalizeDrag();
     }
 
-    /// <summary>A part that is switched off hears of no release.</summary>
+    /// <summary>A disabled component gets no release event.</summary>
     protected override void OnDisabled()
     {
         if (Dragging)

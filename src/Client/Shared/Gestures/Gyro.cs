@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tarvo.Core.Component;
 
-/// <summary>Passes on how fast the device is being turned. Desktops have no gyroscope: there it stays silent.</summary>
+/// <summary>Sends how fast the device is being turned. Sends nothing on desktops, which have no gyroscope.</summary>
 public class Gyro : Mirel.Engine.Component
 {
-    /// <summary>Closer to rest than this counts as rest.</summary>
+    /// <summary>The squared speed below which the device counts as still.</summary>
     const float Rest = 1e-10f;
 
     readonly Mirel.Engine.Signal<Vector3> _gyroSubject = new();

@@ -2,22 +2,22 @@ using System.Globalization;
 
 namespace Tarvo.Core.Component;
 
-/// <summary>A field for names and search words: no spaces, no controls, no characters of two units.</summary>
+/// <summary>A text field for names and search words, without spaces, control characters and surrogates.</summary>
 public class RichTextInputFieldWrapper : TextField
 {
-    /// <summary>Fires once each time the keyboard is given back.</summary>
+    /// <summary>Sent whenever the on-screen keyboard closes.</summary>
     public Observable<Unit> TouchScreenKeyboardActiveStateObservable => KeyboardClosed;
 
     public RichTextInputFieldWrapper() => Filters.Add(ValidateChar);
 
-    /// <summary>Sentences have spaces, which names and search words don't.</summary>
+    /// <summary>Allows spaces, for fields that take whole sentences.</summary>
     public void AllowSpaces()
     {
         Filters.Clear();
         Filters.Add(static (text, at, letter) => letter is ' ' or '　' ? letter : ValidateChar(text, at, letter));
     }
 
-    /// <summary>Names hold only what can be seen everywhere. The joiners that an emoji leaves behind would take up room, too.</summary>
+    /// <summary>Allows only characters that can be displayed everywhere, without the joiners that an emoji leaves behind.</summary>
     public void KeepDisplayable() =>
         Filters.Add(
             static (_, _, letter) =>

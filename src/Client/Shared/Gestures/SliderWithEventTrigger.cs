@@ -1,6 +1,6 @@
 namespace Tarvo.Core.Component;
 
-/// <summary>A slider that also tells its value when it is pressed and when it is let go.</summary>
+/// <summary>A slider that also reports its value when it is pressed and when it is released.</summary>
 public class SliderWithEventTrigger : Slider
 {
     readonly Signal<float> _onPointerUpChangeValueSubject = new(),
@@ -10,7 +10,7 @@ public class SliderWithEventTrigger : Slider
 
     public Observable<float> OnPointerUpObservable => _onPointerUpChangeValueSubject;
 
-    /// <summary>The value before the press changes anything.</summary>
+    /// <summary>Sends the value before the press changes it.</summary>
     public Observable<float> OnPointerDownObservable => _onPointerDownChangeValueSubject;
 
     public void SetPointerAction(Action? pointerUp, Action? pointerDown) =>

@@ -1,6 +1,6 @@
 namespace Tarvo.Core.Component;
 
-/// <summary>Recognises a quick stroke of the first finger to the left or right.</summary>
+/// <summary>Detects quick swipes of the first finger to the left or right.</summary>
 public class Swipe : Mirel.Engine.Component
 {
     readonly Signal _leftSwipe = new(),
@@ -11,10 +11,10 @@ public class Swipe : Mirel.Engine.Component
         _diff,
         _elapsedTime;
 
-    /// <summary>The shortest way that counts, in screen units.</summary>
+    /// <summary>The minimum distance, in screen units.</summary>
     public float Threshold { get; set; } = 150;
 
-    /// <summary>Seconds within which the way must be made.</summary>
+    /// <summary>The maximum duration, in seconds.</summary>
     public float ValidTime { get; set; } = 0.8f;
 
     public AudioClip? SwipeSe { get; set; }

@@ -4,7 +4,7 @@ public static class RichTextLabelExtensions
 {
     const string ELLIPSIS = "…";
 
-    /// <summary>The label's text, cut to the width of its rectangle and ended with an ellipsis if need be.</summary>
+    /// <summary>Returns the label's text, cut to its width with an ellipsis if necessary.</summary>
     public static string OmissionTextWidth(this Label label)
     {
         var (text, width) = (label.Text, label.Place.Size.X);
@@ -20,6 +20,5 @@ public static class RichTextLabelExtensions
         return text[..length] + ELLIPSIS;
     }
 
-    /// <summary>The height of the text as it is laid out.</summary>
     public static float GetRenderedHeight(this Label label) => label.PreferredHeight;
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Core;
 
-/// <summary>Jobs that run one at a time. Each is handed what it calls when it is done; the owner then plays the next.</summary>
+/// <summary>Runs tasks one at a time. Each gets a callback for its end, after which the owner calls <see cref="Play"/> again.</summary>
 public sealed class SingleTask
 {
     readonly LinkedList<Action<Action>> _tasks = [];
@@ -12,7 +12,7 @@ public sealed class SingleTask
             _tasks.AddLast(task);
     }
 
-    /// <summary>It comes next; one that is running ends first.</summary>
+    /// <summary>Adds a task that runs next, after the current one.</summary>
     public void Insert(Action<Action>? task)
     {
         if (task is not null)
@@ -33,7 +33,7 @@ public sealed class SingleTask
         });
     }
 
-    /// <summary>The end of one that is running no longer counts.</summary>
+    /// <summary>Removes all tasks, and ignores the end of the current one.</summary>
     public void Clear()
     {
         _tasks.Clear();

@@ -7,7 +7,7 @@ public static class ToastExtensions
 {
     extension(Utility)
     {
-        /// <summary>One line, shown for a moment. A view's second notice is left out while its first is there.</summary>
+        /// <summary>Shows one line for a moment. Ignored while a toast with the same <paramref name="instanceId"/> is queued.</summary>
         public static void ShowToast(string message, int instanceId, float displayTime = .7f) =>
             StaticToastManager.ShowToast(
                 StaticToastManager.ToastType.SingleTextInformation,

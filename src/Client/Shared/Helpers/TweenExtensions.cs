@@ -1,9 +1,9 @@
 namespace Tarvo.Shared;
 
-/// <summary>The end of a tween as a stream. Each subscription takes the place of the callback before it.</summary>
+/// <summary>The end of a tween as a stream. Each subscription replaces the tween's previous callback.</summary>
 public static class TweenExtensions
 {
-    /// <summary>Tells the tween once, at its end. A listener that leaves before that kills it where it is.</summary>
+    /// <summary>Sends the tween once it has completed. Unsubscribing before that kills it where it is.</summary>
     public static Observable<T> OnCompleteAsObservable<T>(this T tween)
         where T : Tween =>
         Observable.Create<T>(observer =>
@@ -16,7 +16,7 @@ public static class TweenExtensions
             return Disposable.Create(tween.Kill);
         });
 
-    /// <summary>The same, and the sequence stands still until somebody listens.</summary>
+    /// <summary>The same, with the sequence paused until something subscribes.</summary>
     public static Observable<Sequence> PlayAsObservable(this Sequence sequence)
     {
         var speed = sequence.Speed;

@@ -3,19 +3,18 @@ using System.Numerics;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// How stickers come, rest and go: pressed on, peeled off, never just there. All of it runs in real time, so that a paused battle
-/// doesn't hold up a dialog.
+/// Animations with which components appear and move. All run in real time, so that a paused battle doesn't hold up a dialog.
 /// </summary>
 public static class Motion
 {
-    /// <summary>Pressed on: for dialogs and whatever appears in the middle.</summary>
+    /// <summary>Makes a component appear as if pressed on: for dialogs and others in the middle of the screen.</summary>
     public static Tween PressOn(this Component part, float delay = 0)
     {
         FadeFrom(part, 0, 1, .12f, delay);
         return Scale(part, .25f, delay, static t => t < .7f ? .8f + .24f * Ease.OutQuad.At(t / .7f) : 1.04f - .04f * ((t - .7f) / .3f));
     }
 
-    /// <summary>Slides in from where it is moved by (dx, dy); parts of one screen start .04 apart.</summary>
+    /// <summary>Slides a component in from an offset of (dx, dy). Start the components of one screen .04 seconds apart.</summary>
     public static Tween SlideIn(this Component part, float dx, float dy, float delay = 0)
     {
         var rest = part.Place.AnchoredPosition;
@@ -23,7 +22,7 @@ public static class Motion
         return part.SlideTo(rest, .2f).From(rest + new Vector2(dx, dy)).Delay(delay).Unscaled();
     }
 
-    /// <summary>Falls, lands flat and springs back: for rewards.</summary>
+    /// <summary>Drops a component, which is squashed as it lands and springs back: for rewards.</summary>
     public static Tween Fall(this Component part, float delay = 0)
     {
         FadeFrom(part, 0, 1, .08f, delay);
@@ -37,10 +36,10 @@ public static class Motion
         });
     }
 
-    /// <summary>A jolt that draws the eye to a change.</summary>
+    /// <summary>Enlarges a component for a moment, to draw attention to a change.</summary>
     public static void Pop(this Component part, float size = 1.25f) => part.ScaleTo(1, .18f).From(new Vector3(size, size, 1)).Unscaled();
 
-    /// <summary>Breathes from the feet, for as long as it lives.</summary>
+    /// <summary>Makes a figure breathe, from its feet upwards, for as long as it exists.</summary>
     public static T Breathing<T>(this T part)
         where T : Component
     {
@@ -51,7 +50,7 @@ public static class Motion
         return part;
     }
 
-    /// <summary>Bobs by 8: "here it goes on".</summary>
+    /// <summary>Bobs a component by 8 units, as a sign that the player can go on.</summary>
     public static T Bobbing<T>(this T part)
         where T : Component
     {
@@ -66,16 +65,16 @@ public static class Motion
         return part;
     }
 
-    /// <summary>Turns for as long as it lives: for rays and haloes.</summary>
+    /// <summary>Rotates a component for as long as it exists: for rays and haloes.</summary>
     public static T Turning<T>(this T part, float degreesASecond)
         where T : Component => part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, -time * degreesASecond % 360)));
 
-    /// <summary>Swings about its pivot, out of step with its neighbours.</summary>
+    /// <summary>Swings a component about its pivot, out of phase with its neighbours.</summary>
     public static T Swaying<T>(this T part, float degrees, float seconds)
         where T : Component =>
         part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, degrees * Wave(part, time / seconds))));
 
-    /// <summary>Flashes up and is gone again, over and over.</summary>
+    /// <summary>Makes a component flash up and vanish, over and over.</summary>
     public static T Twinkling<T>(this T part, float seconds)
         where T : Component => part.With(new Idle(time => part.Place.LocalScale = new Vector3(Math.Max(0, Wave(part, time / seconds)))));
 
@@ -96,7 +95,7 @@ public static class Motion
         return Tweens.To(static () => 0f, show, 1, seconds).Ease(Ease.Linear).Delay(delay).Unscaled().With(part);
     }
 
-    /// <summary>Moves a part a little in every frame.</summary>
+    /// <summary>Moves a component in each frame.</summary>
     sealed class Idle(Action<float> move) : Component
     {
         protected override void OnFrame() => move((float)(Time.UnscaledNow % 3600));

@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// Pictures that code has drawn once, at the size and sharpness of this window. Shadows, gradients and cut-outs take milliseconds;
-/// copying the finished picture takes next to nothing.
+/// Caches pictures drawn by code, at the window's resolution. Shadows, gradients and cut-outs take milliseconds to draw; copying the
+/// finished picture takes next to nothing.
 /// </summary>
 static class PictureCache
 {
-    /// <summary>As much is kept as would fill the window so many times.</summary>
+    /// <summary>The cache holds as many pixels as this many windows.</summary>
     const int Windows = 12;
 
-    /// <summary>Pictures from this size on belong to one screen, and don't outlast its scene.</summary>
+    /// <summary>Pictures of at least this many bytes belong to one screen, and are released with its scene.</summary>
     const long Large = 512 << 10;
 
     readonly record struct Key(object What, int Width, int Height, float Scale);
@@ -27,18 +27,18 @@ static class PictureCache
     static readonly Dictionary<Key, Print> _known = [];
     static long _bytes;
 
-    /// <summary>Counted here, because a new stage counts its frames from the beginning.</summary>
+    /// <summary>Counted here, because each new stage starts its frames from the beginning.</summary>
     static long _frame;
     static int _stageFrame;
     static Stage? _stage;
 
     static long MostBytes => Math.Max(48L << 20, 4L * Windows * Stage.Current.Screen.PixelWidth * Stage.Current.Screen.PixelHeight);
 
-    /// <summary>Copies the picture of <paramref name="what"/> into the box; draws it first if nobody has needed it yet.</summary>
-    /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
+    /// <summary>Copies the picture of <paramref name="what"/> into the box, and draws it first if it isn't cached.</summary>
+    /// <param name="what">The cache key: a tuple or record of everything that affects the picture, except for its size.</param>
     /// <param name="margin">How far the drawing reaches beyond its box.</param>
     /// <param name="fineness">
-    /// Below 1 for what is large and has no sharp edge: it gets that share of the window's pixels each way. Above 1 for what is enlarged.
+    /// The resolution relative to the window's: below 1 for large pictures without sharp edges, above 1 for enlarged ones.
     /// </param>
     public static void Draw(
         SKCanvas canvas,
@@ -65,7 +65,7 @@ static class PictureCache
         var matrix = canvas.TotalMatrix;
         if (matrix is { SkewX: 0, SkewY: 0 } && Math.Abs(matrix.ScaleX - scale) + Math.Abs(matrix.ScaleY - scale) < 1e-4f)
         {
-            // Pixel on pixel: the fastest copy, and the sharpest.
+            // Copy pixel by pixel, which is the fastest and the sharpest.
             var x = MathF.Round(matrix.TransX + box.Left * scale) - print.Margin;
             var y = MathF.Round(matrix.TransY + box.Top * scale) - print.Margin;
             canvas.SetMatrix(SKMatrix.Identity);
@@ -79,7 +79,7 @@ static class PictureCache
 
     static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
-    /// <returns>Null while other cores are at it.</returns>
+    /// <returns>Null while other cores draw the picture.</returns>
     static Print? Make(Key key, float margin, Action<SKCanvas, SKRect> draw)
     {
         var edge = (int)MathF.Ceiling(margin * key.Scale);
@@ -100,7 +100,7 @@ static class PictureCache
             (_stage = Stage.Current).Scenes.Freeing += ForgetLarge;
         if (_known.TryGetValue(key, out var print))
         {
-            // Somebody couldn't wait for it.
+            // Another caller needed it at once and has drawn it already.
             image.Dispose();
             return print;
         }
@@ -112,7 +112,7 @@ static class PictureCache
         return print;
     }
 
-    /// <summary>Gives up what hasn't been seen for longest, down to three quarters.</summary>
+    /// <summary>Releases the least recently used pictures, down to three quarters of the limit.</summary>
     static void Tidy()
     {
         foreach (var (key, print) in _known.OrderBy(static p => p.Value.LastFrame).ToArray())

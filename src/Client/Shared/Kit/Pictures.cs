@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Pictures that the program paints itself, kept for the run.</summary>
+/// <summary>Pictures painted by the program, and kept for the whole run.</summary>
 static class Pictures
 {
     static readonly Dictionary<string, Sprite> _known = new(StringComparer.Ordinal);

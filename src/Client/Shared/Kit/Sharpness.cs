@@ -1,8 +1,8 @@
 namespace Tarvo.Kit;
 
 /// <summary>
-/// How many pixels of the window a unit has. While a window is being dragged larger, the old value serves on, so that not every picture
-/// is drawn anew for every size on the way.
+/// The window's pixels per unit. Keeps the old value while the window is being resized, so that pictures aren't drawn again for every size
+/// in between.
 /// </summary>
 static class Sharpness
 {

@@ -3,14 +3,14 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.Kit;
 
-/// <summary>The sounds of all controls that have no table of their own. They are made beside the game while its first screen appears.</summary>
+/// <summary>The default sounds of all controls. Generated in the background while the first screen appears.</summary>
 static class SystemSounds
 {
     static readonly Task<SystemSEData> _making = Task.Run(Make);
 
     public static SystemSEData Data => _making.GetAwaiter().GetResult();
 
-    /// <summary>Starts making them, so that the first tap needn't wait.</summary>
+    /// <summary>Starts to generate the sounds, so that the first tap doesn't have to wait.</summary>
     public static void Prepare() => _ = _making;
 
     static SystemSEData Make() =>

@@ -4,12 +4,12 @@ using Tarvo.Art;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// Every kind of text that a screen may use. All shrink rather than cross the edge of their box, and end in "…" rather than become too small
-/// to read, unless they fold; <c>Question</c> and <c>Body</c> break into lines first. In code that needs the runtime's own type of this name, write <c>System.Type</c>.
+/// All text styles of the screens. Texts shrink to fit their box. At the smallest readable size they end in "…" or, with <c>Folds</c>, take
+/// two lines. Styles with <c>Wrap</c> break into lines first. For the runtime's type of the same name, write <c>System.Type</c>.
 /// </summary>
 public static class Type
 {
-    /// <summary>Nothing is written smaller than this.</summary>
+    /// <summary>The smallest font size.</summary>
     const float Least = 20;
 
     static readonly TextStyle _onPaper = new()
@@ -32,7 +32,7 @@ public static class Type
     /// <summary>The title on a panel's label.</summary>
     public static readonly TextStyle Title = _onPaper with { Size = 38, Swell = .02f, Color = SKColors.White };
 
-    /// <summary>What a dialog asks or tells.</summary>
+    /// <summary>The question or message of a dialog.</summary>
     public static readonly TextStyle Question = _onPaper with { Size = 36, Swell = .02f, Wrap = true, LineSpacing = 20 };
 
     /// <summary>Longer texts on paper.</summary>
@@ -46,19 +46,19 @@ public static class Type
     /// <summary>Numbers and words beside something larger.</summary>
     public static readonly TextStyle Small = _onPaper with { Size = 26 };
 
-    /// <summary>Says what the value beside it is.</summary>
+    /// <summary>The label of a value beside it.</summary>
     public static readonly TextStyle Caption = Small with { Color = Palette.Quiet };
 
-    /// <summary>What the player must not overlook: a limit, a lack.</summary>
+    /// <summary>What the player mustn't overlook, such as a limit or a shortage.</summary>
     public static readonly TextStyle Warning = Small with { Color = Palette.CoralDeep, Wrap = true };
 
-    /// <summary>A few lines that describe a thing or a skill.</summary>
+    /// <summary>The description of an item or a skill, in a few lines.</summary>
     public static readonly TextStyle Description = Small with { Wrap = true, LineSpacing = 12, Align = TextAlign.TopLeft };
 
     /// <summary>The one number that a panel is about.</summary>
     public static readonly TextStyle GreatNumber = _onPaper with { Size = 60, Swell = .02f };
 
-    /// <summary>What only explains.</summary>
+    /// <summary>Explanatory notes.</summary>
     public static readonly TextStyle Note = _onPaper with { Size = 22, Color = Palette.Quiet };
 
     /// <summary>Texts on a picture or desk.</summary>

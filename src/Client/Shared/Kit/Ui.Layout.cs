@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tarvo;
 
-// Where things stand. Positions read as on the reference pictures: from the upper left corner, y down.
+// Layout. Positions are measured from the upper left corner, y down.
 public static partial class Ui
 {
-    /// <summary>Parts beside each other, in the middle of the row.</summary>
+    /// <summary>Arranges components side by side, centred in the row.</summary>
     public static HorizontalGroup Row(params ReadOnlySpan<SceneObject> parts) =>
         new HorizontalGroup { Spacing = 16, Align = LayoutAlign.MiddleCenter }.Put(parts);
 
-    /// <summary>Parts below each other, in the middle of the column.</summary>
+    /// <summary>Arranges components one below the other, centred in the column.</summary>
     public static VerticalGroup Column(params ReadOnlySpan<SceneObject> parts) =>
         new VerticalGroup { Spacing = 16, Align = LayoutAlign.MiddleCenter }.Put(parts);
 
-    /// <summary>The room between the parts of a row or a column; 16 unless told.</summary>
+    /// <summary>Sets the gap between the components of a row or column; 16 by default.</summary>
     public static T Gap<T>(this T group, float gap)
         where T : LineGroup
     {
@@ -21,7 +21,7 @@ public static partial class Ui
         return group;
     }
 
-    /// <summary>Where the parts gather when there is room to spare; in the middle unless told.</summary>
+    /// <summary>Sets where the components are when there is room to spare; in the middle by default.</summary>
     public static T Aligned<T>(this T group, LayoutAlign align)
         where T : LayoutGroup
     {
@@ -39,7 +39,7 @@ public static partial class Ui
     public static T Padded<T>(this T group, float sides, float ends)
         where T : LayoutGroup => group.Padded(new Padding(sides, sides, ends, ends));
 
-    /// <summary>Takes the length that the others of its row or column leave; several share it by their numbers.</summary>
+    /// <summary>Makes a component fill the rest of its row or column. Several share it in proportion to their numbers.</summary>
     public static T Grow<T>(this T part, float share = 1)
         where T : Component
     {
@@ -47,7 +47,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>As wide as its column, or as high as its row. The rows and columns around it spread with it.</summary>
+    /// <summary>Makes a component as wide as its column, or as high as its row. The rows and columns around it stretch with it.</summary>
     public static T FillAcross<T>(this T part)
         where T : Component
     {
@@ -55,7 +55,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>This wide in a row or a column, whatever it holds; its height still follows its content.</summary>
+    /// <summary>Sets a component's width in a row or column, whatever its content. Its height still follows its content.</summary>
     public static T Wide<T>(this T part, float width)
         where T : Component
     {
@@ -64,7 +64,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>This high in a row or a column, whatever it holds.</summary>
+    /// <summary>Sets a component's height in a row or column, whatever its content.</summary>
     public static T High<T>(this T part, float height)
         where T : Component
     {
@@ -72,7 +72,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>Lies over a row, column or card without taking room in it; it is placed by hand.</summary>
+    /// <summary>Takes a component out of the layout of its row, column or card. Place it by hand.</summary>
     public static T Floating<T>(this T part)
         where T : Component
     {
@@ -83,11 +83,11 @@ public static partial class Ui
     /// <summary>Pushes its neighbours to the ends of their row or column.</summary>
     public static LayoutElement Spacer() => new LayoutElement { Grow = 1 }.Named("Spacer");
 
-    /// <summary>A card with a row or a column on it. In a group it is as long as that needs, and fills the group across.</summary>
+    /// <summary>Puts a row or column on a card. In a group, the card is as long as its content and fills the group across.</summary>
     public static Card Holding(this Card card, Component content, Padding? padding = null) =>
         card.Around(content, padding ?? new Padding(28, 28, 20, 20));
 
-    /// <summary>A panel with a row or a column on it, clear of its stitches and its title.</summary>
+    /// <summary>Puts a row or column on a panel, clear of its stitches and its title.</summary>
     public static Panel Holding(this Panel panel, Component content, Padding? padding = null) =>
         panel.Around(content, padding ?? new Padding(56, 56, panel.Title.Length > 0 ? 64 : 40, 40));
 
@@ -96,7 +96,7 @@ public static partial class Ui
 
     static LayoutElement ElementOf(Component part) => part.Get<LayoutElement>() ?? part.Object.Add(new LayoutElement());
 
-    /// <summary>Cells of one size, row by row.</summary>
+    /// <summary>Arranges cells of the same size row by row.</summary>
     public static GridGroup Grid(int columns, float cellWidth, float cellHeight, float gap, params ReadOnlySpan<SceneObject> cells) =>
         new GridGroup
         {
@@ -113,7 +113,7 @@ public static partial class Ui
         return layer;
     }
 
-    /// <summary>A layer that stays away until a view component fades it in.</summary>
+    /// <summary>A layer that is hidden until a view component fades it in.</summary>
     public static SceneObject ComingLayer(string name, params ReadOnlySpan<SceneObject> contents)
     {
         var layer = Layer(name, contents);
@@ -129,11 +129,11 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>A group as large as its content.</summary>
+    /// <summary>Makes a group as large as its content.</summary>
     public static T Fit<T>(this T group)
         where T : LayoutGroup => group.With(new FitToContent());
 
-    /// <summary>Puts a part into its parent: distance of its upper left corner from the parent's, and its size.</summary>
+    /// <summary>Places a component: the distance of its upper left corner from its parent's, and its size.</summary>
     public static T Spot<T>(this T part, float x, float y, float width, float height)
         where T : Component
     {
@@ -150,7 +150,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>The same on a full screen of 1920 x 1080; in a wider or higher window the part stays with the side that is named.</summary>
+    /// <summary>The same on a screen of 1920 x 1080. In a larger window, the component keeps its distance from the given side.</summary>
     public static T OnScreen<T>(this T part, float x, float y, float width, float height, LayoutAlign side = LayoutAlign.UpperLeft)
         where T : Component
     {
@@ -162,7 +162,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>A part held by the upper side reaches as near to the lower one in a higher window as it does on 1920 x 1080.</summary>
+    /// <summary>Stretches a component anchored to the top: in a higher window it stays as near to the bottom as on 1920 x 1080.</summary>
     public static T DownToFoot<T>(this T part)
         where T : Component
     {

@@ -6,10 +6,10 @@ using Tarvo.Shared;
 
 namespace Tarvo;
 
-// Everything on the pattern sheet besides buttons and panels.
+// All widgets except for buttons and panels.
 public static partial class Ui
 {
-    // --- to choose, to set
+    // --- choices and settings
 
     public static CustomToggle Tab(string text)
     {
@@ -51,8 +51,8 @@ public static partial class Ui
         return toggle;
     }
 
-    /// <summary>One of several things to choose; on, it has a coloured edge.</summary>
-    /// <param name="hasCheck">Not for one whose word changes with it.</param>
+    /// <summary>One of several choices, with a coloured edge while it is on.</summary>
+    /// <param name="hasCheck">False for chips whose text changes with their value.</param>
     public static CustomToggle Chip(string text, bool hasCheck = true)
     {
         var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT).Sized(258, 68);
@@ -76,7 +76,7 @@ public static partial class Ui
         }.Sized(300, 44);
         var gauge = new Gauge();
         gauge.Place.Stretch(0, 12, 0, 12);
-        // At an end, half of it lies outside the slider.
+        // At either end, half of the knob is outside the slider, so it takes hits itself.
         var knob = new Sticker("slider", (c, r) => c.Sticker(Shape.Circle(r.MidX, r.MidY, 20), Ink.Fill(Palette.Gold), 5, 3))
         {
             TakesHits = true,
@@ -88,7 +88,7 @@ public static partial class Ui
         return slider;
     }
 
-    /// <summary>One line that the player writes; a limit shows how much fits.</summary>
+    /// <summary>A single-line text field. With a limit, it shows how much of that is used.</summary>
     public static RichTextInputFieldWrapper Field(string placeholder = "", int limit = 0)
     {
         var field = new RichTextInputFieldWrapper { Limit = limit }.Sized(540, 64);
@@ -96,7 +96,7 @@ public static partial class Ui
         return field;
     }
 
-    /// <summary>Enter in the field presses the button, unless that is locked.</summary>
+    /// <summary>Clicks the button when the player presses Enter in the field, unless the button is locked.</summary>
     public static T Submits<T>(this T field, CustomButton button)
         where T : TextField
     {
@@ -104,12 +104,12 @@ public static partial class Ui
         return field;
     }
 
-    /// <summary>How many: the number above a slider between a minus and a plus.</summary>
+    /// <summary>Chooses a quantity: a number above a slider, with a minus and a plus beside it.</summary>
     public static QuantityStepper Stepper() => new();
 
-    // --- to measure, to tell
+    // --- values and notices
 
-    /// <summary>A line of a table: what it is at the left, its value at the right.</summary>
+    /// <summary>A row of a table, with the label on the left and the value on the right.</summary>
     public static HorizontalGroup Field(string label, SceneObject value, params ReadOnlySpan<SceneObject> more) =>
         Field(Text(Type.Caption, label), value, more);
 
@@ -119,11 +119,11 @@ public static partial class Ui
         return Row(label, Spacer(), value).Put(more).Gap(12);
     }
 
-    /// <summary>What something is now and what it will be, with an arrow between.</summary>
+    /// <summary>The current and the new value of something, with an arrow between them.</summary>
     public static HorizontalGroup BeforeAfter(SceneObject before, SceneObject after) =>
         Row(before, Glyph(Sign.Next, 30, Palette.Quiet), after);
 
-    /// <summary>Stands in the middle of a list that has nothing to show.</summary>
+    /// <summary>Shown in the middle of an empty list.</summary>
     public static EmptyNote Empty(string sentence, bool onPaper = true) => new(sentence, onPaper);
 
     public static Gauge Gauge(float value = 0, SKColor? hue = null) => new Gauge(value, hue).Sized(230, 16);
@@ -142,7 +142,7 @@ public static partial class Ui
         return part.Put(badge);
     }
 
-    /// <summary>Sticks a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it leaves the picture free.</summary>
+    /// <summary>Puts a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it doesn't cover the picture.</summary>
     public static void AtFoot(this Label tag, float iconSize)
     {
         tag.FontSize = Math.Clamp(iconSize * .16f, 20, 28);
@@ -151,7 +151,7 @@ public static partial class Ui
         (place.SizeDelta, place.AnchoredPosition) = (new(0, tag.FontSize * 1.3f), new(0, iconSize * .05f));
     }
 
-    /// <summary>A paper bubble; place the tip of its tail.</summary>
+    /// <summary>A speech bubble. Its position is the tip of its tail.</summary>
     public static Balloon Balloon(string text, float size = 30, float lean = 0) => new(text, size, lean);
 
     public static ToastFrame Toast(string text = "", string? sign = null, SKColor? hue = null) =>
@@ -161,7 +161,7 @@ public static partial class Ui
 
     // --- frames
 
-    /// <summary>The head of a menu screen: back, its name, the currencies.</summary>
+    /// <summary>The header of a menu screen: the back button, the screen's name and the currencies.</summary>
     public static ScreenHeader Header(string title, params ReadOnlySpan<CurrencyChip> chips) => new(title, chips);
 
     /// <summary>A title on a dark label of its own.</summary>
@@ -169,14 +169,14 @@ public static partial class Ui
 
     public static Card Card(params ReadOnlySpan<SceneObject> parts) => new Card().Put(parts);
 
-    /// <summary>Makes any part with a picture a button.</summary>
+    /// <summary>Turns any graphic into a button.</summary>
     public static CustomButton Touchable(Graphic part, CustomButton.SE_TYPE sound = CustomButton.SE_TYPE.SELECT)
     {
         part.TakesHits = true;
         return part.Object.Add(new CustomButton { SeTypeValue = sound }).Responsive();
     }
 
-    /// <summary>Lets a control with a look of its own rise under the mouse and give way when it is pressed.</summary>
+    /// <summary>Makes a control with a look of its own grow under the mouse and shrink when pressed.</summary>
     public static T Responsive<T>(this T control)
         where T : Control
     {
@@ -184,7 +184,7 @@ public static partial class Ui
         return control;
     }
 
-    /// <summary>A cell of a list: picture, name, a word on it, a number.</summary>
+    /// <summary>A cell of a list, with a picture, a name, a short description and a number.</summary>
     public static Card ListCell(Component? picture, Label name, Label about, Label? number = null)
     {
         const float height = 96;
@@ -210,7 +210,7 @@ public static partial class Ui
     public static IconFrame Icon(Sprite? picture = null, Rarity rarity = Rarity.R, Element element = Element.None, float size = 120) =>
         new IconFrame(picture, rarity, element).Sized(size, size);
 
-    /// <summary>A <see cref="Art.Sign"/> alone, with a dark rim as texts have it on a picture; on paper it takes a colour instead.</summary>
+    /// <summary>A <see cref="Art.Sign"/> with a dark rim, for use on a picture. On paper, give it a colour instead.</summary>
     public static Sticker Glyph(string sign, float size = 32, SKColor? hue = null) =>
         new Sticker(
             (sign, hue, "glyph"),
@@ -236,7 +236,7 @@ public static partial class Ui
             size
         );
 
-    /// <summary>A person or creature that stands; the object's position is between the feet.</summary>
+    /// <summary>A standing person or creature. The object's position is between the feet.</summary>
     public static Sticker Figure(Figure figure, float height, bool flip = false) =>
         Standing((figure, flip), height, c => figure.Draw(c, 0, 0, height, flip));
 
@@ -258,10 +258,10 @@ public static partial class Ui
         return figure;
     }
 
-    /// <summary>A picture with a white rim; parts inside are cut off at its edge.</summary>
+    /// <summary>A picture frame with a white rim, which clips its content.</summary>
     public static PictureFrame Window(float radius = 26, params ReadOnlySpan<SceneObject> parts) => new PictureFrame(radius).Put(parts);
 
-    /// <summary>Large letters, each a sticker of its own: for the title and for great moments.</summary>
+    /// <summary>Large letters, each a sticker of its own: for the title screen and special moments.</summary>
     public static Sticker Letters(string text, float size, float tilt = 5, params SKColor[] colors) =>
         new Sticker(
             (text, size, tilt, colors.Length > 0 ? colors[0] : default),
@@ -277,15 +277,15 @@ public static partial class Ui
     public static Sticker Motif(string word, float size) =>
         new Sticker((word, "motif"), (c, r) => Motifs.Of(word).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(size, size);
 
-    /// <summary>Darkens what lies under a dialog, and keeps taps from it.</summary>
+    /// <summary>Darkens the screen under a dialog, and blocks taps on it.</summary>
     public static Image Shade() => new Image { Color = Palette.Night.Deep(.5f).Fade(.74f) };
 
     /// <summary>A thin line between two parts of a panel.</summary>
     public static Image Rule(float width) => new Image { Color = Palette.Crease.Deep(.05f), TakesHits = false }.Sized(width, 3);
 
-    // --- what doesn't fit
+    // --- scrolling
 
-    /// <summary>A list that scrolls, with its bar at the right. Parts stand below each other unless there is one that does its own layout.</summary>
+    /// <summary>A list with a scroll bar on the right. Its components form a column, unless a single one has its own layout.</summary>
     public static CustomScrollRect Scroll(params ReadOnlySpan<SceneObject> parts)
     {
         SceneObject content;
@@ -302,7 +302,7 @@ public static partial class Ui
         return ScrollOver(content);
     }
 
-    /// <summary>Parts below each other, as high as they are; beyond <paramref name="mostHeight"/> they scroll.</summary>
+    /// <summary>A column as high as its content. Beyond <paramref name="mostHeight"/> it scrolls.</summary>
     public static CustomScrollRect ScrollColumn(float mostHeight, params ReadOnlySpan<SceneObject> parts)
     {
         var column = Column(parts).Gap(24).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 10, 16));
@@ -314,7 +314,7 @@ public static partial class Ui
         public float PreferredSize(int axis) => axis == 0 ? content.PreferredSize(0) : Math.Min(most, content.PreferredSize(1));
     }
 
-    /// <summary>Lays a list into a <see cref="Tray"/>, which reaches this far beyond it.</summary>
+    /// <summary>Puts a list into a <see cref="Tray"/>, which extends this far beyond it.</summary>
     public static T InTray<T>(this T list, float sides = 16, float ends = 0)
         where T : Component
     {
@@ -324,7 +324,7 @@ public static partial class Ui
         return list;
     }
 
-    /// <summary>A list whose content finds its size by itself, such as a recycling one.</summary>
+    /// <summary>A scrolling list whose content sets its own size, such as a recycling one.</summary>
     public static CustomScrollRect ScrollOver(SceneObject content, bool horizontal = false)
     {
         // Rims, shadows and badges of the cells reach a little beyond the list's edge.
@@ -358,7 +358,7 @@ public static partial class Ui
     }
 
     /// <summary>
-    /// A list of any length on a handful of cells. Give it its place, then <see cref="InfiniteScroll.Fill"/> it with a template of a cell.
+    /// A list of any length on a few recycled cells. Place it, then call <see cref="InfiniteScroll.Fill"/> with a cell's template.
     /// </summary>
     public static InfiniteScroll RecyclingList(float space = 16, bool horizontal = false)
     {

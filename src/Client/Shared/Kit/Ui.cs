@@ -5,46 +5,46 @@ using Tarvo.Shared;
 namespace Tarvo;
 
 /// <summary>
-/// The kit that every screen is made of. What a thing does decides which piece to take: colours, radii and fonts are the kit's own
-/// business, so a change of style is a change in one place.
+/// The UI kit of all screens. Choose a widget by its purpose: colours, radii and fonts are up to the kit, so a change of style is a change
+/// in one place.
 /// </summary>
 public static partial class Ui
 {
     // --- texts
 
-    /// <summary>A text; centred unless told otherwise. It shrinks rather than grow out of its box.</summary>
+    /// <summary>A text that shrinks to fit its box. By default its style sets the alignment.</summary>
     public static Label Text(TextStyle style, string text = "", TextAlign? align = null) =>
         new(text, align is { } side ? style with { Align = side } : style);
 
     // --- buttons
 
-    /// <summary>The way on. One a screen, low on the right.</summary>
+    /// <summary>The main action. One per screen, at the lower right.</summary>
     public static CustomButton Primary(string label, string? sign = null, float size = 0) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Primary, label, sign, size: size);
 
-    /// <summary>Another way.</summary>
+    /// <summary>An alternative action.</summary>
     public static CustomButton Secondary(string label, string? sign = null, float size = 0) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Secondary, label, sign, size: size);
 
-    /// <summary>What the buttons say that leave a dialog, or a mode of it, without doing anything.</summary>
+    /// <summary>The labels of buttons that leave a dialog, or one of its modes, without doing anything.</summary>
     internal static readonly string[] CancelWords = ["閉じる", "やめる", "戻る", "キャンセル", "いいえ"];
 
-    /// <summary>Back, cancel, filter. Only what leaves sounds like it.</summary>
+    /// <summary>Minor actions, such as back, cancel and filter. Only those that leave play the cancel sound.</summary>
     public static CustomButton Quiet(string label, string? sign = null, float size = 0)
     {
         var sound = CancelWords.Contains(label) ? CustomButton.SE_TYPE.CANCEL : CustomButton.SE_TYPE.DECIDE;
         return Dress(new CustomButton { SeTypeValue = sound }, Act.Quiet, label, sign, size: size);
     }
 
-    /// <summary>Gets or pays; with a price, the coin stands before it.</summary>
+    /// <summary>Receives or pays something. With a price, the coin is shown before the label.</summary>
     public static CustomButton Gold(string label, string? sign = null, float size = 0, Good? price = null) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Gold, label, sign, price, size);
 
-    /// <summary>What can't be undone; only after a question.</summary>
+    /// <summary>An action that can't be undone. Use it only to answer a question.</summary>
     public static CustomButton Danger(string label, string? sign = null, float size = 0) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Danger, label, sign, size: size);
 
-    /// <summary>The cross in the corner of a dialog.</summary>
+    /// <summary>The close button in the corner of a dialog.</summary>
     public static CustomButton CloseMark()
     {
         var mark = IconButton(Sign.Close, Act.Quiet, 72).Floating().Named("CloseMark");
@@ -71,7 +71,7 @@ public static partial class Ui
         return button;
     }
 
-    /// <summary>The words on a button.</summary>
+    /// <summary>Sets the text of a button.</summary>
     public static T Say<T>(this T button, string label)
         where T : CustomButton
     {
@@ -80,12 +80,12 @@ public static partial class Ui
         return button;
     }
 
-    /// <summary>The answers of a dialog: "no" on the left, "yes" on the right.</summary>
+    /// <summary>The buttons of a dialog: "no" on the left, "yes" on the right.</summary>
     public static ButtonRow Buttons(params ReadOnlySpan<CustomButton> buttons) => new(buttons);
 
     // --- pictures
 
-    /// <summary>A thing of the bag or the shop, cut out as a sticker.</summary>
+    /// <summary>An item of the inventory or the shop, cut out as a sticker.</summary>
     public static Sticker Item(Good good, float size = 72, Element? hue = null) =>
         new Sticker((good, hue, "item"), (c, r) => Items.Of(good, hue?.Hue()).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(
             size,
@@ -104,10 +104,10 @@ public static partial class Ui
 
     // --- frames
 
-    /// <summary>A sheet of paper; its parts stand where they say themselves.</summary>
+    /// <summary>A sheet of paper, whose components are placed by hand.</summary>
     public static Panel Panel(string? title = null, params ReadOnlySpan<SceneObject> parts) => new Panel(title).Put(parts);
 
-    /// <summary>The frame of a dialog: parts below each other in the middle, <see cref="Buttons"/> along the lower edge.</summary>
+    /// <summary>The frame of a dialog, with a column in the middle and <see cref="Buttons"/> along the lower edge.</summary>
     public static Panel Dialog(string title, float width, float height, params ReadOnlySpan<SceneObject> parts)
     {
         var panel = new Panel(title).Sized(width, height);
@@ -130,7 +130,7 @@ public static partial class Ui
     }
 
     /// <summary>
-    /// A dialog as high as its parts, which stand below each other. What may grow without end goes into a <see cref="ScrollColumn"/>.
+    /// A dialog as high as its components, which form a column. Put content of unlimited height into a <see cref="ScrollColumn"/>.
     /// </summary>
     public static Panel Dialog(string title, float width, params ReadOnlySpan<SceneObject> parts)
     {
@@ -146,7 +146,7 @@ public static partial class Ui
         return new Panel(title).Sized(width, 0).With(body).With(new FitToContent { Width = false }).Put(parts);
     }
 
-    /// <summary>Where menus lie.</summary>
+    /// <summary>The background of menus.</summary>
     public static Sticker Desk(SKColor? hue = null)
     {
         var desk = new Sticker((hue, "desk"), (c, r) => Landscapes.Desk(c, r, hue), 0).Named("Desk");

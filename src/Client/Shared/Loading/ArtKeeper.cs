@@ -1,11 +1,11 @@
 namespace Tarvo.View;
 
-/// <summary>Gives a painted figure's pictures back when it leaves.</summary>
+/// <summary>Releases the pictures of a painted figure when it is destroyed.</summary>
 class ArtKeeper : Component
 {
     protected Character? Figure { get; private set; }
 
-    // Asked for in time: in the end the figure has gone before its keeper.
+    // Find it now: when this component is destroyed, the figure is already gone.
     protected override void OnCreated() => Figure = Get<Character>();
 
     protected override void OnDestroyed() => Figure?.Art?.Dispose();

@@ -3,7 +3,7 @@ using Tarvo.Core;
 namespace Tarvo.Model.Loading;
 
 /// <summary>
-/// The assets that the next screen can't be without. They are held until the change after it, so that nothing is shown half.
+/// The assets that the next screen requires. They are kept until the screen change after it, so that no screen is shown incomplete.
 /// </summary>
 public sealed class AssetLoaderModel
 {
@@ -13,10 +13,10 @@ public sealed class AssetLoaderModel
     public IReadOnlyList<string> RequiresLoadAssetPaths { get; private set; } = [];
     public int LoadedAssetCount => _loadedAssets.Count;
 
-    /// <summary>From the start until every required asset is there or has failed.</summary>
+    /// <summary>True from the start until every required asset has loaded or failed.</summary>
     public bool NowLoading => _nowLoading.Value;
 
-    /// <summary>Changes only.</summary>
+    /// <summary>Sends only changes.</summary>
     public Observable<bool> OnNowLoadingObservable => _nowLoading.Skip(1);
 
     public bool DrawTips { get; private set; }
@@ -32,7 +32,7 @@ public sealed class AssetLoaderModel
 
     public void SetTargetEventCode(string eventCode) => TargetEventCode = eventCode;
 
-    /// <summary>Begins a change: what the one before needed is let go. An address counts once, however often it is named.</summary>
+    /// <summary>Starts a screen change, and releases the assets of the one before. Duplicate addresses count once.</summary>
     public void SetLoadAssetPaths(IEnumerable<string>? requiresLoadAssetPaths)
     {
         _nowLoading.Value = false;
@@ -42,7 +42,7 @@ public sealed class AssetLoaderModel
 
     public void StartLoading() => _nowLoading.Value = RequiresLoadAssetPaths.Count > 0;
 
-    /// <summary>One load has ended, with nothing where it failed. One that was asked for by an earlier change is let go at once.</summary>
+    /// <summary>Called when an asset has loaded, with null if it failed. Releases assets of an earlier screen change at once.</summary>
     public void AddLoadedAssetPaths(string loadedPath, AddressableLoader.IDisposableAsset<object>? loadedAsset)
     {
         if (!RequiresLoadAssetPaths.Contains(loadedPath) || !_loadedAssets.TryAdd(loadedPath, loadedAsset))

@@ -3,7 +3,7 @@ using Tarvo.View.Loading;
 
 namespace Tarvo.Presenter.Loading;
 
-/// <summary>Loads what the next screen can't be without while the loading screen shows the progress.</summary>
+/// <summary>Loads the assets that the next screen requires, while the loading screen shows the progress.</summary>
 public sealed class AssetLoaderPresenter : Component
 {
     const int MAX_CONCURRENT_LOAD_NUM = 20;

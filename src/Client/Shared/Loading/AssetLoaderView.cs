@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Loading;
 
-/// <summary>The loading screen: a night on the way, something to read, and two who walk along the bar.</summary>
+/// <summary>The loading screen: a night sky, a tip to read, and two travellers on the progress bar.</summary>
 public sealed class AssetLoaderView : BaseView
 {
     readonly SceneObject _picture;
@@ -41,10 +41,10 @@ public sealed class AssetLoaderView : BaseView
         Object.Put(Ground, _picture);
     }
 
-    /// <summary>The colour under everything.</summary>
+    /// <summary>The coloured background.</summary>
     public Image Ground { get; } = new();
 
-    /// <summary>Off for a plain cover.</summary>
+    /// <summary>False for a plain cover.</summary>
     public bool HasPicture
     {
         set => _picture.Active = value;
@@ -63,7 +63,7 @@ public sealed class AssetLoaderView : BaseView
         _tipsParent.Put(Ui.Text(Type.Question, text).Placed(static p => p.Stretch()));
     }
 
-    /// <summary>The sheet isn't seen before its tip is there: its picture may have to be read first.</summary>
+    /// <summary>The panel stays invisible until <see cref="ShowTips"/>, since the tip's picture may have to be loaded first.</summary>
     public ILoadingTips CreateTips()
     {
         _tipsPanel.Object.Active = true;
@@ -73,7 +73,7 @@ public sealed class AssetLoaderView : BaseView
 
     public void ShowTips() => _tipsGroup.Alpha = 1;
 
-    /// <summary>Before the game knows any, the sheet isn't shown.</summary>
+    /// <summary>Hides the panel, as long as the game doesn't know any tips.</summary>
     public void HideTips() => _tipsPanel.Object.Active = false;
 
     public void MakeRoomForPicture()

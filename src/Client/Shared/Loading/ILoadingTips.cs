@@ -1,8 +1,8 @@
 namespace Tarvo.View.Loading;
 
-/// <summary>What there is to read while the game loads.</summary>
+/// <summary>The tips on the loading screen.</summary>
 public interface ILoadingTips
 {
-    /// <param name="kindCode">Of the event that is being entered; empty for any tip.</param>
+    /// <param name="kindCode">The code of the event that the player is entering; empty for any tip.</param>
     void Show(string kindCode);
 }

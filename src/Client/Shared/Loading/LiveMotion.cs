@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>Keeps a painted figure in one motion, and gives its pictures back when it leaves.</summary>
+/// <summary>Loops one motion of a painted figure, and releases its pictures when it is destroyed.</summary>
 sealed class LiveMotion(string motion) : ArtKeeper
 {
     protected override void OnEnabled() => Figure!.Play(motion, loops: true);

@@ -4,10 +4,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A long wait: two travellers walk along a bar, as far as the work has come.</summary>
+/// <summary>A progress bar for long waits, with two travellers who walk along it.</summary>
 sealed class TravelBar : Component
 {
-    /// <summary>Those on the stage.</summary>
+    /// <summary>The bars on the stage.</summary>
     sealed class Register
     {
         public List<TravelBar> Bars { get; } = [];
@@ -16,7 +16,7 @@ sealed class TravelBar : Component
     readonly Gauge _gauge = Ui.Gauge(0, Palette.Gold);
     readonly SceneObject _travellers = new("Travellers");
 
-    /// <param name="walks">False for the short waits between screens: figures that move have to be painted first.</param>
+    /// <param name="walks">False for the short waits between screens, since figures that move have to be painted first.</param>
     public TravelBar(bool walks = true)
     {
         _gauge.Place.Stretch();
@@ -29,7 +29,7 @@ sealed class TravelBar : Component
         this.Put(_gauge.Put(_travellers));
     }
 
-    /// <summary>The player sees that something is going on.</summary>
+    /// <summary>Whether the player can see a progress bar.</summary>
     public static bool IsInSight =>
         Stage.Current.Shared.Get<Register>().Bars.Exists(static bar => bar.IsLive && CanvasGroup.AlphaAt(bar.Object) > 0);
 

@@ -2,17 +2,16 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Draws one effect as the volumes blend it now. While the blend is inactive it does nothing.</summary>
+/// <summary>Draws one effect with the current blend of the volumes. Does nothing while that is inactive.</summary>
 public abstract class CustomPostProcessingPass<T>(Volume[] volumes) : IDisposable
     where T : class, IVolumeComponent<T>
 {
-    /// <summary>What the effect is drawn with.</summary>
     protected SKPaint Material { get; } = new();
 
-    /// <summary>The blend that <see cref="IsActive"/> found last.</summary>
+    /// <summary>The blend from the last call of <see cref="IsActive"/>.</summary>
     protected T Component { get; private set; } = T.Off;
 
-    /// <summary>Blends the volumes anew, the later ones over the earlier.</summary>
+    /// <summary>Blends the volumes again, later ones over earlier ones, and returns whether the result is visible.</summary>
     public bool IsActive()
     {
         Component = T.Off;
@@ -31,7 +30,7 @@ public abstract class CustomPostProcessingPass<T>(Volume[] volumes) : IDisposabl
         Render(canvas, screen);
     }
 
-    /// <summary>Hands the blend to the material.</summary>
+    /// <summary>Called before rendering, to apply the blend to the material.</summary>
     protected abstract void BeforeRender();
 
     protected virtual void Render(SKCanvas canvas, SKRect screen) => canvas.DrawRect(screen, Material);

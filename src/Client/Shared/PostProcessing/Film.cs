@@ -18,7 +18,7 @@ public sealed record Film(float OriginalColorRatio = 0, float SepiaStrength = 0,
             float.Lerp(Gray, other.Gray, weight)
         );
 
-    /// <summary>Rows of red, green and blue: towards sepia, then towards grey, then darker; a share of the original shines through.</summary>
+    /// <summary>Fills a colour matrix that shifts towards sepia, then towards grey, then darkens, and keeps part of the original.</summary>
     internal void Fill(Span<float> matrix)
     {
         ReadOnlySpan<float> sepia = [.393f, .769f, .189f, .349f, .686f, .168f, .272f, .534f, .131f];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Recolours the picture while that is laid down, which saves a second pass over the screen.</summary>
+/// <summary>Recolours the picture as it is drawn, which saves a second pass over the screen.</summary>
 public sealed class FilmPass(Volume[] volumes) : CustomPostProcessingPass<Film>(volumes)
 {
     Film _shown = Film.Off;

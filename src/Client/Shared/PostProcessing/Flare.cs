@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// A light that falls into the picture, and a veil that tints it. Positions are shares of the screen from its lower left corner,
-/// sizes shares of its height; a size of 0 is none.
+/// A light in the picture, and a tint. Positions are fractions of the screen from its lower left corner, sizes are fractions of its height.
+/// A size of 0 switches one off.
 /// </summary>
 public sealed record Flare : IVolumeComponent<Flare>
 {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Tints the picture around one point, and lets light into it around another.</summary>
+/// <summary>Tints the picture around one point, and adds light around another.</summary>
 public sealed class FlarePass(Volume[] volumes) : CustomPostProcessingPass<Flare>(volumes)
 {
     protected override void BeforeRender() => Material.Color = SKColors.White;

@@ -4,10 +4,10 @@ namespace Tarvo.Shared;
 public interface IVolumeComponent<T>
     where T : class, IVolumeComponent<T>
 {
-    /// <summary>What every blend starts from.</summary>
+    /// <summary>The initial value of each blend.</summary>
     static abstract T Off { get; }
 
-    /// <summary>Null where the volume leaves this effect alone.</summary>
+    /// <summary>Null if the volume doesn't set this effect.</summary>
     static abstract T? Of(Volume volume);
 
     bool IsActive();

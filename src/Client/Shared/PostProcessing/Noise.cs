@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Flickering grains over the picture, from 0 (none) to 1.</summary>
+/// <summary>Flickering film grain, from 0 (none) to 1.</summary>
 public sealed record Noise(float NoiseScale = 0) : IVolumeComponent<Noise>
 {
     public static Noise Off { get; } = new();

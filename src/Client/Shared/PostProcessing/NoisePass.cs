@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
-/// <summary>Strews grains over the picture; they jump from place to place.</summary>
+/// <summary>Draws film grain over the picture, which jumps from place to place.</summary>
 public sealed class NoisePass(Volume[] volumes) : CustomPostProcessingPass<Noise>(volumes)
 {
     const int TileSize = 256;
@@ -11,7 +11,7 @@ public sealed class NoisePass(Volume[] volumes) : CustomPostProcessingPass<Noise
     static SKShader? _grains;
     int _jump;
 
-    /// <summary>True when the picture has to be drawn anew.</summary>
+    /// <summary>Moves the grain. Returns true if the picture has to be drawn again.</summary>
     public bool Jump()
     {
         var jump = (int)(Time.UnscaledNow * JumpsASecond);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
-/// <summary>Lays the effects of all volumes over the picture of its object: <c>scene.With(new PostProcessing(sepia, noise))</c>.</summary>
+/// <summary>Applies the effects of all volumes to the picture of its object: <c>scene.With(new PostProcessing(sepia, noise))</c>.</summary>
 public sealed class PostProcessing : PictureFilter
 {
     readonly Volume[] _volumes;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Turns an object with the finger: sideways about its upright axis, up and down about the other.</summary>
+/// <summary>Rotates an object by dragging: sideways about its vertical axis, up and down about its horizontal one.</summary>
 public sealed class ScrollRotation(SceneObject target) : Component, IDrag
 {
     const float DegreesPerUnit = 0.4f;

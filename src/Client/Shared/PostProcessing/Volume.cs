@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Effects that come and go together: their weight leads them from nothing (0) to what is set here (1).</summary>
+/// <summary>Effects that fade in and out together. Their weight goes from none (0) to the values set here (1).</summary>
 public sealed class Volume
 {
     /// <summary>Called when the weight has changed.</summary>
@@ -24,7 +24,7 @@ public sealed class Volume
     public Noise? Noise { get; init; }
     public Flare? Flare { get; init; }
 
-    /// <summary>Covers the picture: black, white, red.</summary>
+    /// <summary>Covers the picture with a colour, such as black, white or red.</summary>
     public SKColor? Veil { get; init; }
 
     public ValueTween<float> FadeTo(float weight, float seconds) => Tweens.To(() => Weight, w => Weight = w, weight, seconds);

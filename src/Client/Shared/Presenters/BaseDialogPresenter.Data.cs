@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A dialog that is opened with data of one type. Any other data is the caller's fault: the dialog doesn't open.</summary>
+/// <summary>A dialog that is opened with one type of data. It throws on any other data, and doesn't open.</summary>
 public abstract class BaseDialogPresenter<TView, TData> : BaseDialogPresenter<TView>
     where TView : DialogView
     where TData : DialogData
@@ -16,7 +16,7 @@ public abstract class BaseDialogPresenter<TView, TData> : BaseDialogPresenter<TV
     protected BaseDialogPresenter(TView view)
         : base(view) { }
 
-    /// <summary>What the dialog was opened with.</summary>
+    /// <summary>The data that the dialog was opened with.</summary>
     protected TData _data => _opened ?? throw new InvalidOperationException($"{GetType().Name} hasn't been opened yet.");
 
     public sealed override void Initialize(DialogData? data)

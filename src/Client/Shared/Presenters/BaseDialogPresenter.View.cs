@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A dialog that is opened without data, or takes what it shows from a model.</summary>
+/// <summary>A dialog that is opened without data, or gets it from a model.</summary>
 public abstract class BaseDialogPresenter<TView> : BaseDialogPresenter
     where TView : DialogView
 {

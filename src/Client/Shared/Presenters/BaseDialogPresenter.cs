@@ -5,8 +5,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// What all dialogs of features share. They derive from <see cref="BaseDialogPresenter{TView, TData}"/> or
-/// <see cref="BaseDialogPresenter{TView}"/>, and say which button answers what: <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
+/// The base of all dialogs of features. They derive from <see cref="BaseDialogPresenter{TView, TData}"/> or
+/// <see cref="BaseDialogPresenter{TView}"/>, and assign their buttons: <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
 /// </summary>
 public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
 {
@@ -22,7 +22,7 @@ public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
 
     public abstract void Initialize(DialogData? data);
 
-    /// <summary>Ends the dialog for the caller that waits for it. Only the first answer counts.</summary>
+    /// <summary>Returns a button to the caller that awaits the dialog. Only the first one counts.</summary>
     protected void Answer(ButtonMode button) => _answer.TrySetResult(button);
 
     protected void AnswerOn(Observable<Unit> clicks, ButtonMode button) => clicks.Subscribe(_ => Answer(button));

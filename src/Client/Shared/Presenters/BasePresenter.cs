@@ -6,12 +6,12 @@ using Tarvo.Shared;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// Stands between a view and the models: it listens to both and holds no state worth keeping. It receives its scene's managers, and
-/// here is what screens ask of them most.
+/// Connects a view with the models: it subscribes to both, and keeps no state of its own. It gets its scene's managers, and has shortcuts
+/// for what screens need of them most.
 /// </summary>
 public abstract class BasePresenter : Component
 {
-    /// <summary>Messages of this screen, found by their names.</summary>
+    /// <summary>This screen's messages, which are looked up by name.</summary>
     protected List<SimpleMessageDialogData> _simpleMessageDialogDataList { get; } = [];
     protected DialogManager _dialogManager;
     protected SceneManager _sceneManager;
@@ -47,7 +47,7 @@ public abstract class BasePresenter : Component
     protected Task ShowSimpleMessage(string title, string message, Action? callBack = null) =>
         Ask(_dialogManager.ShowSimpleMessage(title, message, ButtonMode.OK), _ => callBack?.Invoke());
 
-    /// <summary>Over everything else. The callback runs even when another error is open and this one isn't shown.</summary>
+    /// <summary>Shows an error above everything else. The callback runs even if another error is open and this one isn't shown.</summary>
     protected Task ShowErrorSimpleMessage(string title, string message, Action? callBack = null) =>
         Ask(_dialogManager.ShowErrorSimpleMessage(title, message, ButtonMode.OK, DialogManager.DialogLayerTypes.ALL_OVERRED), _ =>
             callBack?.Invoke()
@@ -58,19 +58,19 @@ public abstract class BasePresenter : Component
             (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke()
         );
 
-    /// <summary>A message with its own labels. Whatever isn't a clear yes is a no.</summary>
+    /// <summary>Shows a message with its own labels. Any answer but a clear yes counts as no.</summary>
     protected Task ShowSimpleDialog(SimpleMessageDialogData data, Action? admitCallBack = null, Action? denyCallBack = null) =>
         Ask(_dialogManager.ShowSimpleMessage(data), button => (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke());
 
     /// <summary>
-    /// Asks before a deed. After a yes the question stays until all is done: nothing below it is touched meanwhile, and a dialog that the
-    /// deed closes doesn't come back for a moment.
+    /// Asks before an action. After a yes, the question stays open until the action is complete: it blocks taps on anything below it, and a
+    /// dialog that the action closes doesn't reappear for a moment.
     /// </summary>
     /// <returns>Whether the answer was yes.</returns>
     protected Task<bool> AskAndDo(SimpleMessageDialogData question, Func<Task> deed) =>
         AskAndDo(_dialogManager.ShowSimpleMessage(question), deed);
 
-    /// <summary>The same with a dialog of its own.</summary>
+    /// <summary>The same with another dialog.</summary>
     protected async Task<bool> AskAndDo(Task<(SceneObject? Dialog, ButtonMode Button)> shown, Func<Task> deed)
     {
         var (dialog, button) = await shown;
@@ -86,7 +86,7 @@ public abstract class BasePresenter : Component
         }
     }
 
-    /// <summary>A text that stays until <see cref="HideModal"/>; with a callback, until the player has closed it too.</summary>
+    /// <summary>Shows a text until <see cref="HideModal"/>. With a callback, the player has to close it too.</summary>
     protected async Task ShowModal(string message, Action? closeCallback = null)
     {
         _showModal = true;
@@ -109,7 +109,7 @@ public abstract class BasePresenter : Component
 
     // --- dialogs
 
-    /// <summary>Whatever isn't a clear no admits: a dialog that spends something answers a tap beside it with "close".</summary>
+    /// <summary>Any answer but a clear no counts as yes, so a dialog that spends something must return CLOSE for a tap outside.</summary>
     protected void ShowModelDialog(
         DialogModel dialogModel,
         Action? admitCallBack = null,
@@ -139,7 +139,7 @@ public abstract class BasePresenter : Component
         callBack?.Invoke();
     }
 
-    /// <summary>The dialog goes away however its answer is taken.</summary>
+    /// <summary>Hides the dialog even if the callback fails.</summary>
     async Task Ask(Task<(SceneObject? Dialog, ButtonMode Button)> shown, Action<ButtonMode> answer)
     {
         var (dialog, button) = await shown;
@@ -176,7 +176,7 @@ public abstract class BasePresenter : Component
             )
             .Forget();
 
-    /// <summary>Leads to another feature's screen, which gets itself ready for the code of a shop, a gacha, an event …</summary>
+    /// <summary>Opens another feature's screen, which prepares itself for the code of a shop, a gacha, an event …</summary>
     protected void EnterScene(SceneCodes screen, string code = "", string sceneValue = "") =>
         _sceneManager.EnterScene(screen, code, sceneValue).Forget();
 
@@ -193,31 +193,31 @@ public abstract class BasePresenter : Component
 
     // --- holding the screen; see ScreenHolds. A hold ends with its presenter at the latest.
 
-    /// <summary>Shuts out taps and the back key: <c>using var hold = HoldScreen();</c></summary>
+    /// <summary>Blocks taps and the back key: <c>using var hold = HoldScreen();</c></summary>
     protected IDisposable HoldScreen() => ScreenHolds.Current.Screen(Gone);
 
     /// <summary>The same with the spinner.</summary>
     protected IDisposable HoldLoading() => ScreenHolds.Current.Loading(Gone);
 
-    /// <summary>Shuts out the back key alone.</summary>
+    /// <summary>Blocks only the back key.</summary>
     protected IDisposable HoldBackKey() => ScreenHolds.Current.BackKey(Gone);
 
     // --- overlay and web
 
-    /// <summary>For presenters that follow calls to the server from event to event. All others take a hold.</summary>
+    /// <summary>For presenters that follow calls to the server by their events. All others use a hold.</summary>
     public void ShowLoading() => OverlayLoadingManager.Show();
 
     public void ShowLoadingWithoutAnimation() => OverlayLoadingManager.ShowWithoutAnimation();
 
     public void HideLoading() => OverlayLoadingManager.Hide();
 
-    /// <summary>Shows a page within a part of this presenter's own view.</summary>
+    /// <summary>Shows a web page inside an object of this presenter's view.</summary>
     protected void ShowWebView(string url, SceneObject rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
 
     protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
 
-    /// <summary>A page of the news, the help or the rules.</summary>
-    /// <param name="callbackActions">What the page can ask the game to do, where the game shows it itself.</param>
+    /// <summary>Shows a page of the news, the help or the rules.</summary>
+    /// <param name="callbackActions">The actions that the page can trigger if the game shows it itself.</param>
     protected void ShowWebPage(string title, string url, IReadOnlyDictionary<string, Action>? callbackActions = null) =>
         ShowDialog(
             new WebViewDialogData

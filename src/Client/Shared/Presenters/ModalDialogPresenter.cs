@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A text that stays until the game takes it away.</summary>
+/// <summary>A text that stays until the game hides it.</summary>
 public sealed class ModalDialogPresenter : Component, IDialogPresenter
 {
     readonly ModalDialogView _modalDialogView = new();

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A message; its answer is the button that was pressed first.</summary>
+/// <summary>A message. It returns the first button that the player presses.</summary>
 public class SimpleMessageDialogPresenter : Component, IDialogPresenter
 {
     protected readonly SimpleMessageDialogView _simpleMessageDialogView;
@@ -32,7 +32,7 @@ public class SimpleMessageDialogPresenter : Component, IDialogPresenter
             Offers(ButtonMode.DECIDE),
             Offers(ButtonMode.CANCEL)
         );
-        // One source serves one dialog.
+        // Each stream closes only one dialog.
         (_closeFromOutSide, data.CloseByOutSide) = (data.CloseByOutSide, null);
     }
 

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A message under which the menu can be opened; the message stays.</summary>
+/// <summary>A message with a button that opens the title screen's menu. The message stays open.</summary>
 public sealed class SimpleMessageDialogWithMenuButtonPresenter : SimpleMessageDialogPresenter
 {
     readonly SimpleMessageDialogWithMenuButtonView _view;

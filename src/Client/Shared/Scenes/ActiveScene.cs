@@ -3,7 +3,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Shared;
 
-/// <summary>The managers of whichever scene is there now, for work that outlives the screen on which it began.</summary>
+/// <summary>Uses the managers of the current scene, for work that outlives the screen on which it began.</summary>
 public static class ActiveScene
 {
     public static bool IsReady =>

@@ -2,10 +2,10 @@ using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
-/// <summary>Loads for whoever can go on without the asset.</summary>
+/// <summary>Loads assets for callers that can go on without them.</summary>
 static class AssetLoads
 {
-    /// <summary>Nothing when the load failed, which the player is told, and when it was cancelled.</summary>
+    /// <summary>Returns null if the load failed, which is reported to the player, or was cancelled.</summary>
     public static Task<AddressableLoader.IDisposableAsset<object>?> LoadOrTell(string address, CancellationToken token) =>
         OrTell(address, AddressableLoader.LoadAny(address, token), static () => DialogManager.ShowSimpleNetworkErrorMessage().Forget());
 

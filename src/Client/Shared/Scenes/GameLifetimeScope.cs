@@ -2,10 +2,10 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Tarvo.Shared;
 
-/// <summary>Offers the managers of one scene to all parts that are made in it. Models aren't here: they live for the whole run.</summary>
+/// <summary>Provides a scene's managers to all components created in it. Models aren't included: they live for the whole run.</summary>
 static class GameLifetimeScope
 {
-    /// <param name="managers">The object that holds them all, not on the stage yet: parts are filled when they enter it.</param>
+    /// <param name="managers">The parent of all managers. Not on the stage yet: components get their dependencies on entering it.</param>
     public static IServiceProvider Configure(SceneObject managers)
     {
         var builder = new ServiceCollection();

@@ -1,13 +1,13 @@
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Remembers a screen for the way back. Named with the screen; made once, with its models injected. Often it is the screen's own model.
+/// Saves and restores a screen's state for the way back. Created once, with its models injected. Often it is the screen's own model.
 /// </summary>
 public interface IBackData
 {
-    /// <summary>The screen is being left.</summary>
+    /// <summary>Called when the player leaves the screen.</summary>
     PrevSceneRequiredData Record();
 
-    /// <summary>Puts the values back before the screen is made again; false when it can't be shown any more, as its time is over.</summary>
+    /// <summary>Restores the state before the screen is created again. Returns false if the screen is no longer available.</summary>
     bool Restore(PrevSceneRequiredData data);
 }

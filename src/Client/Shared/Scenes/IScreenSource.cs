@@ -1,7 +1,7 @@
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Says what a feature's screens are made of: one class in the feature's own folder, found by itself, with a line such as
+/// Registers a feature's screens. Each feature has one such class in its own folder, which is found automatically, with lines such as
 /// <c>catalog.Screen(SceneCodes.Shop, ObjectTemplate.Of&lt;ScenePresenter&gt;("Shop"));</c>
 /// </summary>
 public interface IScreenSource

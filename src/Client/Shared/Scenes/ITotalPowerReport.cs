@@ -1,8 +1,8 @@
 namespace Tarvo.Shared;
 
-/// <summary>Tells the server how strong the player is, whenever the player leaves the game or turns away from it.</summary>
+/// <summary>Reports the player's total power to the server when the player leaves or pauses the game.</summary>
 public interface ITotalPowerReport
 {
-    /// <summary>Sends nothing when the server knows it already, or while a unit's growth hasn't been sent.</summary>
+    /// <summary>Sends nothing if the server already knows the value, or while a unit's growth hasn't been sent.</summary>
     Task UpdateTotalPower();
 }

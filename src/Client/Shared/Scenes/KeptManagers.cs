@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>What outlives every scene: the overlay that shuts the player out for a moment, and the place for notices.</summary>
+/// <summary>Creates the managers that outlive all scenes: the overlay that blocks the player, the toasts and the tap effects.</summary>
 static class KeptManagers
 {
     public static Canvas Overlay()
@@ -39,8 +39,8 @@ static class KeptManagers
     }
 
     /// <summary>
-    /// A star that turns until the answer is there; most come before it would be more than a flicker. Where a bar says how far it is, it
-    /// does so beside that.
+    /// A rotating star. It appears only after a moment, since most answers arrive before that. If a progress bar is visible, it is shown
+    /// beside it.
     /// </summary>
     internal sealed class Spinner : Component
     {

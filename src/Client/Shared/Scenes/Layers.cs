@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>What lies over what, from the back to the front. A message that everything failed is never hidden by what it is about.</summary>
+/// <summary>The sorting orders of the canvases, back to front. An error is never hidden by the loading screen that it is about.</summary>
 static class Layers
 {
     public const int Screen = 0;

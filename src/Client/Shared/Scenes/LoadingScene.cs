@@ -3,7 +3,7 @@ using Tarvo.View.Loading;
 
 namespace Tarvo.Shared;
 
-/// <summary>Lies over everything while one scene makes way for the next.</summary>
+/// <summary>Covers everything while one scene replaces another.</summary>
 static class LoadingScene
 {
     public static void Build(Scene scene)

@@ -3,7 +3,7 @@ using Mirel.MVRP;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Keeps with each entry of the way back what its screen needs. The data hangs on the entry itself, so the two can't get out of step.
+/// Saves the state of each screen on the way back. The data is part of the history entry, so the two can't get out of sync.
 /// </summary>
 public sealed class PrevSceneRequiredController
 {
@@ -12,7 +12,7 @@ public sealed class PrevSceneRequiredController
 
     (SceneCodes Code, PrevSceneRequiredData? Data)? _recorded;
 
-    /// <summary>Takes down what the screen needs now; the next entry of the way back receives it.</summary>
+    /// <summary>Records the screen's current state for the next history entry.</summary>
     public void AddPrevSceneRequiredData(SceneCodes sceneCode)
     {
         var data = ScreenCatalog.Current.BackOf(sceneCode).Record();
@@ -20,7 +20,7 @@ public sealed class PrevSceneRequiredController
         _recorded = (sceneCode, data);
     }
 
-    /// <summary>An entry was made. Some are made although nobody foresaw it: a story comes first and leads on.</summary>
+    /// <summary>Adds the recorded state to a new history entry. If there is none, as when a story comes first, records it now.</summary>
     internal void Attach(SceneHistory entry)
     {
         if (_recorded?.Code != entry.Code)
@@ -29,7 +29,7 @@ public sealed class PrevSceneRequiredController
         _recorded = null;
     }
 
-    /// <summary>Makes the models ready for a screen to go back to; false when that screen's time is over.</summary>
+    /// <summary>Restores the models for a screen on the way back. Returns false if that screen is no longer available.</summary>
     public bool UseRequiredData(SceneCodes sceneCode, int pageCount)
     {
         if (sceneCode == SceneCodes.PartyEdit)
@@ -42,7 +42,7 @@ public sealed class PrevSceneRequiredController
     }
 
     /// <summary>
-    /// The party and its battle go by the models of the screen that offered the quest; the player may have looked at others since.
+    /// The party screen and its battle use the models of the screen that offered the quest. The player may have opened other quests since.
     /// </summary>
     void RestoreQuestScreen(int pageCount)
     {

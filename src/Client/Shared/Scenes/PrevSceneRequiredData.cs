@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>What a screen that was left needs to be shown again. Each screen fills only what it needs.</summary>
+/// <summary>The state of a screen on the way back. Each screen fills only what it needs.</summary>
 public sealed class PrevSceneRequiredData
 {
     public QuestCategoryMaster? QuestCategoryMaster { get; init; }
@@ -14,13 +14,13 @@ public sealed class PrevSceneRequiredData
     public TowerDTO? Tower { get; private set; }
     public string AssetName { get; init; } = "";
 
-    /// <summary>Of the shop or the gacha that was chosen.</summary>
+    /// <summary>The code of the chosen shop or gacha.</summary>
     public string ChosenCode { get; init; } = "";
 
-    /// <summary>The where-to-get lookup: whether to open it again, the item, the amount needed.</summary>
+    /// <summary>The state of the reverse lookup: whether to open it again, the item, and the amount needed.</summary>
     public (bool ReOpen, ItemMaster? Item, int Amount) ReverseLookupData { get; init; }
 
-    /// <summary>Each puts back what one of the screen's models noted for itself.</summary>
+    /// <summary>Each restores the state that one of the screen's models has saved.</summary>
     public IReadOnlyList<Action> Kept { get; set; } = [];
     public BattlePassMaster? BattlePassMaster { get; init; }
     public bool IsEventBattlePass { get; init; }

@@ -4,7 +4,7 @@ using Tarvo.View.Loading;
 
 namespace Tarvo.Shared;
 
-/// <summary>The loading screen's sequence, with the assets that the next screen can't be without.</summary>
+/// <summary>Runs the loading screen, and loads the assets that the next screen requires.</summary>
 public sealed class SceneLoadingManager : Mirel.MVRP.SceneLoadingManager
 {
     [Inject]

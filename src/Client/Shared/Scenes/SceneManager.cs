@@ -5,8 +5,8 @@ using LoadBGMode = Mirel.MVRP.SceneLoadingManager.LoadBGMode;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Leads from screen to screen: one change at a time, with the taps shut out meanwhile, the assets that the next screen can't be without,
-/// and what the screen that is left will need when the player comes back.
+/// Changes screens, one at a time. Meanwhile it blocks taps, loads the assets that the next screen requires, and saves the state of the
+/// current one for the way back.
 /// </summary>
 public sealed class SceneManager : Mirel.MVRP.SceneManager
 {
@@ -21,13 +21,13 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     int _change;
     bool _isEntering;
 
-    /// <summary>Shuts out all taps while it is switched on.</summary>
+    /// <summary>Blocks all taps while it is active.</summary>
     public required SceneObject TapGuard { get; init; }
 
-    /// <summary>A change that this manager has started is running; further wishes are dropped.</summary>
+    /// <summary>Whether a screen change of this manager is running. Further ones are ignored.</summary>
     public new bool IsLoading { get; private set; }
 
-    /// <summary>The screen that is shown or on its way.</summary>
+    /// <summary>The screen that is shown or being loaded.</summary>
     public SceneCodes CurrentSceneCode
     {
         get => _sceneSetting.CurrentSceneCode;
@@ -36,7 +36,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
 
     public void OnAwakeTitle() => CurrentSceneCode = SceneCodes.Title;
 
-    /// <summary>Of the current screen.</summary>
+    /// <summary>Returns the title of the current screen.</summary>
     public string GetTitleName() => _sceneSetting.FindScene(CurrentSceneCode.ToString())?.SceneName ?? "";
 
     public async Task LoadScene(
@@ -52,7 +52,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     {
         if (IsLoading)
         {
-            // The way back to the title is never refused, it only waits.
+            // The way back to the title screen is never ignored, only delayed.
             if (sceneCodeEnum == SceneCodes.Title)
                 await ReturnToTitle();
             return;
@@ -74,10 +74,10 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         });
     }
 
-    /// <summary>Comes to a screen anew: its feature gets it ready for the code first (<c>OnEnter</c>). False when the player stays here.</summary>
+    /// <summary>Opens a screen once its feature has prepared it for the code (<c>OnEnter</c>). False if the player stays here.</summary>
     public async Task<bool> EnterScene(SceneCodes screen, string code = "", string sceneValue = "", bool addHistory = true)
     {
-        // Recorded first: the screen that is left may share its model with the one that is entered.
+        // Record the state first: the current screen may share its model with the next one.
         if (_isEntering || !CustomTimingAddPrevSceneRequiredData())
             return false;
         IEnumerable<string>? assetPaths = [];
@@ -137,7 +137,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         _assetLoaderModel.SetTargetEventCode(sceneValue);
     }
 
-    /// <summary>Runs one change with the taps shut out. However it ends, they are let in again.</summary>
+    /// <summary>Runs a screen change with taps blocked. Unblocks them however it ends.</summary>
     async Task Change(Func<Task> run)
     {
         var change = ++_change;
@@ -167,7 +167,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
             (IsLoading, TapGuard.Active) = (false, false);
     }
 
-    /// <summary>This scene is about to go, and takes no more wishes; unless the loading scene fails before.</summary>
+    /// <summary>Keeps this scene blocked, since it is about to be unloaded. Unblocks it only if the loading scene fails first.</summary>
     async Task FreeAfterLoading(int change)
     {
         await Wait.While(static () => Mirel.MVRP.SceneLoadingManager.IsLoading, Gone);
@@ -175,7 +175,8 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     }
 
     /// <summary>
-    /// What was shown may be gone already: only the title is a sure place. A failed call to the server is told by others, who then lead on.
+    /// Reports the failure and returns to the title screen, since the previous screen may be gone. A failed call to the server has its own
+    /// message, which leads on.
     /// </summary>
     async Task Recover()
     {
@@ -190,7 +191,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         Recover().Forget();
     }
 
-    /// <summary>The scene of a screen couldn't be loaded and the one before is gone: the title comes, and there the player is told.</summary>
+    /// <summary>Called when a scene couldn't be loaded and the previous one is gone. Reports it on the title screen.</summary>
     internal static void OnLoadFailed(string sceneName, Exception error)
     {
         if (sceneName == nameof(SceneCodes.Title))
@@ -200,7 +201,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         DialogManager.Tell("", FailureMessage).Forget();
     }
 
-    /// <summary>Goes to the title as soon as no other change is running, from whatever scene is there by then.</summary>
+    /// <summary>Returns to the title screen once no other change is running, whichever scene is active by then.</summary>
     internal static async Task ReturnToTitle()
     {
         var wish = Stage.Current.Shared.Get<TitleWish>();
@@ -223,7 +224,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         }
     }
 
-    /// <summary>After a failure that the player has been told: at once, even if a change to another screen hangs.</summary>
+    /// <summary>Returns to the title screen after a reported failure: at once, even if a change to another screen hangs.</summary>
     internal static void GiveUpForTitle()
     {
         if (Stage.Current.Scenes.Active.FindAny<SceneManager>() is not { } manager)
@@ -264,8 +265,8 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     }
 
     /// <summary>
-    /// For screens that change their own model before they leave: record first, change, then load with <c>customAddHistory</c>. False while
-    /// a change is running.
+    /// For screens that change their own model before they leave: call this first, change the model, then load with
+    /// <c>customAddHistory</c>. Returns false while a change is running.
     /// </summary>
     public bool CustomTimingAddPrevSceneRequiredData()
     {
@@ -275,10 +276,10 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         return true;
     }
 
-    /// <summary>The screen that going back so far leads to; null when the way back is shorter.</summary>
+    /// <summary>Returns the screen at this place of the history, from 0 for the previous one; null if the history is shorter.</summary>
     public SceneCodes? BackAt(int pageCount) => _sceneSetting.SceneHistories.ElementAtOrDefault(pageCount)?.Code;
 
-    /// <summary>Gets the models ready for the screen that going back so far leads to. False when there is none, or its time is over.</summary>
+    /// <summary>Restores the models for the screen at this place of the history. False if there is none or it isn't available.</summary>
     public bool PrepareBack(int pageCount) =>
         BackAt(pageCount) is { } code && _prevSceneRequiredController.UseRequiredData(code, pageCount);
 
@@ -288,7 +289,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     public void UpdatePrevSceneTowerDTO(int pageCount, TowerDTO towerDTO) =>
         _prevSceneRequiredController.UpdatePrevSceneTowerDTO(pageCount, towerDTO);
 
-    /// <summary>After a failure that others have told: lets the next wish through, whatever still hangs.</summary>
+    /// <summary>For use after a reported failure: allows the next screen change, even if another one still hangs.</summary>
     public void SetIsLoadingForcibly(bool isLoading)
     {
         _change++;
@@ -296,20 +297,20 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
         TapGuard.Active &= isLoading;
     }
 
-    // --- assets, inside a group; the loading scene loads its own
+    // --- assets of changes within a group; the loading scene loads its own
 
     protected override async Task PreSceneTransition()
     {
         await base.PreSceneTransition();
-        // Between two screens there is nothing to see, and what a distant server still has to send takes its time.
+        // Show the spinner: the screen is empty between two screens, and a distant server may take its time.
         using var hold = ScreenHolds.Current.Loading(Gone);
         foreach (var path in _assetLoaderModel.RequiresLoadAssetPaths)
             _assetLoaderModel.AddLoadedAssetPaths(path, await AssetLoads.LoadOrTell(path, Gone));
-        // The player may have left meanwhile, and the next scene isn't the place for this screen.
+        // The player may have left meanwhile, and this screen doesn't belong in the next scene.
         Gone.ThrowIfCancellationRequested();
     }
 
-    // --- the run is interrupted or ends
+    // --- pausing and quitting
 
     protected override void OnAppPaused(bool paused) => Report().Forget();
 
@@ -321,7 +322,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
 
     Task Report() => CurrentSceneCode == SceneCodes.Title ? Task.CompletedTask : UpdateTotalPower();
 
-    /// <summary>It is only a report: without a connection the player goes on all the same.</summary>
+    /// <summary>Ignores errors: the player can go on without this report.</summary>
     static async Task UpdateTotalPower()
     {
         try

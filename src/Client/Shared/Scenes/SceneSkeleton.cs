@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Builds what every scene has: cameras, the places for a screen's parts, dialog layers and managers. Then the first screen.</summary>
+/// <summary>Builds a scene's cameras, parents for the screen's objects, dialog layers and managers, then the first screen.</summary>
 public static class SceneSkeleton
 {
     public static void Build(Scene scene)
@@ -12,7 +12,7 @@ public static class SceneSkeleton
         scene.FindAny<SceneManager>()!.MakeFirstScreen(scene.Name);
     }
 
-    /// <summary>A scene without a screen, for callers that put something else into it.</summary>
+    /// <summary>Builds a scene without a screen, for callers that add something else.</summary>
     public static void BuildEmpty(Scene scene)
     {
         var (dialogs, guard) = (new DialogManager(), TapGuard());
@@ -25,7 +25,7 @@ public static class SceneSkeleton
         managers.Put(SharedParts.BackKey.Make(), SharedParts.CallWatcher.Make());
         scene.Services = GameLifetimeScope.Configure(managers);
 
-        // The world's camera comes first: it is the main one.
+        // Add the world's camera first, which makes it the main one.
         scene.Place(new Camera().Named("Camera"));
         var backCamera = new Camera { Depth = -1 }.Named(DefineValue.BG_CAMERA_TAG);
         backCamera.Object.Tag = DefineValue.BG_CAMERA_TAG;
@@ -41,13 +41,13 @@ public static class SceneSkeleton
         scene.Place(managers);
     }
 
-    /// <summary>A canvas before the world; its parts sound through it.</summary>
+    /// <summary>Creates a canvas in front of the world, with an audio source for its components.</summary>
     internal static Canvas Front(string name, int order) =>
         new Canvas { SortingOrder = order }
             .With(new AudioSource())
             .Named(name);
 
-    /// <summary>Can't be seen, and lets no tap through.</summary>
+    /// <summary>An invisible object that blocks taps while it is active.</summary>
     internal static SceneObject TapGuard()
     {
         var guard = new Image { Color = SKColors.Transparent }

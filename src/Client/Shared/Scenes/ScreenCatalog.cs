@@ -4,7 +4,7 @@ using Mirel.MVRP;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Where features meet. Each says in its <see cref="IScreenSource"/> which screens, dialogs, pop-ups and services it has; all others find
+/// Connects the features. Each registers its screens, dialogs, pop-ups and services in its <see cref="IScreenSource"/>; all others find
 /// them here and never name the feature. Each stage has one catalog, and nothing can be registered twice.
 /// </summary>
 public sealed class ScreenCatalog
@@ -14,7 +14,7 @@ public sealed class ScreenCatalog
 
     public static ScreenCatalog Current => Stage.Current.Shared.Get<ScreenCatalog>();
 
-    // --- what features register
+    // --- registration
 
     public ScreenPlan Screen(SceneCodes code, params ReadOnlySpan<ObjectTemplate> userInterface)
     {
@@ -29,10 +29,10 @@ public sealed class ScreenCatalog
     /// <param name="slot">One of <see cref="SharedParts"/>.</param>
     public void Part(ObjectTemplate slot, ObjectTemplate template) => Add(slot, template);
 
-    /// <summary>The dialog that shows the home screen's pop-ups of a kind.</summary>
+    /// <summary>Registers the dialog for one kind of pop-up on the home screen.</summary>
     public void Popup(HomePopupDTO.PopupKindEnum kind, ObjectTemplate template) => Add(kind, template);
 
-    /// <summary>Offers a feature's model under an interface that a lower folder has declared.</summary>
+    /// <summary>Registers a feature's model under an interface that a lower folder declares.</summary>
     public void Service<TService, TModel>()
         where TService : class
         where TModel : class, TService => Add(typeof(TService), (Func<TService>)(static () => Stage.Current.Shared.Get<TModel>()));
@@ -43,10 +43,10 @@ public sealed class ScreenCatalog
             throw new ArgumentException($"{(key as ObjectTemplate)?.Name ?? key} was registered twice.");
     }
 
-    /// <summary>For tests that put a stand-in where a feature has registered the real thing.</summary>
+    /// <summary>For tests that replace an entry of a feature with a stand-in.</summary>
     public void Replace(object key, object entry) => _entries[key] = entry;
 
-    // --- what others ask
+    // --- lookup
 
     public ObjectTemplate? PopupOf(HomePopupDTO.PopupKindEnum kind) => Find<ObjectTemplate>(kind);
 
@@ -61,10 +61,10 @@ public sealed class ScreenCatalog
 
     internal IEnumerable<ScreenPlan> Plans => _entries.Values.OfType<ScreenPlan>();
 
-    /// <summary>A screen that has nothing of its own for the way back is remembered by the service <see cref="IBackData"/>.</summary>
+    /// <summary>Screens without their own <see cref="IBackData"/> use the one that is registered as a service.</summary>
     internal IBackData BackOf(SceneCodes code) => PlanOf(code)?.BackData ?? Get<IBackData>();
 
-    /// <summary>A template that asks the catalog each time it is copied.</summary>
+    /// <summary>Creates a template that looks up the registered one each time it is copied.</summary>
     internal static ObjectTemplate Slot([CallerMemberName] string name = "")
     {
         ObjectTemplate? slot = null;

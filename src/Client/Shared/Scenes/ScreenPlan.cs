@@ -2,7 +2,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Shared;
 
-/// <summary>What a screen is made of, and what happens around it.</summary>
+/// <summary>Describes a screen: its templates, and what happens when the player enters and leaves it.</summary>
 public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> userInterface)
 {
     readonly List<Func<Component>> _scripts = [];
@@ -19,28 +19,28 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     internal IBackData? BackData => _back?.Invoke();
     internal string? HelpName => _help?.Invoke();
 
-    /// <summary>The screen uses the header that all screens share; its presenter says what the header shows.</summary>
+    /// <summary>Adds the header that all screens share. The screen's presenter sets its content.</summary>
     public ScreenPlan Header()
     {
         UserInterface.Add(SharedParts.Header);
         return this;
     }
 
-    /// <summary>Behind everything else.</summary>
+    /// <summary>Adds templates behind everything else.</summary>
     public ScreenPlan Background(params ReadOnlySpan<ObjectTemplate> templates)
     {
         Backgrounds.AddRange(templates);
         return this;
     }
 
-    /// <summary>What stands before the world's camera, in world units.</summary>
+    /// <summary>Adds templates in front of the world's camera, in world units.</summary>
     public ScreenPlan World(params ReadOnlySpan<ObjectTemplate> templates)
     {
         WorldThings.AddRange(templates);
         return this;
     }
 
-    /// <summary>Runs before the screen is loaded and may lead elsewhere, as to a story that comes first.</summary>
+    /// <summary>Adds a script that runs before the screen is loaded and may lead elsewhere, such as to a story that comes first.</summary>
     public ScreenPlan PreLoad<T>()
         where T : PreLoadSceneScript, new()
     {
@@ -56,7 +56,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         return this;
     }
 
-    /// <summary>What the screen needs when the player comes back to it.</summary>
+    /// <summary>Sets the object that saves and restores the screen's state for the way back.</summary>
     public ScreenPlan Back<T>()
         where T : class, IBackData
     {
@@ -65,8 +65,8 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     }
 
     /// <summary>
-    /// For a screen that takes up what it was left for, such as a list of places: the model notes it as the player leaves, and answers how to
-    /// put it back. So it outlives other visits to the same screen.
+    /// For a screen that resumes where the player left it, such as at a list of places. The function is called when the player leaves, and
+    /// returns an action that restores the model's state. So the state survives other visits to the same screen.
     /// </summary>
     public ScreenPlan Keeps<TModel>(Func<TModel, Action> note)
         where TModel : class
@@ -76,8 +76,8 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     }
 
     /// <summary>
-    /// What happens when the player comes to the screen anew, from the menu or by a link: the model forgets what was chosen before and takes
-    /// up what the link is about. It is told the code of a shop, a gacha, an event …, or an empty one.
+    /// Called when the player opens the screen from the menu or by a link, rather than by going back. The model forgets earlier choices and
+    /// prepares itself for the code of a shop, a gacha, an event …, or for an empty one.
     /// </summary>
     public ScreenPlan OnEnter<TModel>(Action<TModel, string> enter)
         where TModel : class =>
@@ -89,7 +89,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
             }
         );
 
-    /// <summary>The same where the server has to be asked first. The screen that is left is held meanwhile.</summary>
+    /// <summary>The same for a model that calls the server first. The current screen is blocked meanwhile.</summary>
     public ScreenPlan OnEnter<TModel>(Func<TModel, string, Task> enter)
         where TModel : class =>
         OnEnter<TModel>(
@@ -100,7 +100,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
             }
         );
 
-    /// <summary>The same where the player may be turned away: false leaves them where they are.</summary>
+    /// <summary>The same for a model that may refuse: if it returns false, the player stays on the current screen.</summary>
     public ScreenPlan OnEnter<TModel>(Func<TModel, string, Task<bool>> enter)
         where TModel : class
     {
@@ -108,7 +108,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         return this;
     }
 
-    /// <summary>The addresses of the assets that are loaded on the way in; asked after <c>OnEnter</c>, with the same code.</summary>
+    /// <summary>Sets the addresses of the assets to load before the screen. Called after <c>OnEnter</c>, with the same code.</summary>
     public ScreenPlan Assets<TModel>(Func<TModel, string, IEnumerable<string>> paths)
         where TModel : class
     {
@@ -116,7 +116,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         return this;
     }
 
-    /// <summary>For a screen whose content decides which help page it has: answers the page's name.</summary>
+    /// <summary>For a screen whose help page depends on its content. The function returns the page's name.</summary>
     public ScreenPlan Help<TModel>(Func<TModel, string> name)
         where TModel : class
     {
@@ -126,7 +126,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
 
     internal IReadOnlyList<Action> Keep() => [.. _keeps.Select(static note => note())];
 
-    /// <summary>Answers what has to be loaded; null when the player is turned away.</summary>
+    /// <summary>Returns the assets to load; null if the player has to stay on the current screen.</summary>
     internal async Task<IEnumerable<string>?> Enter(string code)
     {
         foreach (var enter in _onEnter)

@@ -3,8 +3,8 @@ using Mirel.MVRP;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Every screen with its group and the title that the player reads. Screens of one group change quickly, inside one scene; what is heavy
-/// or stands for itself has a group of its own and comes through the loading screen.
+/// All screens with their group and the title that the player sees. Screens of one group share a scene and change quickly. Heavy or
+/// separate ones have a group of their own and appear after the loading screen.
 /// </summary>
 static class ScreenTable
 {

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Whether the game may put pictures among the player's.</summary>
+/// <summary>Whether the game may save pictures to the player's gallery.</summary>
 public enum GalleryPermission
 {
     Denied,

@@ -1,4 +1,3 @@
 namespace Tarvo.Shared;
 
-/// <summary>How saving a picture ended.</summary>
 public sealed record SaveMediaResult(bool IsSuccess, GalleryPermission Permission);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Takes pictures of the screen for the player to keep. Each scene has one.</summary>
+/// <summary>Saves screenshots for the player. Each scene has one instance.</summary>
 public sealed class Screenshot : Component
 {
     const string Album = "Strevian";
@@ -14,19 +14,18 @@ public sealed class Screenshot : Component
 
     public Screenshot() => Object.Put(_canvas.With(_onlyInPictures));
 
-    /// <summary>What is put here stands in front of everything in the pictures, and is not to be seen on the screen.</summary>
+    /// <summary>The parent of objects that appear only in screenshots, in front of everything else.</summary>
     public SceneObject ScreenshotCanvasTransform => _canvas.Object;
 
-    /// <summary>Where the pictures go.</summary>
     public static string Folder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Album);
 
     /// <summary>Named after the server's time.</summary>
     public static string GetFileName() => $"zandoro_qp_{ServerTime.Now:yyyyMMddHHmmss}.png";
 
-    /// <param name="screenSize">The middle of the screen, in its units; nothing takes all of it.</param>
-    /// <param name="spacer">So much more on each side.</param>
-    /// <param name="captureCallback">Always called at the end; with nothing when the screen went away meanwhile.</param>
+    /// <param name="screenSize">The size of the area around the screen's centre, in screen units; zero for the whole screen.</param>
+    /// <param name="spacer">Added on each side.</param>
+    /// <param name="captureCallback">Always called at the end; with null if the screen has disappeared meanwhile.</param>
     public void CaptureScreen(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback)
     {
         var permission = RequestPermission();
@@ -38,7 +37,7 @@ public sealed class Screenshot : Component
         async Task Capture() => captureCallback(await SaveGallery(permission, screenSize, spacer));
     }
 
-    /// <summary>A desktop asks nobody: the folder can be had, or it is refused. Other obstacles show when the picture is saved.</summary>
+    /// <summary>A desktop doesn't ask: access to the folder is granted or denied. Other errors show when the picture is saved.</summary>
     static GalleryPermission RequestPermission()
     {
         try
@@ -53,7 +52,7 @@ public sealed class Screenshot : Component
         return GalleryPermission.Granted;
     }
 
-    /// <returns>Nothing when the screen went away meanwhile.</returns>
+    /// <returns>Null if the screen has disappeared meanwhile.</returns>
     public async Task<SaveMediaResult?> SaveGallery(GalleryPermission permission, Vector2 screenSize, Vector2 spacer)
     {
         try
@@ -115,7 +114,7 @@ public sealed class Screenshot : Component
         }
         catch (IOException)
         {
-            // A full disk has taken half of it.
+            // The disk may be full: delete the incomplete file.
             target.Close();
             File.Delete(free);
             throw;

@@ -2,7 +2,7 @@ using Mirel.MVRP;
 
 namespace Tarvo.Shared;
 
-/// <summary>Plays its object's clip once over the change of screens and goes.</summary>
+/// <summary>Plays its object's clip once during a screen change, then destroys the object.</summary>
 public sealed class EventTransitionAnimator : TransitionAnimator
 {
     readonly Signal<object?> _startAnimationCommand = new();

@@ -4,23 +4,23 @@ using Tarvo.Core;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Plays animations that come with the downloaded content over the change to a screen: an event's curtain, its logo on the first visit, the
-/// way into a part of the map.
+/// Plays downloaded animations during the change to a screen: an event's curtain, its logo on the first visit, or the way into a part of
+/// the map.
 /// </summary>
 public abstract class PreTransitionTemplates : PreTransitionScript
 {
     List<AddressableLoader.IDisposableAsset<ObjectTemplate>> _assets = [];
 
-    /// <summary>The names of the templates to play, in the order in which they lie over each other.</summary>
+    /// <summary>Returns the names of the templates to play, from back to front.</summary>
     protected abstract IEnumerable<string> FindTemplates(SceneCodes prevSceneCode);
 
-    /// <summary>Handed to the animations of the event map.</summary>
+    /// <summary>Data for the animations of the event map.</summary>
     protected virtual object? DataObject => null;
 
-    /// <summary>For what must be over before the screen is shown.</summary>
+    /// <summary>Called before the screen is shown, for work that has to be complete by then.</summary>
     protected virtual Task Prepare() => Task.CompletedTask;
 
-    /// <summary>A last touch, such as the fader of a sound.</summary>
+    /// <summary>Called for each loaded template, for final changes such as the fader of a sound.</summary>
     protected virtual void OnLoaded(string name, ObjectTemplate template) { }
 
     public override async Task<PreTransitionData?> Run(SceneCodes prevSceneCode)
@@ -37,7 +37,7 @@ public abstract class PreTransitionTemplates : PreTransitionScript
         return data;
     }
 
-    /// <summary>They only adorn the change: without one it goes on.</summary>
+    /// <summary>Returns null if the load fails, since the screen can change without the animation.</summary>
     async Task<ObjectTemplate?> Load(string name)
     {
         try

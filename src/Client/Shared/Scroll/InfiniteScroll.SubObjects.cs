@@ -1,6 +1,6 @@
 namespace Tarvo.Core.Component;
 
-// Objects that the list lends to cells which need a varying number of them.
+// A pool of objects for cells that need a varying number of them.
 public partial class InfiniteScroll
 {
     readonly List<SceneObject> _subObjectPool = [];
@@ -16,7 +16,7 @@ public partial class InfiniteScroll
             _subObjectPool.Add(MakeSubObject());
     }
 
-    /// <summary>Lends objects, switched off. The borrower places them and switches them on.</summary>
+    /// <summary>Takes inactive objects from the pool. The caller places and activates them.</summary>
     public List<SceneObject> GetSubObjects(int count)
     {
         while (_subObjectPool.Count < count)
@@ -27,7 +27,7 @@ public partial class InfiniteScroll
         return lent;
     }
 
-    /// <summary>Takes back what was lent. The borrower has switched it off.</summary>
+    /// <summary>Returns objects to the pool. The caller has deactivated them.</summary>
     public void ReleaseSubObjects(IEnumerable<SceneObject> objects)
     {
         foreach (var thing in objects.ToArray())

@@ -4,8 +4,8 @@ using Tarvo.Interface;
 namespace Tarvo.Core.Component;
 
 /// <summary>
-/// A list of any length on a handful of cells: whoever scrolls out of view comes back at the other end with another item. Item k always
-/// stands on cell k mod N.
+/// A list of any length that recycles a handful of cells: one that scrolls out of view reappears at the other end with another item. Item k
+/// is always on cell k mod N.
 /// </summary>
 public partial class InfiniteScroll : Mirel.Engine.Component
 {
@@ -15,7 +15,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         Vertical = 1,
     }
 
-    /// <summary>One cell: its object, and the part of it that shows items.</summary>
+    /// <summary>A cell: its object, and the component that shows items.</summary>
     public sealed class ScrollItem(SceneObject itemObj)
     {
         readonly IScrollItem _item = itemObj.GetInChildren<IScrollItem>(inactive: true)
@@ -45,10 +45,10 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public ScrollView? ScrollRect { get; set; }
 
-    /// <summary>What cells and lent objects stand in.</summary>
+    /// <summary>The parent of the cells and the pooled objects.</summary>
     public SceneObject? ScrollContent { get; set; }
 
-    /// <summary>Along the list it shifts every cell, across the list it is their place.</summary>
+    /// <summary>Shifts every cell along the list, and sets its position across it.</summary>
     public Vector2 ScrollItemOffset { get; set; }
 
     /// <summary>Between two cells.</summary>
@@ -56,10 +56,10 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public Direction ScrollDirection { get; set; } = Direction.Vertical;
 
-    /// <summary>How many cells stand beside each other, across the list.</summary>
+    /// <summary>The number of cells side by side, across the list.</summary>
     public int Columns { get; set; } = 1;
 
-    /// <summary>Two lengths, both added to the content's.</summary>
+    /// <summary>Both values are added to the content's length.</summary>
     public Vector2 ContentMargin { get; set; }
 
     public Vector2 ParentSize { get; private set; }
@@ -79,7 +79,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     // --- set-up
 
-    /// <summary>Starts without cells. May run again.</summary>
+    /// <summary>Removes all cells. Can be called again.</summary>
     public void Initialize()
     {
         _listening.Disposable = ScrollRect?.Moved.Subscribe(_ => UpdateScroll());
@@ -99,7 +99,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     protected override void OnDestroyed() => _listening.Dispose();
 
-    /// <summary>How many cells of this size cover the view, one at each end included.</summary>
+    /// <summary>Returns how many cells of this size cover the view, including one at each end.</summary>
     public int GetScrollItemCount(Place itemRect)
     {
         SetScrollItemSize(itemRect);
@@ -119,7 +119,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public void AddScrollItem(SceneObject item, int index)
     {
-        // Cells hang on the edge at which the list begins.
+        // Anchor cells to the edge at which the list begins.
         var place = item.Place;
         if (IsHorizontal)
             (place.AnchorMin, place.AnchorMax, place.Pivot) = (
@@ -165,7 +165,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
             AddScrollItem(items[i], i);
     }
 
-    /// <summary>The usual set-up in one go: as many copies of a cell as the view needs, and more of them once it needs more.</summary>
+    /// <summary>The usual set-up in one call: creates as many copies of a cell as the view needs, and more when the view grows.</summary>
     public void Fill(ObjectTemplate cell, Action<SceneObject>? setUp = null)
     {
         Initialize();
@@ -179,7 +179,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         (_cell, _setUp) = (cell, setUp);
     }
 
-    /// <summary>A window that has become larger may show more items than there are cells.</summary>
+    /// <summary>Adds cells if a larger window shows more items than there are cells.</summary>
     void Grow()
     {
         if (_cell is null || ScrollContent is null or { IsGone: true })
@@ -198,7 +198,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     // --- data and drawing
 
-    /// <summary>Other data, from the start of the list on.</summary>
+    /// <summary>Replaces the data and scrolls to the start.</summary>
     public void UpdateItemData(IEnumerable<object> itemData, bool updateScroll = true)
     {
         ScrollRect?.StopMovement();
@@ -211,7 +211,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
             UpdateScroll();
     }
 
-    /// <summary>Other data at the same place; shown at the next redraw.</summary>
+    /// <summary>Replaces the data without scrolling. <see cref="UpdateScroll"/> shows it.</summary>
     public void ReplaceData(IEnumerable<object> itemData)
     {
         var data = itemData.ToArray();
@@ -219,13 +219,13 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         _itemData.AddRange(data);
     }
 
-    /// <summary>Brings every cell to the item that is to be seen now.</summary>
+    /// <summary>Updates every cell to the item that is visible at its place.</summary>
     public void UpdateScroll()
     {
         if (ScrollContent is null or { IsGone: true })
             return;
         UpdateContentSize();
-        // Pulled beyond its start, the list still begins with the first item.
+        // Even if it is pulled beyond its start, the list begins with the first item.
         var scrolled = ScrollContent.Place.AnchoredPosition;
         var first = FirstIndexAt(Math.Max(0, IsHorizontal ? -scrolled.X : scrolled.Y));
         for (var i = 0; i < _scrollItems.Count; i++)
@@ -244,7 +244,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         }
     }
 
-    /// <summary>The first item whose end, gap included, reaches the position.</summary>
+    /// <summary>Returns the first item whose end, gap included, reaches the position.</summary>
     int FirstIndexAt(float position)
     {
         if (!HasOwnSizes)
@@ -270,7 +270,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         return IsHorizontal ? now with { X = length } : now with { Y = length };
     }
 
-    /// <summary>The extent of all items before this one, without gaps.</summary>
+    /// <summary>Returns the length of all items before this one, without gaps.</summary>
     public float GetSumScrollItemSize(int index)
     {
         if (_itemData.Count == 0)
@@ -289,7 +289,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         return IsHorizontal ? start : -start;
     }
 
-    // --- selection and moves
+    // --- selection and scrolling
 
     public void OnClickItem(int selectedIndex)
     {
@@ -313,10 +313,10 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         UpdateScroll();
     }
 
-    /// <summary>Brings an item to the start of the view.</summary>
+    /// <summary>Scrolls an item to the start of the view.</summary>
     public void MoveAt(int index) => MoveTo(index, 0);
 
-    /// <summary>Brings an item towards the middle of the view.</summary>
+    /// <summary>Scrolls an item towards the middle of a vertical view, or to the start of a horizontal one.</summary>
     public void MoveCenterAt(int index) => MoveTo(index, IsHorizontal || ScrollRect is null ? 0 : View.Size.Y / 2 + ScrollItemSize.Y / 2);
 
     void MoveTo(int index, float before)

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The large buttons that lead to the game's contents, and those in their groups.</summary>
+/// <summary>The looks of the large buttons that lead to the game's features, and of those in their groups.</summary>
 public sealed class ContentButtonShareAssets
 {
     static readonly (string Name, string Sign, Act Act)[] _main =
@@ -24,7 +24,7 @@ public sealed class ContentButtonShareAssets
     readonly SpriteRow _mainButtonIcons = new(_main.Length, 300, 108, static (c, r, i) => Button(c, r, _main[i]));
     readonly SpriteRow _subButtonIcons = new(_sub.Length, 300, 96, static (c, r, i) => Button(c, r, _sub[i]));
 
-    /// <summary>For a button that is dressed by the kit, and so shows when it is pressed or shut.</summary>
+    /// <summary>For buttons drawn by the kit, which also show when they are pressed or locked.</summary>
     public static (string Name, string Sign, Act Act) MainButtonLook(int index) => _main[index];
 
     /// <inheritdoc cref="MainButtonLook"/>

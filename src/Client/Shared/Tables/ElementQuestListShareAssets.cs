@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>What the quests of the elements give.</summary>
+/// <summary>The icons for the rewards of element quests.</summary>
 public sealed class ElementQuestListShareAssets
 {
     readonly SpriteRow _levelQuestSprites = Row(Sign.Sort);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>What the icons of the shared tables have in common.</summary>
+/// <summary>Draws the icons of the shared tables.</summary>
 static class IconPaint
 {
     /// <summary>A round sticker with a sign.</summary>

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The signs that tell seals apart: frame and rarity, kind, and the kind of unit on them.</summary>
+/// <summary>The icons of seals: frame and rarity, kind, and the kind of unit on them.</summary>
 public sealed class SealShareAssets
 {
     const int Size = 64;
@@ -27,7 +27,7 @@ public sealed class SealShareAssets
 
     public Sprite? GetRaceIconSprite(int index) => _raceIconSprites.UpToEnd(index);
 
-    /// <summary>A seal is die-cut and lies on no card: only the light of its foil is round it.</summary>
+    /// <summary>Draws only the glow of the foil, since seals are die-cut and have no card behind them.</summary>
     static void Frame(SKCanvas c, SKRect r, Rarity rarity)
     {
         var hue = rarity.Hue();

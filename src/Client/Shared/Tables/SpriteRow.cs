@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>Small pictures in a fixed order, each painted by another core when it is first asked for, and kept for the run.</summary>
-/// <param name="paint">Paints the picture of a number into the box; y points down.</param>
+/// <summary>Small pictures in a fixed order, each painted on another core when it is first used, and kept for the whole run.</summary>
+/// <param name="paint">Paints the picture with this index into the box; y points down.</param>
 sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect, int> paint) : IReadOnlyList<Sprite>
 {
     /// <summary>Pixels per unit of the interface, so that icons stay sharp when they are shown larger.</summary>
@@ -16,11 +16,11 @@ sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect
 
     public Sprite this[int index] => _sprites[index] ??= Make(index);
 
-    /// <summary>The picture, or an error that names what was asked for.</summary>
+    /// <summary>Returns the picture, or throws with the message and the index.</summary>
     public Sprite Need(int index, string message) =>
         index >= 0 && index < count ? this[index] : throw new ArgumentOutOfRangeException(nameof(index), $"{message} \"{index}\"");
 
-    /// <summary>None past the end; below the start is an error.</summary>
+    /// <summary>Returns null past the end. A negative index throws.</summary>
     public Sprite? UpToEnd(int index) => index >= count ? null : this[index];
 
     Sprite Make(int index) =>

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The colours that numbers and names take by what they say: enough, too little, locked.</summary>
+/// <summary>The colours of numbers and names by what they say: enough, too little, locked.</summary>
 public sealed class TemplateColors
 {
     readonly List<TemplateColor> _colors =
@@ -18,7 +18,7 @@ public sealed class TemplateColors
         new("NoRate", Palette.Quiet),
     ];
 
-    /// <exception cref="KeyNotFoundException">Names count by the letter, capitals included.</exception>
+    /// <exception cref="KeyNotFoundException">Names are case-sensitive.</exception>
     public SKColor GetColor(string name) =>
         _colors.Find(c => c.Name == name)?.Color ?? throw new KeyNotFoundException($"There is no colour {name}.");
 }

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>The signs that tell units apart: element, weapon, place, rank and bond.</summary>
+/// <summary>The icons of units: element, weapon, position, rank and bond.</summary>
 public sealed class UnitShareAssets
 {
     const int Size = 64;
@@ -29,7 +29,7 @@ public sealed class UnitShareAssets
 
     public UnitShareAssets() => _attributeIcons = new(_elements.Length, Size, Size, (c, r, i) => Attribute(c, r, _elements[i]));
 
-    /// <summary>None, and a line in the log, for what is no element of its own.</summary>
+    /// <summary>Returns null, and logs an error, for a value that isn't a single element.</summary>
     public Sprite? GetAttributeIcon(UnitEnum.ELEMENT element)
     {
         if (Array.IndexOf(_elements, element) is >= 0 and var index)
@@ -44,7 +44,7 @@ public sealed class UnitShareAssets
 
     public Sprite GetSortPositionImage(int index) => _sortPositionImage.Need(index, "Non Existent Sort Position Index");
 
-    /// <summary>The first has one star.</summary>
+    /// <summary>Index 0 has one star.</summary>
     public Sprite GetStarImage(int index) => _starImage.Need(index, "Non Existent Star Index");
 
     public Sprite GetEvolutionLabel(int index) => _evolutionLabel.Need(index, "Non Existent Star Index");
@@ -57,7 +57,7 @@ public sealed class UnitShareAssets
 
     public Sprite GetBondIconImage(int level) => _bondIconImage.Need(level, "Non Existent Bond Index");
 
-    /// <param name="bondMax">The unit's bond is so deep that its frame tells of it.</param>
+    /// <param name="bondMax">Whether the bond is deep enough to be shown by the frame.</param>
     public Sprite GetUnitFrameImage(bool bondMax) => _unitFrameImage[bondMax ? 1 : 0];
 
     static SKColor GradeHue(int grade) => _gradeHues[grade];
@@ -82,7 +82,7 @@ public sealed class UnitShareAssets
 
     static void Weapon(SKCanvas c, SKRect r, Weapon weapon)
     {
-        // On a disc, like the elements: a thin weapon alone is lost beside a figure.
+        // On a disc, like the elements: a thin weapon alone is hard to see beside a figure.
         c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Fill(Palette.Dusk), r.Width * .05f, 1);
         var arm = Items.Arm(new Cutout(), weapon, Palette.Coral);
         var bounds = arm.Bounds;

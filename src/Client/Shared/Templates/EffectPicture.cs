@@ -3,10 +3,10 @@ using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
-/// <summary>Plays a painted effect from the moment it is shown.</summary>
+/// <summary>Plays a painted effect from its start whenever it is enabled.</summary>
 sealed class EffectPicture : Renderer
 {
-    /// <summary>No effect flies farther, in units from its middle.</summary>
+    /// <summary>No effect reaches farther than this, in units from its middle.</summary>
     static readonly SKRect _room = new(-1500, -1500, 1500, 1500);
 
     readonly LiveEffect _effect;
@@ -31,7 +31,7 @@ sealed class EffectPicture : Renderer
         _moment = null;
     }
 
-    /// <summary>What is seen now, written down once: that also tells how far it reaches.</summary>
+    /// <summary>Records the current frame once, which also tells how far it reaches.</summary>
     SKPicture Moment()
     {
         if (_moment is not null && _momentAt == _time)

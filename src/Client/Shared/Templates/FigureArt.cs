@@ -4,17 +4,17 @@ using Motion = Mirel.Engine.Motion;
 
 namespace Tarvo.Shared;
 
-/// <summary>A painted person or creature, as the stage's characters want it.</summary>
+/// <summary>Adapts a painted person or creature to the stage's characters.</summary>
 public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 {
     const string Right = "_R";
 
-    /// <summary>Seconds from one white flash to the next, however fast the blows fall: more than three a second can harm who watches.</summary>
+    /// <summary>The shortest time between two white flashes, in seconds: more than three a second can trigger seizures.</summary>
     const double BetweenFlashes = .4;
 
     static readonly string[] _forms = [.. Enum.GetValues<UnitEnum.VARIATION>().Select(UnitEnum.GetAssetSuffix)];
 
-    // The motions are the same for all figures. Figures stand frontally, so those that look to the right are the motions themselves.
+    // All figures have the same motions. They face the player, so their motions to the right are the same ones.
     static readonly Dictionary<string, (Motion Motion, string Painted, bool InSecondForm)> _known = (
         from motion in Art.Motions.All.OrderByDescending(m => m.Name.EndsWith(Right, StringComparison.Ordinal))
         from form in _forms
@@ -28,20 +28,20 @@ public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 
     double _flashedAt = double.NegativeInfinity;
 
-    /// <summary>The moment of the flash that was drawn last; none once it is over.</summary>
+    /// <summary>The motion's time at the last flash; null once that is over.</summary>
     float? _flash;
     bool _isFlashShown;
 
     public IReadOnlyList<Motion> Motions => _named;
 
-    /// <summary>A motion, also with the suffix of a form or of the right side; null for any other name.</summary>
+    /// <summary>Finds a motion, with or without the suffix of a form or of the right side. Returns null for any other name.</summary>
     public Motion? Find(string name) => _known.TryGetValue(name, out var known) ? known.Motion : null;
 
     static Motion Staged(string name, Art.Motion motion) =>
         new(name, motion.Length, motion.Loops) { Rest = motion.Rest, Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] };
 
-    /// <summary>Cuts its parts out on another core for the size at which it will stand.</summary>
-    /// <param name="zoom">Pixels for each of the figure's units.</param>
+    /// <summary>Prepares the figure's parts in the background, for the size at which it will be shown.</summary>
+    /// <param name="zoom">Pixels per unit of the figure.</param>
     public Task Prepare(float zoom) => Tasks.OnPool(() => figure.Prepare(zoom, again: true));
 
     LiveFigure Who(Motion motion) => _known[motion.Name].InSecondForm ? figure.SecondForm : figure;

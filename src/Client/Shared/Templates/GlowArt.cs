@@ -4,8 +4,8 @@ using Motion = Mirel.Engine.Motion;
 
 namespace Tarvo.Shared;
 
-/// <summary>The light that rises around a figure whose great moment has come: "on" and "off".</summary>
-/// <param name="feet">How far the feet are below the point that it hangs on.</param>
+/// <summary>The glow that rises around a figure, with the motions "on" and "off".</summary>
+/// <param name="feet">How far the feet are below the point to which the glow is attached.</param>
 sealed class GlowArt(SKColor hue, float feet) : ICharacterArt
 {
     const float Width = 96;
@@ -44,7 +44,7 @@ sealed class GlowArt(SKColor hue, float feet) : ICharacterArt
 
     public SKRect Bounds => new(-Width, feet - Height, Width, feet + Width * .4f);
 
-    /// <summary>Without light there is nothing to draw.</summary>
+    /// <summary>Empty while the glow is off.</summary>
     public SKRect Reach(Motion motion, float time) => motion.Name == "on" ? Bounds : default;
 
     public int Look(Motion motion, float time) => motion.Name == "on" ? time.GetHashCode() : 0;

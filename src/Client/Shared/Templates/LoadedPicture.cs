@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>A picture by itself, for places that load an object and not an image.</summary>
+/// <summary>A picture as an object of its own, for callers that load an object rather than an image.</summary>
 sealed class LoadedPicture : BaseView
 {
     readonly Image _image = new() { TakesHits = false };

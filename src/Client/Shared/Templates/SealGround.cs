@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
-/// <summary>What shines behind a seal that is looked at: rays in its element's colour, turning slowly.</summary>
+/// <summary>The background of a seal that the player looks at: slowly rotating rays in its element's colour.</summary>
 sealed class SealGround : Renderer
 {
     const float Radius = 420;
@@ -13,7 +13,7 @@ sealed class SealGround : Renderer
     readonly SKPath _rays;
     float _turn;
 
-    /// <summary>Neither turns nor shows its colour: the seal isn't known yet.</summary>
+    /// <summary>Whether the rays are grey and don't rotate, since the player doesn't have the seal.</summary>
     bool _isStill;
 
     public SealGround(Element element)
@@ -26,7 +26,7 @@ sealed class SealGround : Renderer
         _rays = Shape.Rays(default, Radius, Rays);
     }
 
-    /// <summary>Whatever a ground is made of: that of a seal which the player lacks is grey and stands still.</summary>
+    /// <summary>Works for any kind of ground: if the player doesn't have the seal, its ground is grey and doesn't move.</summary>
     public static void SetOwned(SceneObject ground, bool isOwned)
     {
         foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
@@ -37,7 +37,7 @@ sealed class SealGround : Renderer
             rays.Change(ref rays._isStill, !isOwned);
     }
 
-    /// <summary>Grounds are made for a seal that fills the screen.</summary>
+    /// <summary>Scales a ground to this size. Grounds are made for a seal that fills the screen.</summary>
     public static void Fit(SceneObject ground, float size)
     {
         var own = ground.Place.Size;

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>A seal with both its sides: turn the object about its upright axis, and the back comes round.</summary>
+/// <summary>A seal with a front and a back. Rotate the object about its vertical axis to show the back.</summary>
 sealed class TurningSeal : BaseView
 {
     const float Size = 512;
@@ -18,14 +18,14 @@ sealed class TurningSeal : BaseView
         Place.Sized(Size, Size);
         _front.Place.Stretch();
         _back.Place.Stretch();
-        // Seen from behind everything is mirrored, so the back is made the wrong way round.
+        // From behind, everything is mirrored. So mirror the back in advance.
         _back.Place.LocalScale = new(-1, 1, 1);
         if (rarity == Rarity.UR)
             this.Put(Halo());
         this.Put(_back.Named("Back").Hidden(), _front.Named("Front"));
     }
 
-    /// <summary>The rarest seals lie in a rainbow that goes round.</summary>
+    /// <summary>The rarest seals have a rotating rainbow behind them.</summary>
     static SceneObject Halo()
     {
         var round = new Clip("Round", 12, loops: true).Rotation("Rainbow", (0, 0), (12, 360));

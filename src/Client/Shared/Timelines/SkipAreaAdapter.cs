@@ -1,6 +1,6 @@
 namespace Tarvo.Core;
 
-/// <summary>Hands a wish to skip on to the timeline of its object. A wish counts in the next frame, and only inside a skip area.</summary>
+/// <summary>Passes skip requests on to its object's timeline. A request counts in the next frame, and only inside a skip area.</summary>
 public sealed class SkipAreaAdapter : Mirel.Engine.Component
 {
     readonly Dictionary<string, SkipAreaSignal> _signalDic = [];

@@ -1,4 +1,4 @@
 namespace Tarvo.Core;
 
-/// <param name="DestTime">Where a skip inside the clip leads.</param>
+/// <param name="DestTime">The time that a skip inside the clip jumps to.</param>
 public sealed record SkipAreaBehaviour(float DestTime) : TimelineBehaviour;

@@ -1,6 +1,6 @@
 namespace Tarvo.Core;
 
-/// <summary>Carries out a wish to skip in the next frame, or forgets it when the time is in none of the areas.</summary>
+/// <summary>Carries out a skip request in the next frame, or drops it if the current time is outside all areas.</summary>
 public sealed record SkipAreaMixerBehaviour(IReadOnlyList<(TrackClip Clip, TimelineBehaviour Behaviour)> Inputs) : TimelineBehaviour
 {
     const float LeastWeight = .5f;

@@ -1,6 +1,6 @@
 namespace Tarvo.Core;
 
-/// <summary>All that others may do with a skip track while it plays.</summary>
+/// <summary>Lets other components request a skip on a track while it plays.</summary>
 public readonly struct SkipAreaSignal(SkipAreaMixerBehaviour mixer)
 {
     public bool IsRequiredSkip => mixer.IsRequiredSkip;

@@ -1,7 +1,7 @@
 namespace Tarvo.Core;
 
-/// <summary>Stretches that a wish to skip jumps to the end of.</summary>
-/// <param name="id">The name under which the <see cref="SkipAreaAdapter"/> beside the player takes wishes for this track.</param>
+/// <summary>Areas of a timeline that can be skipped: a request jumps to the end of the current one.</summary>
+/// <param name="id">The name under which the <see cref="SkipAreaAdapter"/> beside the player accepts requests for this track.</param>
 public sealed class SkipAreaTrack(string id) : TimelineTrack
 {
     public SkipAreaTrack Area(float start, float length = 1)

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Core;
 
-/// <summary>Stops the timeline when its clip is left. Objects of the scene, named here, are told when the wait begins and ends.</summary>
+/// <summary>Pauses the timeline at the end of its clip. Notifies the named objects of the scene when the wait begins and ends.</summary>
 public sealed record WaitClickBehaviour : TimelineBehaviour
 {
     WaitClickModel? _model;
@@ -41,7 +41,7 @@ public sealed record WaitClickBehaviour : TimelineBehaviour
             );
     }
 
-    /// <summary>A timeline that is gone leaves nobody waiting for a tap.</summary>
+    /// <summary>Ends the wait for a tap if the timeline is destroyed.</summary>
     public override void OnDestroyed() => Model.ForceSkip();
 
     SceneObject? Find(string name) => name.Length == 0 ? null : Director?.Object.Scene?.Find(name);

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>A timeline stands still until the player taps. The screen around it asks here whether a tap is waited for.</summary>
+/// <summary>Pauses a timeline until the player taps. The screen around it checks here whether it waits for a tap.</summary>
 public sealed class WaitClickModel
 {
     readonly ReactiveProperty<bool> _isPause = new(false);
@@ -15,7 +15,7 @@ public sealed class WaitClickModel
 
     public void Pause(TimelinePlayer? director) => Pause(director, null, "", null, "", null, "");
 
-    /// <summary>Does nothing while another pause lasts. Each target is switched on and runs the operation named after it.</summary>
+    /// <summary>Ignored during another pause. Each target is activated and gets its action as a message.</summary>
     public void Pause(
         TimelinePlayer? director,
         SceneObject? pauseActionTarget,
@@ -47,7 +47,7 @@ public sealed class WaitClickModel
         Tell(_resumeActionTarget2, _resumeActionName2);
     }
 
-    /// <summary>Nothing is waited for any more; whoever skips moves the timeline itself.</summary>
+    /// <summary>Ends the wait but doesn't resume the timeline: the caller that skips it moves it.</summary>
     public void ForceSkip() => _isPause.Value = false;
 
     public void Reset()

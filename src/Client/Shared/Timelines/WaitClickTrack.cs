@@ -1,9 +1,9 @@
 namespace Tarvo.Core;
 
-/// <summary>Moments at which the whole timeline stands still until the player taps.</summary>
+/// <summary>Times at which the whole timeline pauses until the player taps.</summary>
 public sealed class WaitClickTrack : TimelineTrack
 {
-    /// <param name="template">The object that hears of the click; null unless given.</param>
+    /// <param name="template">The settings of the pause; by default no object is notified.</param>
     public WaitClickTrack PauseAt(float time, WaitClickBehaviour? template = null) =>
         With(new(time, 0, template ?? new() { HasToPause = true }));
 

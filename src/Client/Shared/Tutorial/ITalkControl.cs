@@ -1,12 +1,12 @@
 namespace Tarvo.Shared;
 
-/// <summary>Lets a script start the guide's talk, put it aside, and say when a tap leads to the next line.</summary>
+/// <summary>Lets a script start and hide the guide's talk, and decide when a tap leads to the next line.</summary>
 public interface ITalkControl
 {
-    /// <summary>There is a line that the player hasn't tapped away yet.</summary>
+    /// <summary>Whether a line is still waiting for the player's tap.</summary>
     bool IsTalking { get; }
 
-    /// <summary>Ends when the first line is there. Taps count from <see cref="TalkButtonActive"/> on.</summary>
+    /// <summary>Completes when the first line is shown. Taps count from <see cref="TalkButtonActive"/> on.</summary>
     Task StartTalkScenePublic();
 
     void HideTalkScene();

@@ -1,47 +1,47 @@
 namespace Tarvo.Shared;
 
-/// <summary>What screens know of the tutorial: whether it leads the player, and how to hand the lead back to it.</summary>
+/// <summary>The tutorial as screens see it: whether it guides the player, and how to let it continue.</summary>
 public interface ITutorialManager
 {
     bool IsFinishTutorial { get; }
 
-    /// <summary>It has been started after a login and isn't over.</summary>
+    /// <summary>Whether it has started after a login and isn't finished.</summary>
     bool IsRunning { get; }
 
     TutorialEnum.STATE CurrentState { get; }
 
-    /// <summary>The device holds only what the first steps show.</summary>
+    /// <summary>Whether the device has only the assets for the first steps.</summary>
     bool IsBeforeDownloadState { get; }
 
-    /// <summary>The guide's talk, for a scene that says by itself when she speaks; null unless the tutorial runs.</summary>
+    /// <summary>The guide's talk, for a scene that decides by itself when she speaks; null unless the tutorial is running.</summary>
     ITalkControl? Talk { get; }
 
-    /// <summary>Takes up the saved progress after a login or a download.</summary>
+    /// <summary>Continues from the saved progress after a login or a download.</summary>
     void Initialize();
 
-    /// <summary>Ends whatever it shows or waits for; the progress stays.</summary>
+    /// <summary>Ends everything that it shows or waits for, but keeps the progress.</summary>
     void Stop();
 
     void ResetProgress();
 
-    /// <summary>The server knows the player as one who has finished.</summary>
+    /// <summary>For a player who has already finished it according to the server.</summary>
     void ForceFinishTutorial();
 
-    /// <summary>Asks whether to skip the first steps or to take them again, when device and server disagree about them.</summary>
-    /// <returns>False when the player has left the question open.</returns>
+    /// <summary>Asks whether to skip or repeat the first steps, if the device and the server disagree about them.</summary>
+    /// <returns>False if the player hasn't decided.</returns>
     Task<bool> ShowTutorialSkipConfirmDialog();
 
     void SetNextState();
 
-    /// <summary>Runs the step of the current state, and opens the screen that it names. Callers don't wait for it.</summary>
+    /// <summary>Runs the step of the current state, and opens its screen. Callers don't await it.</summary>
     Task NextTutorial();
 
-    /// <summary>A step is done: on to the next.</summary>
+    /// <summary>Ends the current step and goes on to the next.</summary>
     void Advance();
 
-    /// <summary>Called by a screen that has set itself up: while the tutorial runs, it shuts the player out and goes on there.</summary>
+    /// <summary>Called by a screen that is ready. If the tutorial is running, it blocks the player's input and continues there.</summary>
     void TakeOver();
 
-    /// <summary>Shuts the player out of the screen, but not out of dialogs, while the tutorial runs.</summary>
+    /// <summary>Blocks taps on the screen, but not on dialogs, while the tutorial is running.</summary>
     void ShowUnderDialogTapGuard();
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Marks a part of a screen that the tutorial's guide may point at.</summary>
-/// <param name="name">What the tutorial looks for; the object's own name unless given.</param>
+/// <summary>Marks a component of a screen that the tutorial's guide may point at.</summary>
+/// <param name="name">The name that the tutorial looks for; by default the object's own.</param>
 public sealed class TutorialObject(TutorialEnum.STATE targetState, string? name = null) : Component
 {
     public const string EnemyInfo = "EnemyInfo";
@@ -20,7 +20,7 @@ public sealed class TutorialObject(TutorialEnum.STATE targetState, string? name 
     Canvas? _canvas;
     (bool OverridesSorting, int Order)? _before;
 
-    /// <summary>The state in which it may be pointed at.</summary>
+    /// <summary>The tutorial's state in which the guide may point at it.</summary>
     public TutorialEnum.STATE TargetState { get; } = targetState;
 
     public string Name
@@ -39,7 +39,7 @@ public sealed class TutorialObject(TutorialEnum.STATE targetState, string? name 
         }
     }
 
-    /// <summary>Draws it, and lets it take taps, above the tutorial's shade. It stays where it is in its layout.</summary>
+    /// <summary>Draws it above the tutorial's shade, where it also takes taps. Its place in the layout stays the same.</summary>
     public void Lift()
     {
         _canvas ??= Get<Canvas>() ?? Object.Add(new Canvas());

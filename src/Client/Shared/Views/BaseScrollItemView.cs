@@ -2,12 +2,12 @@ using Tarvo.Core.Component;
 
 namespace Tarvo.View;
 
-/// <summary>A cell of a recycling list. It stays while the items that it shows come and go.</summary>
+/// <summary>A cell of a recycling list. It stays while the items that it shows change.</summary>
 public abstract class BaseScrollItemView : BaseView
 {
     protected InfiniteScroll? _infiniteScroll { get; private set; }
 
-    /// <summary>The item that the cell shows now.</summary>
+    /// <summary>The index of the item that the cell shows.</summary>
     public int Index { get; private set; }
 
     public void SetInfiniteScroll(InfiniteScroll infiniteScroll) => _infiniteScroll = infiniteScroll;
@@ -17,6 +17,6 @@ public abstract class BaseScrollItemView : BaseView
 
     public bool IsSelected => _infiniteScroll?.SelectedIndex == Index;
 
-    /// <summary>Chooses the item; all cells are drawn anew.</summary>
+    /// <summary>Selects the item and updates all cells.</summary>
     public void OnClickItem() => _infiniteScroll?.OnClickItem(Index);
 }

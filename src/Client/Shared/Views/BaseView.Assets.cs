@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-// Pictures, sounds and templates by address. Addresses come without extension; each is loaded once and held until the view is gone.
+// Loads pictures, sounds and templates by address, without the extension. Each asset is loaded once and kept until the view is destroyed.
 public abstract partial class BaseView
 {
     const string Picture = ".png";
@@ -24,10 +24,10 @@ public abstract partial class BaseView
     readonly CancellationTokenSource _resourceLoadCancellationTokenSource = new();
     bool _isReleasedAtEnd;
 
-    /// <summary>Tells the player that something couldn't be loaded; the dialogs put themselves in here.</summary>
+    /// <summary>Tells the player that an asset couldn't be loaded. Set when the game starts, since views don't know the dialogs.</summary>
     public static Action ShowLoadError { get; set; } = static () => { };
 
-    /// <summary>The first call for an address decides about pivot and border; the pivot is the lower left corner unless given.</summary>
+    /// <summary>The first call for an address sets the pivot and the border. The default pivot is the lower left corner.</summary>
     public async Task<Sprite?> LoadTextureAsset(
         string address,
         SKPoint? pivot = null,
@@ -57,11 +57,11 @@ public abstract partial class BaseView
     public Task<ObjectTemplate?> LoadPrefabAsset(string address, CancellationToken cancellation = default) =>
         LoadCached<ObjectTemplate>(address, Template, cancellation);
 
-    /// <summary>The template of a live figure.</summary>
+    /// <summary>Loads the template of an animated figure.</summary>
     public Task<ObjectTemplate?> LoadSpriteAnimationAsset(string address, CancellationToken cancellation = default) =>
         LoadPrefabAsset(address, cancellation);
 
-    /// <summary>Takes the address with its extension; the caller owns what it gets.</summary>
+    /// <summary>The address includes the extension. The caller owns the asset.</summary>
     public Task<AddressableLoader.IDisposableAsset<object>?> LoadSceneRequiresAsset(string address) =>
         LoadAssetWrap(address, AddressableLoader.LoadAny(address, _resourceLoadCancellationTokenSource.Token));
 
@@ -79,7 +79,7 @@ public abstract partial class BaseView
         return !token.IsCancellationRequested && await AddressableLoader.ExistsAsset<T>(asset + extension, token);
     }
 
-    /// <summary>Shows a picture as soon as it is there, and a dark one when there is none.</summary>
+    /// <summary>Shows a picture once it has loaded, or a dark one if it can't be loaded.</summary>
     /// <param name="isDefault">Keeps what the image shows until then, instead of clearing it.</param>
     public async Task SetImage(
         Image image,
@@ -98,7 +98,7 @@ public abstract partial class BaseView
         if (!isDefault && !loading.IsCompleted)
             StandInWhile(image, loading).Forget();
         var sprite = await loading;
-        // A cell that has scrolled on shows its newer picture, whichever came first.
+        // A recycled cell may want another picture by now. That one stays, whichever loads first.
         if (token.IsCancellationRequested || _wanted[image] != assetName)
             return;
         if (sprite is null)
@@ -106,7 +106,7 @@ public abstract partial class BaseView
         image.Sprite = sprite ?? _LOAD_ERROR_SPRITE;
     }
 
-    /// <summary>Most pictures are there in a moment; only a slow one leaves a hole that needs filling.</summary>
+    /// <summary>Shows a placeholder, but only if loading is slow: most pictures are ready in a moment.</summary>
     static async Task StandInWhile(Image image, Task loading)
     {
         await Wait.Delay(StandInAfterMilliSec, unscaled: true, token: image.Gone);
@@ -124,7 +124,7 @@ public abstract partial class BaseView
     async Task<T?> LoadCached<T>(string address, string extension, CancellationToken cancellation = default)
         where T : class
     {
-        // Another request for the same address meanwhile gets the same asset.
+        // Wait for a running request for the same address, which loads the same asset.
         while (_loadsUnderWay.TryGetValue(address, out var underWay))
             await underWay;
         if (_loadedAssets.TryGetValue(address, out var held))
@@ -142,14 +142,14 @@ public abstract partial class BaseView
     static Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(string address, Task<AddressableLoader.IDisposableAsset<T>?> load)
         where T : class => AssetLoads.OrTell(address, load, ShowLoadError);
 
-    /// <summary>Keeps an asset until the view is gone. A second one of the same name is given back at once.</summary>
+    /// <summary>Keeps an asset until the view is destroyed. A second one with the same name is released at once.</summary>
     public void AddAsset(string assetName, AddressableLoader.IDisposableAsset<object> handle)
     {
         if (IsGone || (!_loadedAssets.TryAdd(assetName, handle) && _loadedAssets[assetName] != handle))
             handle.Dispose();
         else if (!_isReleasedAtEnd)
         {
-            // A view that never came to be seen ends without OnDestroyed.
+            // A view that has never been active is destroyed without OnDestroyed.
             _isReleasedAtEnd = true;
             Gone.Register(ReleaseAssets);
         }

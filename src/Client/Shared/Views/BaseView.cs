@@ -1,8 +1,8 @@
 namespace Tarvo.View;
 
 /// <summary>
-/// The visible parts of one piece of a screen. It shows what its presenter tells it and reports what the player does; it knows neither
-/// models nor the server. What it loads is given back when it is destroyed.
+/// The base of all views. A view shows what its presenter tells it to, and reports the player's actions. It knows neither the models nor
+/// the server. Its assets are released when it is destroyed.
 /// </summary>
 public abstract partial class BaseView : Component
 {
@@ -21,7 +21,7 @@ public abstract partial class BaseView : Component
     CancellationTokenSource? _cancellationTokenSource;
     CompositeDisposable? _disposable;
 
-    /// <summary>Fires when the first pictures are there; at once when they already are.</summary>
+    /// <summary>Sent when the first pictures have loaded; at once if they already have.</summary>
     public Observable<bool> InitializeStateIsFinished =>
         _initializeState.Where(static state => state == InitializeState.Finish).Select(static _ => true);
 
@@ -35,7 +35,7 @@ public abstract partial class BaseView : Component
     public Observable<PointerEvent> OnPointerUpAsObservable => EventTrigger.WentUp;
     public Observable<PointerEvent> OnPointerClickAsObservable => EventTrigger.Clicked;
 
-    /// <summary>Lets the view notice presses and holding; a view that needs neither doesn't call it.</summary>
+    /// <summary>Makes the view listen for presses and holds. Views that need neither don't call it.</summary>
     public virtual void SetDisposable()
     {
         _disposable?.Dispose();
@@ -51,7 +51,7 @@ public abstract partial class BaseView : Component
     async Task WaitForHold(CancellationToken token)
     {
         await Wait.Delay(HOLD_START_WAIT_MILLI_SEC, unscaled: true, token: token);
-        // A view that vanishes under the finger never hears of the release.
+        // A view that disappears while it is pressed gets no release.
         Hold = IsLive;
     }
 
@@ -61,22 +61,22 @@ public abstract partial class BaseView : Component
         Hold = false;
     }
 
-    /// <summary>True from the moment in which a press counts as holding until the release.</summary>
+    /// <summary>True from when a press counts as holding until the release.</summary>
     public bool Hold
     {
         get => _hold.Value;
         set => _hold.Value = value;
     }
 
-    /// <summary>The state now, then each change.</summary>
+    /// <summary>Sends the current state, then each change.</summary>
     public Observable<bool> HoldObservable => _hold;
 
     // --- objects
 
-    /// <summary>A copy of a template below a parent, filled with the services of the scene.</summary>
+    /// <summary>Creates a copy of a template under a parent. Its components get the services of the scene.</summary>
     public SceneObject vInstantiate(ObjectTemplate template, SceneObject? parent) => template.Copy(parent);
 
-    /// <summary>Subclasses that override this call it too.</summary>
+    /// <summary>Overrides must call it too.</summary>
     protected override void OnDestroyed()
     {
         _disposable?.Dispose();

@@ -3,9 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>
-/// The base of every dialog's view. It fills the screen, and its body comes and goes; a dialog only says what its body is.
-/// </summary>
+/// <summary>The base of all dialog views. It fills the screen, and animates the body that the dialog sets.</summary>
 public abstract class DialogView : BaseView
 {
     public enum ANIMATION_TYPE
@@ -28,7 +26,7 @@ public abstract class DialogView : BaseView
     Tween? _covering;
     bool _isCovered;
 
-    /// <summary>How much of the dialog is seen: as it comes and goes, and as others lie over it.</summary>
+    /// <summary>The two factors of the dialog's opacity: for opening and closing, and for other dialogs that cover it.</summary>
     float _shown = 1,
         _uncovered = 1;
 
@@ -41,22 +39,22 @@ public abstract class DialogView : BaseView
     /// <summary>The panel, which moves and scales.</summary>
     protected SceneObject DialogBody => _dialogBody ?? throw new InvalidOperationException($"{GetType().Name} has no body.");
 
-    /// <summary>What the back key does in a dialog where it isn't to press the cancel button.</summary>
+    /// <summary>Replaces the back key's default action, which is to press the cancel button.</summary>
     internal Action? CloseRequested { get; set; }
 
-    /// <summary>The back key does nothing while this dialog is on top, and isn't heard either.</summary>
+    /// <summary>Whether the back key does nothing, and makes no sound, while this dialog is on top.</summary>
     internal bool RefusesBackKey { get; set; }
 
-    /// <summary>Ends a dialog that has no cancel button, for the caller that waits for it.</summary>
+    /// <summary>Ends a dialog without a cancel button, so that the caller that awaits it can go on.</summary>
     internal Action? CloseWithoutButton { get; set; }
 
-    /// <summary>Has the keyboard as soon as the dialog is open, where writing is what it is for.</summary>
+    /// <summary>Gets the focus once the dialog is open, for dialogs that are made for writing.</summary>
     protected TextField? FirstField { get; init; }
 
-    /// <summary>False for one that stands beside the dialog before it, which stays in use.</summary>
+    /// <summary>False for a dialog beside the previous one, which remains usable.</summary>
     internal virtual bool CoversOthers => true;
 
-    /// <summary>Says what the dialog looks like.</summary>
+    /// <summary>Sets the dialog's panel, and how it appears.</summary>
     protected void Body(SceneObject dialogBody, ANIMATION_TYPE animationType = ANIMATION_TYPE.Center)
     {
         (_dialogBody, _animationType) = (dialogBody, animationType);
@@ -66,7 +64,7 @@ public abstract class DialogView : BaseView
             Object.Put(dialogBody);
             return;
         }
-        // In a wide window it still stands at what it belongs to, not far away at the edge. The rim lies outside its box and needs room.
+        // In a wide window it stays near the content that it belongs to, not at the edge. The rim is outside its box and needs room.
         dialogBody.Place.Pin(1, .5f);
         var side = new SceneObject("Side").Put(dialogBody);
         side.Place.Sized(Screen.ReferenceWidth - 40, 0);
@@ -79,7 +77,7 @@ public abstract class DialogView : BaseView
         ShowAnimation();
     }
 
-    /// <summary>Back to where the dialog comes from.</summary>
+    /// <summary>Moves the body to where its opening animation starts.</summary>
     protected void InitAnimation()
     {
         Shown = 0;
@@ -111,7 +109,7 @@ public abstract class DialogView : BaseView
         FirstField?.Focus();
     }
 
-    /// <summary>A dialog that is closed while it opens doesn't come back to life.</summary>
+    /// <summary>Stops the opening animation, so that a dialog that is closed meanwhile doesn't reappear.</summary>
     void StopShowing()
     {
         foreach (var tween in _showing)
@@ -139,8 +137,8 @@ public abstract class DialogView : BaseView
     ValueTween<float> FadeTo(float value) => Tweens.To(() => Shown, v => Shown = v, value, AnimationDuration);
 
     /// <summary>
-    /// Another dialog lies over this one, or no longer. A sheet steps back until it is on top again; a dialog that fills the screen would
-    /// leave a hole, so it darkens instead.
+    /// Called when another dialog covers this one, or no longer does. A panel is hidden until it is on top again. A dialog that fills the
+    /// screen would leave a hole, so it is darkened instead.
     /// </summary>
     internal void Cover(bool isCovered)
     {
@@ -172,8 +170,8 @@ public abstract class DialogView : BaseView
     }
 
     /// <summary>
-    /// The back key was pressed while this dialog is on top. It presses the dialog's own cancel or close button, so it does no more and no
-    /// less than that button, and nothing while the button is locked. The action, which removes the dialog, is for those that nobody waits for.
+    /// Called when the back key is pressed while this dialog is on top. Presses the dialog's own cancel or close button, so nothing happens
+    /// while that is locked. The action removes the dialog, and is only for dialogs that no caller awaits.
     /// </summary>
     public virtual async Task OnBackKey(Action action)
     {
@@ -190,7 +188,7 @@ public abstract class DialogView : BaseView
         }
     }
 
-    /// <summary>The frontmost button that says so; else the frontmost that has the closing sound, such as the area beside the dialog.</summary>
+    /// <summary>Returns the frontmost button with a cancel label, or else with the closing sound, such as the area around it all.</summary>
     CustomButton? CancelButton()
     {
         var buttons = Object
@@ -203,7 +201,7 @@ public abstract class DialogView : BaseView
             ?? buttons.Find(static button => button.SeTypeValue == CustomButton.SE_TYPE.CLOSE);
     }
 
-    /// <summary>The back key has a sound of its own.</summary>
+    /// <summary>Clicks a button without its sound, since the back key has its own.</summary>
     protected static void PressQuietly(CustomButton button)
     {
         var wasMute = button.SEMute;

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>The same message, with somebody who is sorry.</summary>
+/// <summary>The same message, with a mascot that looks sorry.</summary>
 public sealed class ErrorSimpleMessageDialogView : SimpleMessageDialogView
 {
     public ErrorSimpleMessageDialogView()

@@ -2,20 +2,20 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Knows a cell's turn and when it may come in. The list's owner sets the one and starts the other.</summary>
+/// <summary>Fades a cell in when it is its turn. The list's owner sets the turn and starts the animation.</summary>
 public sealed class ListItemAnimationPresenter : Component
 {
     readonly ListItemAnimationView _view;
 
-    /// <summary>Joins the object that comes in; its view reports when its pictures are there.</summary>
+    /// <summary>Adds itself to the animated object, whose view reports when its pictures have loaded.</summary>
     public ListItemAnimationPresenter(ListItemAnimationView view) => (_view = view).Object.Add(this);
 
-    /// <summary>The cell's place in the row of those that come in; below 0: it has none.</summary>
+    /// <summary>The cell's turn in the animation; negative for none.</summary>
     public int ListAnimationIndex { get; set; } = -1;
 
     public Observable<bool> FinishLoadAssetObservable => _view.Get<BaseView>()?.InitializeStateIsFinished ?? Observable.Empty<bool>();
 
-    /// <summary>Fades the cells that are shown in, as a wave from the upper left corner.</summary>
+    /// <summary>Fades the visible cells in, as a wave from the upper left corner.</summary>
     /// <param name="cells">Row by row.</param>
     public static void StartWave(IEnumerable<SceneObject> cells, int columns)
     {
@@ -40,7 +40,7 @@ public sealed class ListItemAnimationPresenter : Component
             _view.StartAnimation(ListAnimationIndex);
     }
 
-    /// <summary>The cell comes in each time that it has loaded its pictures.</summary>
+    /// <summary>Fades the cell in each time it has loaded its pictures.</summary>
     public void StartAnimationAtFinishLoadAsset() =>
         FinishLoadAssetObservable.Subscribe(_ => _view.StartAnimation(ListAnimationIndex)).AddTo(this);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.View;
 
-/// <summary>Brings a cell in: it fades, and slides if it is told to, a little after the cell before it.</summary>
+/// <summary>Fades a cell in, a little after the one before it. Depending on the type, the cell slides too.</summary>
 public sealed class ListItemAnimationView : Component
 {
     public enum AnimationType
@@ -33,7 +33,7 @@ public sealed class ListItemAnimationView : Component
         Initialize();
     }
 
-    /// <summary>Back to the start: neither to be seen nor touched.</summary>
+    /// <summary>Resets the cell to the start of the animation: invisible, and without taps.</summary>
     internal void Initialize()
     {
         if (_canvasGroup is not null)

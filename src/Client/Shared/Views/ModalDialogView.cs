@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A text that stays until the game takes it away.</summary>
+/// <summary>A text that stays until the game hides it.</summary>
 public sealed class ModalDialogView : DialogView
 {
     readonly Panel _panel = Ui.Panel();
@@ -17,7 +17,7 @@ public sealed class ModalDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <param name="canClose">Without an answer to wait for, the button would do nothing.</param>
+    /// <param name="canClose">False if no caller awaits the answer, since the button would do nothing.</param>
     public void Initialize(string description, bool canClose = true)
     {
         _description.Text = description;

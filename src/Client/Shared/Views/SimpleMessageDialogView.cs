@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A message with up to five answers: "no" on the left, "yes" on the right.</summary>
+/// <summary>A message with up to five buttons: "no" on the left, "yes" on the right.</summary>
 public class SimpleMessageDialogView : DialogView
 {
     const float ButtonHeight = 112;
@@ -12,11 +12,11 @@ public class SimpleMessageDialogView : DialogView
     const float ButtonGap = 32;
     const float Edge = 48;
 
-    /// <summary>Above and below the message, with the buttons.</summary>
+    /// <summary>The space above the message, and below it, where the buttons are.</summary>
     const float Top = 52,
         Bottom = Edge + ButtonHeight + 20;
 
-    /// <summary>Two buttons side by side want this much, and a smaller sheet would look lost on the screen.</summary>
+    /// <summary>Two buttons side by side need this much. A smaller panel would look lost on the screen.</summary>
     static readonly Vector2 _least = new(960, 420);
 
     protected readonly Panel _dialogRectTransform = Ui.Panel("");
@@ -24,7 +24,7 @@ public class SimpleMessageDialogView : DialogView
     readonly SceneObject _messageAreaRectTransform = new("MessageArea");
     readonly HorizontalGroup _horizontalLayoutGroup = new();
 
-    /// <summary>Seen only in a message that offers no other answer.</summary>
+    /// <summary>Shown only in messages without any other button.</summary>
     protected readonly CustomButton _closeButton = Ui.Quiet("閉じる");
     readonly Signal _closedByKey = new();
     readonly CustomButton _noButton = Ui.Quiet("いいえ");
@@ -89,8 +89,8 @@ public class SimpleMessageDialogView : DialogView
     }
 
     /// <summary>
-    /// A short question may be read from afar; a long one must stay within its area. The sheet is as large as its text needs, up to the size
-    /// that the message was given.
+    /// Chooses the largest font with which the message fits into its area. The panel is as large as the text needs, up to the message's
+    /// size.
     /// </summary>
     void Fit(Vector2 most, Vector2 margin, ReadOnlySpan<bool> buttons)
     {
@@ -138,7 +138,7 @@ public class SimpleMessageDialogView : DialogView
         row.UseScale = data.ChildScaleWidth || data.ChildScaleHeight;
         row.Reverse = data.ReverseArrangement;
 
-        // Every answer has its slot; with the usual margin below, the row's middle lies half a button above the edge.
+        // Each button has its slot. With the usual margin below, the row's middle is half a button above the edge.
         var room = _dialogRectTransform.Place.Size.X - 2 * Edge + ButtonGap;
         var count = Math.Max(1, shown.Count(true));
         var slot = Math.Min(ButtonWidth + ButtonGap, room / count);
@@ -147,7 +147,7 @@ public class SimpleMessageDialogView : DialogView
             button.Sized(slot - ButtonGap, ButtonHeight);
     }
 
-    /// <summary>Ends the message as its close button does, whether that is seen or not.</summary>
+    /// <summary>Ends the message like its close button, whether that is visible or not.</summary>
     public override Task OnBackKey(Action action)
     {
         if (viewBaseCanvasGroup.Interactable)

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A message from which the menu can be reached: there it is told what to do about it.</summary>
+/// <summary>A message with a button for the menu, which helps to solve the problem.</summary>
 public sealed class SimpleMessageDialogWithMenuButtonView : SimpleMessageDialogView
 {
     readonly CustomButton _menuButton = Ui.IconButton(Sign.Menu);

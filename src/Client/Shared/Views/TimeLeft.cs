@@ -2,7 +2,7 @@ namespace Tarvo.Shared;
 
 public static class TimeLeft
 {
-    /// <summary>Only the largest unit, such as "3日"; what is over has no minute left.</summary>
+    /// <summary>Returns only the largest unit, such as "3日"; zero minutes if the time is over.</summary>
     public static string Largest(TimeSpan left) =>
         left.TotalDays >= 1 ? $"{left.Days}日"
         : left.TotalHours >= 1 ? $"{left.Hours}時間"

@@ -4,7 +4,7 @@ namespace Tarvo.Shared;
 public static class BrowserTabs
 {
     /// <summary>
-    /// Addresses come from servers: only web pages are opened, never files or programs. The player is told when no browser opens.
+    /// Opens only web pages, never files or programs, since addresses come from servers. Tells the player if no browser opens.
     /// </summary>
     public static void OpenURL(string url)
     {

@@ -1,18 +1,18 @@
 namespace Tarvo.Data;
 
-/// <summary>One piece of a page, as it is shown in the game.</summary>
-/// <param name="Detail">What stands small beside it: a period, a second column.</param>
-/// <param name="Address">Where a tap leads; where a picture lies; the name of a field.</param>
+/// <summary>A block of a page, as the game shows it.</summary>
+/// <param name="Detail">Small text beside it, such as a period or a second column.</param>
+/// <param name="Address">The address of a link or a picture, or the name of a field.</param>
 public sealed record PageBlock(PageBlock.KIND Kind, string Text, string Detail = "", string Address = "", bool IsMarked = false)
 {
-    /// <summary>That which a field, choice or submit button belongs to.</summary>
+    /// <summary>The form that a field, choice or submit button belongs to.</summary>
     public PageForm? Form { get; init; }
 
     public IReadOnlyList<(string Text, string Value)> Options { get; init; } = [];
 
     public enum KIND
     {
-        /// <summary>Somebody of the islands says a word.</summary>
+        /// <summary>One of the game's characters says something.</summary>
         Speech,
         Title,
         Heading,
@@ -20,7 +20,7 @@ public sealed record PageBlock(PageBlock.KIND Kind, string Text, string Detail =
         Note,
         Warning,
 
-        /// <summary>To write down.</summary>
+        /// <summary>A code for the player to write down.</summary>
         Code,
         Fact,
         Picture,

@@ -6,7 +6,7 @@ public sealed class PageForm(string action, bool isPost)
     public string Action => action;
     public bool IsPost => isPost;
 
-    /// <summary>What would be sent now, by the names of the fields; hidden ones too.</summary>
+    /// <summary>The current values by the fields' names, including hidden fields.</summary>
     public Dictionary<string, string> Values { get; } = [];
 
     public string Encoded =>

@@ -23,7 +23,7 @@ public sealed partial class PageReader
 
     public IReadOnlyList<PageBlock> Blocks => _blocks;
 
-    /// <summary>The page holds something that only a browser can show or run.</summary>
+    /// <summary>Whether the page has something that only a browser can show or run.</summary>
     public bool NeedsBrowser { get; private set; }
 
     public static PageReader Read(string page)
@@ -49,13 +49,13 @@ public sealed partial class PageReader
                 ReadElement(child, kind, depth + 1);
     }
 
-    /// <param name="kind">What the words around the element are.</param>
+    /// <param name="kind">The kind of the text around the element.</param>
     void ReadElement(IElement element, KIND kind, int depth)
     {
         switch (element.LocalName)
         {
             case "style" or "template":
-            case "nav" when element.ClassList.Contains("tabs"): // they have their place in the dialog around the page
+            case "nav" when element.ClassList.Contains("tabs"): // the dialog around the page shows them
             case "footer" when element.QuerySelector("a") is null:
                 break;
             case "script" or "iframe" or "video" or "audio" or "canvas" or "object" or "embed" or "svg":
@@ -100,7 +100,7 @@ public sealed partial class PageReader
         EndParagraph(kind);
     }
 
-    /// <summary>Null for what stands within a line.</summary>
+    /// <summary>Returns null for inline elements.</summary>
     static KIND? KindOf(IElement element, KIND around) =>
         element.LocalName switch
         {
@@ -117,7 +117,7 @@ public sealed partial class PageReader
     static PageBlock LinkOf(IElement link)
     {
         var (mark, detail) = (link.QuerySelector("span.new"), link.QuerySelector("small"));
-        // The sign is drawn, not written.
+        // The mark is drawn, not written.
         mark?.Remove();
         detail?.Remove();
         var address = link.GetAttribute("href")!.Trim();
@@ -130,7 +130,7 @@ public sealed partial class PageReader
         );
     }
 
-    /// <summary>Null for what the player doesn't see, or can't use here.</summary>
+    /// <summary>Returns null for controls that are hidden, or that the game can't show.</summary>
     PageBlock? ControlOf(IElement element)
     {
         var (name, form) = (element.GetAttribute("name") ?? "", FormOf(element));
@@ -177,7 +177,7 @@ public sealed partial class PageReader
         _blocks.Add(block);
     }
 
-    /// <summary>A sentence stays whole, and its links follow it.</summary>
+    /// <summary>Keeps the paragraph's text whole, and adds its links after it.</summary>
     void EndParagraph(KIND kind)
     {
         if (_hasOwnWords)

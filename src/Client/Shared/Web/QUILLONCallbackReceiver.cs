@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Hears the links that lead back into the game. They reach only who listens at that moment; none is kept for later.</summary>
+/// <summary>Receives links that lead back into the game. Only current subscribers get them; none is kept for later.</summary>
 public sealed class QUILLONCallbackReceiver
 {
     public const string Scheme = "zandoro-qp://";
@@ -8,13 +8,13 @@ public sealed class QUILLONCallbackReceiver
     readonly Signal<string> _nativeResultMessage = new();
     string _message = "";
 
-    /// <summary>Whole addresses, on the main thread.</summary>
+    /// <summary>Sends whole addresses, on the main thread.</summary>
     public Observable<string> NativeResultMessage => _nativeResultMessage;
 
     /// <summary>The last message that was handled.</summary>
     public string PreviousMessage { get; set; } = "";
 
-    /// <summary>Takes a link from outside, on any thread. What follows the "?" can be a credential and isn't logged.</summary>
+    /// <summary>Takes a link from outside, on any thread. The part after the "?" may be a credential, so it isn't logged.</summary>
     public void NativeDelegate(string resultMessage)
     {
         Log.Info($"QUILLONCallbackReceiver::NativeDelegate  : {resultMessage.Split('?')[0]}");

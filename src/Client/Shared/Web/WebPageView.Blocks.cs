@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-// What each block of a page looks like.
+// Creates the UI for each kind of block.
 public sealed partial class WebPageView
 {
     SceneObject Make(PageBlock block) =>
@@ -26,7 +26,7 @@ public sealed partial class WebPageView
             _ => Words(block.Text, Type.Small with { Wrap = true }, TextAlign.TopLeft),
         };
 
-    /// <summary>What a server writes is shown as it is.</summary>
+    /// <summary>Shows a server's text as it is, without markup.</summary>
     static Label Words(string text, TextStyle style, TextAlign align) => new(text, style with { Align = align }) { Markup = false };
 
     static SceneObject Tall(SceneObject thing, float height)
@@ -60,7 +60,7 @@ public sealed partial class WebPageView
         return Tall(new SceneObject("Speech").Put(face, card), 112);
     }
 
-    /// <summary>The picture's description stands in its place until it has come, or for good.</summary>
+    /// <summary>Shows the picture's description until the picture has loaded, or for good if it can't be loaded.</summary>
     SceneObject Picture(PageBlock block)
     {
         var (picture, description) = (
@@ -81,7 +81,7 @@ public sealed partial class WebPageView
         }
     }
 
-    /// <summary>Only the page's own server is asked: nobody else learns what the player reads.</summary>
+    /// <summary>Loads pictures only from the page's own server, so that no other one learns what the player reads.</summary>
     async Task<SkiaSharp.SKSize?> ShowPicture(Image image, string source)
     {
         image.Object.Active = false;
@@ -167,7 +167,7 @@ public sealed partial class WebPageView
         return button;
     }
 
-    /// <summary>For a page that the game can show only in part.</summary>
+    /// <summary>Offers the browser for a page that the game can show only in part.</summary>
     SceneObject BrowserOffer(Uri address)
     {
         var button = Ui.Quiet("ブラウザで開く");

@@ -6,8 +6,8 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// The game's web view. Links within the same server are followed here, all others open in the player's browser; those
-/// that lead back into the game are handed to whoever waits for them.
+/// The game's web view. It follows links within the same server and opens all others in the player's browser. Links that lead back into the
+/// game go to <see cref="QUILLONCallbackReceiver"/>.
 /// </summary>
 public sealed partial class WebPageView : BaseView
 {
@@ -18,7 +18,7 @@ public sealed partial class WebPageView : BaseView
     readonly SceneObject _place = Ui.Layer("Page");
     readonly List<(PageBlock Block, RichTextInputFieldWrapper Field)> _fields = [];
 
-    /// <summary>The forms that Enter sends already: it stands for their first button.</summary>
+    /// <summary>The forms that already have a button for Enter: their first one.</summary>
     readonly HashSet<PageForm> _entered = [];
     CancellationTokenSource? _loading;
     WebViewActionData _actions = new();
@@ -27,12 +27,12 @@ public sealed partial class WebPageView : BaseView
     [Inject]
     readonly QUILLONCallbackReceiver _receiver;
 
-    /// <summary>What stands above the page already.</summary>
+    /// <summary>The title of the panel around the page, which the page needn't repeat.</summary>
     string? Title => Object.GetInParents<Panel>()?.Title;
 
     public WebPageView() => this.Put(_place);
 
-    /// <summary>How far down the page the player is: 1 at its top, 0 at its end.</summary>
+    /// <summary>The scroll position: 1 at the top of the page, 0 at its end.</summary>
     public float ReadingPlace
     {
         get => _place.GetInChildren<ScrollView>()?.NormalizedPosition.Y ?? 1;
@@ -55,10 +55,10 @@ public sealed partial class WebPageView : BaseView
             actions.ErrorCallback?.Invoke();
     }
 
-    /// <summary>What was about to load doesn't come any more.</summary>
+    /// <summary>Cancels the page that is being loaded.</summary>
     public void LoadStop() => _loading?.Cancel();
 
-    /// <param name="posted">What a form sends.</param>
+    /// <param name="posted">The data of a submitted form; null for none.</param>
     async Task Load(Uri address, string? posted, int redirects = 0)
     {
         var token = Tasks.Renew(ref _loading, Gone).Token;
@@ -124,7 +124,7 @@ public sealed partial class WebPageView : BaseView
         var scroll = Ui.Scroll(list);
         scroll.Place.Stretch(0, 0, 24, 0);
         _place.Put(scroll);
-        // A double click on a link follows none of the page that it leads to.
+        // The second half of a double click mustn't follow a link on the new page.
         Stage.Current.Input.RenewFront();
         _actions.ShownCallback?.Invoke();
     }
@@ -133,7 +133,7 @@ public sealed partial class WebPageView : BaseView
 
     bool IsOwn(Uri address) => address.Authority == _address?.Authority && Device.IsWebAddress(address.AbsoluteUri);
 
-    /// <summary>Hands a link on that leads back into the game.</summary>
+    /// <summary>Passes on a link that leads back into the game. Returns false for any other.</summary>
     bool IsForTheGame(string address)
     {
         var isForTheGame = address.StartsWith(QUILLONCallbackReceiver.Scheme, StringComparison.Ordinal);
@@ -142,7 +142,7 @@ public sealed partial class WebPageView : BaseView
         return isForTheGame;
     }
 
-    /// <summary>What the player typed goes to the page's own server only; a form for another one is filled in in the browser.</summary>
+    /// <summary>Sends the player's input only to the page's own server. Opens the page in the browser if its form is for another.</summary>
     void Send(PageForm form)
     {
         if (Resolve(form.Action) is not { } to || !IsOwn(to))
@@ -167,7 +167,7 @@ public sealed partial class WebPageView : BaseView
             BrowserTabs.OpenURL(to.AbsoluteUri);
             return;
         }
-        // The game hears what a link says, and may have an answer of its own.
+        // The callback may handle the link itself, and cancel the load.
         var token = Tasks.Renew(ref _loading, Gone).Token;
         _actions.MessageCallback?.Invoke(to.AbsolutePath, Arguments(to));
         if (!token.IsCancellationRequested)

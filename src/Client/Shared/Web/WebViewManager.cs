@@ -2,13 +2,13 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>Lends the scene's one web view to the dialog that shows a page. Each page that is asked for after a hiding gets a new one.</summary>
+/// <summary>Lends the scene's only web view to the dialog that shows a page. After <see cref="Hide"/>, the next gets a new one.</summary>
 public sealed class WebViewManager : Component
 {
     WebPageView? _webView;
     WebViewActionData? _actionData;
 
-    /// <summary>Made when it is first needed. One that has gone with its dialog is made anew.</summary>
+    /// <summary>Created when it is first needed, and again if it was destroyed with its dialog.</summary>
     public WebPageView WebView
     {
         get
@@ -19,7 +19,7 @@ public sealed class WebViewManager : Component
         }
     }
 
-    /// <summary>Nothing is seen until the page has come. What was shown before goes, and its callbacks hear no more.</summary>
+    /// <summary>Removes the previous page, whose callbacks are no longer called. Shows nothing until the new one has loaded.</summary>
     /// <param name="rect">The web view fills it, and moves with it.</param>
     public void Show(string url, SceneObject rect, WebViewActionData actionData)
     {
@@ -41,10 +41,10 @@ public sealed class WebViewManager : Component
         );
     }
 
-    /// <summary>The page that is on its way doesn't come; the one that is shown stays.</summary>
+    /// <summary>Cancels the page that is being loaded. The one that is shown stays.</summary>
     public void LoadStop() => _webView?.LoadStop();
 
-    /// <param name="isClose">For good: whoever asked for the page is told.</param>
+    /// <param name="isClose">Whether the page is closed for good, which calls its close callback.</param>
     public void Hide(bool isClose)
     {
         var closed = _actionData?.CloseCallback;

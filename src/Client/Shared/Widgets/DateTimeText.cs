@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Writes a date into a label, with words around it. It stands on the label's object, and so is placed as a label is.</summary>
+/// <summary>Writes a date into a label, with a prefix and a suffix. It is on the label's object, so it is placed like a label.</summary>
 public sealed class DateTimeText : Component
 {
     readonly Label _text;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Keeps an object as large as it was made, however its parent is scaled.</summary>
+/// <summary>Keeps an object's original size, however its parent is scaled.</summary>
 public sealed class FixLocalScaler(bool fixOnAwake = true, bool scaleOnUpdate = false) : Component
 {
     Vector3 _defaultScale,

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Takes the colour out of the image on its object.</summary>
+/// <summary>Greys out the image on its object.</summary>
 public sealed class GrayOutImage : Component
 {
     Image? _targetImage;
@@ -21,7 +21,7 @@ public sealed class GrayOutImage : Component
         Show();
     }
 
-    /// <summary>Whether the image can be greyed out at all; switching that off gives it its colours back.</summary>
+    /// <summary>Sets whether the image can be greyed out at all. False restores its colours.</summary>
     public void EnableGrayOutImage(bool isEnabled)
     {
         if (!isEnabled)

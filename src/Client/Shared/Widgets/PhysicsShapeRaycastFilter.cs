@@ -3,18 +3,18 @@ using SkiaSharp;
 
 namespace Tarvo.Shared;
 
-/// <summary>Taps count only within the outline of a picture, not in the corners of its rectangle.</summary>
+/// <summary>Limits taps to the outline of a picture, without the corners of its rectangle.</summary>
 public sealed class PhysicsShapeRaycastFilter : Component
 {
-    /// <summary>Only the image of the same object counts, not those below it.</summary>
+    /// <summary>Whether only the image of the same object counts, not those below it.</summary>
     public bool IsAttachedObjectOnly { get; init; }
 
-    /// <summary>Pointers meet the whole rectangle; only <see cref="IsRaycastLocationValidExternal"/> looks at the outline.</summary>
+    /// <summary>Whether pointers hit the whole rectangle. Only <see cref="IsRaycastLocationValidExternal"/> checks the outline.</summary>
     public bool CanNotUpdateCall { get; init; }
 
     List<Image> _images = [];
 
-    /// <summary>What is looked at; all images at and below the object unless set.</summary>
+    /// <summary>The images to check; by default all at and below the object.</summary>
     public IReadOnlyList<Image> Images
     {
         get
@@ -30,7 +30,7 @@ public sealed class PhysicsShapeRaycastFilter : Component
         init => _images = [.. value];
     }
 
-    /// <param name="point">In the world, as pointers are.</param>
+    /// <param name="point">In world coordinates, like pointers.</param>
     public bool IsRaycastLocationValid(Vector2 point) => Test(point, isExternal: false);
 
     public bool IsRaycastLocationValidExternal(Vector2 point) => Test(point, isExternal: true);
@@ -63,11 +63,11 @@ public sealed class PhysicsShapeRaycastFilter : Component
             : sprite.Outlines.Any(outline => Contains(outline, at / sprite.PixelsPerUnit));
     }
 
-    /// <summary>A picture without an outline has that of its own pixels.</summary>
+    /// <summary>For a picture without an outline: checks whether its pixel is opaque.</summary>
     static bool IsOpaque(Sprite sprite, Vector2 fromCentre) =>
         sprite.Texture.AlphaAt((int)(sprite.Rect.MidX + fromCentre.X), (int)(sprite.Rect.MidY - fromCentre.Y)) > 40;
 
-    /// <summary>Counts the edges to one side of the point; lower edges belong to the shape, upper ones don't.</summary>
+    /// <summary>Counts the edges on one side of the point. Lower edges belong to the shape, upper ones don't.</summary>
     static bool Contains(SKPoint[] outline, Vector2 at)
     {
         var inside = false;

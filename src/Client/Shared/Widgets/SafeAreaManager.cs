@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Keeps a panel out of what a device hides: notches and round corners. A window has none, so it fills the screen there.</summary>
-/// <param name="childUI">Made as much smaller as the safe area is lower than the screen.</param>
+/// <summary>Keeps a panel clear of notches and round corners. A window has none, so there it fills the screen.</summary>
+/// <param name="childUI">Scaled down by the height of the safe area relative to the screen.</param>
 public sealed class SafeAreaManager(bool left = true, bool right = true, bool top = true, bool bottom = true, SceneObject? childUI = null)
     : Component
 {

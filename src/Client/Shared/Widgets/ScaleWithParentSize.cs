@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Scales an object made for one size to the size that its parent turns out to have. Until then it is not to be seen.</summary>
+/// <summary>Scales an object from its design size to the size of its parent. Hidden until that is known.</summary>
 public sealed class ScaleWithParentSize(Vector2 defaultSize, CanvasGroup? canvasGroup = null) : Component
 {
     protected override void OnCreated()

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>A text that runs through its box when it is too long for it. A <see cref="ScrollTextController"/> keeps it moving.</summary>
+/// <summary>A text that scrolls through its box if it is too long for it. A <see cref="ScrollTextController"/> keeps it moving.</summary>
 public sealed class ScrollText : Component
 {
     public enum ScrollType
     {
-        /// <summary>So many units a second.</summary>
+        /// <summary>At a fixed speed, in units per second.</summary>
         Speed,
 
-        /// <summary>So many seconds for one pass.</summary>
+        /// <summary>At a fixed duration of each pass, in seconds.</summary>
         Time,
     }
 
-    /// <summary>Where the text goes on beyond its box it fades, so that no letter is cut in two.</summary>
+    /// <summary>The text fades where it continues beyond its box, so that no letter is cut in two.</summary>
     const float SoftEdge = 32;
 
     readonly Label _scrollLabel;
@@ -29,7 +29,7 @@ public sealed class ScrollText : Component
         _timeToSpeed;
     bool _waiting;
 
-    /// <param name="style">A single line; the added text stands behind the box that the other one runs through.</param>
+    /// <param name="style">The style of a single line. The added text comes after the box through which the other one scrolls.</param>
     public ScrollText(TextStyle style)
     {
         style = style with { Wrap = false, Shrink = false, Align = TextAlign.MiddleLeft };
@@ -101,7 +101,7 @@ public sealed class ScrollText : Component
     {
         (_text.Value, _addText.Value) = (_scrollLabel.Text, _addLabel.Text);
         if (_scrollWidth <= 0)
-            // It rests as the others do: a list of short texts would measure them all in every other frame.
+            // Short texts rest like the others. Otherwise a list of them would measure them all in every other frame.
             IsEndScroll = !_waiting;
         else if (_waiting || IsEndScroll)
             return;

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Lets several long texts run, and begin each pass together.</summary>
+/// <summary>Scrolls several long texts, and starts each pass of all of them together.</summary>
 public sealed class ScrollTextController : Component
 {
     IReadOnlyList<ScrollText> _scrollTextList = [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Answers every press with a small burst, above everything else. A finger that stays down leaves a spark in each frame.</summary>
+/// <summary>Shows a small burst at each press, above everything else. A finger that stays down leaves a spark in each frame.</summary>
 public sealed class TapEffectManager : Component
 {
     readonly TapEffectPool _tapEffectPool;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarvo.Shared;
 
-/// <summary>Plays tap effects on objects that are used again. After a long stroke most of them are given up.</summary>
+/// <summary>Plays tap effects on pooled objects. After a long stroke, most of them are released.</summary>
 public sealed class TapEffectPool(ObjectTemplate tapEffect, SceneObject parent) : IDisposable
 {
     readonly ObjectPool<TapEffect> _pool = new(tapEffect, parent);

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Nothing about player and device goes out unless it was switched on here.</summary>
+/// <summary>Sends nothing about the player and the device unless the player switches it on here.</summary>
 public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogView>
 {
     [Inject]
@@ -46,7 +46,7 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
 
     void Tell(string key, string value, bool isOn) => _model.SetDeviceInfo(key, isOn ? value : "");
 
-    /// <summary>The letter itself is written in the player's browser.</summary>
+    /// <summary>The player writes the message itself in the browser.</summary>
     public override async Task<ButtonMode> WaitButton()
     {
         var button = await base.WaitButton();

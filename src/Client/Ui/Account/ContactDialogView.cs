@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Asks what may go along with a letter to the support.</summary>
+/// <summary>Asks what to send along with a message to support.</summary>
 public sealed class ContactDialogView : DialogView
 {
     readonly CustomToggle _playerIdToggle = Ui.Switch();

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>What is said about carrying an account from device to device.</summary>
+/// <summary>The messages about transferring an account between devices.</summary>
 static class LinkageMessages
 {
     const string Title = "データ連携";
@@ -21,7 +21,7 @@ static class LinkageMessages
     public static SimpleMessageDialogData FederationCancel =>
         WithSupport("データ引継ぎをやめました。\nうまくいかないときは、お問い合わせください。");
 
-    /// <param name="login">The outside login's name.</param>
+    /// <param name="login">The name of the external login.</param>
     public static SimpleMessageDialogData FederationError(string login) =>
         WithSupport($"「{login}」はほかのデータに連携されています。\n心あたりがないときは、お問い合わせください。");
 

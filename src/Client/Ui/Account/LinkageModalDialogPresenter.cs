@@ -6,8 +6,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>
-/// Ties the account to an outside login, or takes over one of another device. The service's page ends with a link back into the game, which
-/// closes the dialog and says what came of it.
+/// Links the account to an external login, or takes one over from another device. The service's page ends with a link back into the game,
+/// which closes the dialog and contains the result.
 /// </summary>
 public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageModalDialogView, LinkageModalDialogData>
 {
@@ -35,7 +35,7 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
 
     protected override void Initialize(LinkageModalDialogData linkage)
     {
-        // A second try may well end with the same link as the first.
+        // A second attempt may end with the same link as the first.
         _callbackReceiver.PreviousMessage = "";
         _callbackReceiver.NativeResultMessage.Subscribe(OnMessageReceived).AddTo(this);
         _isInherit = linkage.IsInherit;
@@ -91,7 +91,7 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
             case "/failed":
                 OnFailed(query);
                 break;
-            case "/cancel" or "/inherit" or "/release" or "/federation": // the end of the other page is not what the player asked for
+            case "/cancel" or "/inherit" or "/release" or "/federation": // the result of the other page isn't what the player asked for
                 OnCancel();
                 break;
             default:

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The account service's page, with a way out.</summary>
+/// <summary>The account service's page, with a cancel button.</summary>
 public sealed class LinkageModalDialogView : DialogView
 {
     readonly Label _messageText = Ui.Text(Type.Body);
@@ -18,7 +18,7 @@ public sealed class LinkageModalDialogView : DialogView
         Body(panel);
     }
 
-    /// <summary>Where the page goes.</summary>
+    /// <summary>The parent of the web page.</summary>
     public SceneObject BodyTransform { get; } = new("Page");
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 

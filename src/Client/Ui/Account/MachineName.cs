@@ -3,7 +3,7 @@ using Microsoft.Win32;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What kind of computer this is, as its maker calls it. Never the name that its owner gave it.</summary>
+/// <summary>Reads the computer's model name as its maker calls it, never the name that its owner gave it.</summary>
 static class MachineName
 {
     const string LinuxFile = "/sys/class/dmi/id/product_name";

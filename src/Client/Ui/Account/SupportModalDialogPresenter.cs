@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Opens the support's form in the player's browser, and is gone at once. The address can hold the player's token: it isn't logged.</summary>
+/// <summary>Opens the support form in the browser and closes. The address may contain the player's token, so it isn't logged.</summary>
 public sealed class SupportModalDialogPresenter : BasePresenter, IDialogPresenter
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<SupportModalDialogPresenter>();

@@ -3,7 +3,7 @@ using static Tarvo.View.Battle.AllOutBattleResultView;
 
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>Counts out the scores of an all-out battle that has ended, or was given up.</summary>
+/// <summary>Counts up the scores of an all-out battle that has ended or was given up.</summary>
 public sealed class AllOutBattleResultPresenter : BasePresenter
 {
     readonly AllOutBattleResultView _view = new();
@@ -13,7 +13,7 @@ public sealed class AllOutBattleResultPresenter : BasePresenter
 
     public bool IsEndAnimation => _view.IsEndAnimation;
 
-    /// <param name="currentTotalScore">The best before this battle.</param>
+    /// <param name="currentTotalScore">The best score before this battle.</param>
     public void Initialize(long currentTotalScore, bool canShowNewRecord, bool isMock) =>
         _view.Initialize(currentTotalScore, canShowNewRecord, isMock);
 

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The scores of an all-out battle, one under the other. It fills the column that it is put into.</summary>
+/// <summary>The scores of an all-out battle, one below the other. It fills the column that it is put into.</summary>
 public sealed class AllOutBattleResultView : BaseView
 {
     public enum SCORE_TYPE
@@ -39,10 +39,10 @@ public sealed class AllOutBattleResultView : BaseView
             .FillAcross();
     }
 
-    /// <summary>The player may go on; the total may still roll.</summary>
+    /// <summary>Whether the player can go on. The total may still be counting up.</summary>
     public bool IsEndAnimation { get; private set; }
 
-    /// <summary>The score that rolled last stands.</summary>
+    /// <summary>Whether the current score has been counted up.</summary>
     public bool IsEndAnimationPart { get; private set; }
 
     static Label Score(float size) => Ui.Text(Type.Number with { Size = size }, "0", TextAlign.MiddleRight);
@@ -50,7 +50,7 @@ public sealed class AllOutBattleResultView : BaseView
     static Card Line(TextStyle style, string name, params ReadOnlySpan<SceneObject> parts) =>
         Ui.Card().Holding(Ui.Row([Ui.Text(style, name, TextAlign.MiddleLeft), .. parts]).Gap(24)).High(104);
 
-    /// <param name="currentTotalScore">The best before this battle.</param>
+    /// <param name="currentTotalScore">The best score before this battle.</param>
     public void Initialize(long currentTotalScore, bool canShowNewRecord, bool isMock)
     {
         (_drumRollTween, _beforeScore, _canShowNewRecord, IsEndAnimation) = (null, currentTotalScore, canShowNewRecord, false);

@@ -3,11 +3,11 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One badge that is being looked at.</summary>
-/// <param name="Code">What the badge's type is about here.</param>
+/// <summary>A badge that is being updated, and what its rule needs for that.</summary>
+/// <param name="Code">The code of what the badge is for, such as a unit, a quest or an event.</param>
 public readonly record struct BadgeCase(BadgeModels Models, string Code, BadgeView View, string TextFormat)
 {
-    /// <returns>What was tested, so that tests can be put in a row.</returns>
+    /// <returns>The condition, so that calls can be chained.</returns>
     public bool Exclaim(bool when)
     {
         if (when)

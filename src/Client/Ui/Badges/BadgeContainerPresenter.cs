@@ -3,7 +3,7 @@ using static Tarvo.Presenter.BadgePresenter;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A place for a badge in content that knows nothing of the game. The presenter that shows the content makes the badge.</summary>
+/// <summary>The place of a badge in content without access to the game's models. The content's presenter creates the badge.</summary>
 public sealed class BadgeContainerPresenter : Component
 {
     public BadgePresenter? BadgePresenter { get; private set; }
@@ -14,7 +14,7 @@ public sealed class BadgeContainerPresenter : Component
     public Vector2 AnchorMax { get; init; } = new(.5f);
     public Vector2 Pivot { get; init; } = new(.5f);
 
-    /// <param name="commandCode">For a place that has no code of its own.</param>
+    /// <param name="commandCode">Used if the place has no code of its own.</param>
     public BadgePresenter CreateBadge(string commandCode = "")
     {
         BadgePresenter = new BadgePresenter { SimpleTextFormat = SimpleTextFormat };

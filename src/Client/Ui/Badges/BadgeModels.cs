@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>All that badges look at.</summary>
+/// <summary>The models that badges depend on.</summary>
 public sealed class BadgeModels
 {
     [Inject]
@@ -101,6 +101,6 @@ public sealed class BadgeModels
     [Inject]
     public EventMap.SceneModel EventMapScene { get; private set; }
 
-    /// <summary>The event on whose map the player is.</summary>
+    /// <summary>Returns the event whose map the player is on.</summary>
     public EventMaster? EventOnMap() => EventMapScene.EventMaster;
 }

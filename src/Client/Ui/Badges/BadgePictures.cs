@@ -6,7 +6,7 @@ namespace Tarvo.View;
 /// <summary>The pictures that badges show by name.</summary>
 static class BadgePictures
 {
-    /// <summary>A gacha's banner has room for a short one only, further out on its corner.</summary>
+    /// <summary>A gacha's banner only has room for a short picture, further out on its corner.</summary>
     static readonly (string Name, string Text, float Width, float Out)[] _rows =
     [
         ("pop_gacha_baloon_home", "10回無料！", 184, 0),

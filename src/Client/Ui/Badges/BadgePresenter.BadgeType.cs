@@ -2,7 +2,7 @@ namespace Tarvo.Presenter;
 
 public sealed partial class BadgePresenter
 {
-    /// <summary>What a badge watches. The numbers are those of the screens' content.</summary>
+    /// <summary>What a badge is for. The values are also used by the screens' content.</summary>
     public enum BadgeType
     {
         None = 0,

@@ -4,10 +4,10 @@ namespace Tarvo.Presenter;
 
 public sealed partial class BadgePresenter
 {
-    /// <summary>What waits in events: rewards for points, entries, tries.</summary>
+    /// <summary>Checks events for rewards to collect, first visits and attempts that are left.</summary>
     internal static class Badge_Event
     {
-        /// <param name="isFinished">Events that only show their results any more, instead of those that can be played.</param>
+        /// <param name="isFinished">Checks events that only show their results, rather than those that can be played.</param>
         /// <param name="eventCode">Empty for every event.</param>
         public static IEnumerable<EventSectionMaster> OpenSections(BadgeModels models, bool isFinished, string eventCode) =>
             Of(models.EventMaster.GetNowOpenEventSectionMasters(), isFinished)
@@ -35,7 +35,7 @@ public sealed partial class BadgePresenter
         public static bool IsFirstEnterEvent(BadgeModels models, string eventCode) =>
             OpenSections(models, false, eventCode).Any(section => !models.EntryEvents.IsEventContains(section.EventCode));
 
-        /// <summary>One daily quest of an event's map can be played today.</summary>
+        /// <summary>Returns whether a daily quest on an event's map can be played today.</summary>
         public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string questCode) =>
             models.QuestMaster.GetQuestMaster(questCode) is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily } quest
             && Badge_ForQuest.HasBegunToday(quest)
@@ -43,7 +43,7 @@ public sealed partial class BadgePresenter
             && Badge_ForQuest.IsReleased(models, quest)
             && Badge_ForQuest.HasTriesToday(models, quest);
 
-        /// <summary>Tries are left today in an all-out battle.</summary>
+        /// <summary>Returns whether the player has attempts left today in an all-out battle.</summary>
         public static bool AllOutBattleChallengeCount(BadgeModels models, string eventCode)
         {
             var events = OpenSections(models, false, eventCode).Select(section => section.EventCode);
@@ -62,7 +62,7 @@ public sealed partial class BadgePresenter
 
     internal static class Badge_DamageRanking
     {
-        /// <summary>The first ladder on which the player has reached a step decides.</summary>
+        /// <summary>Only the first reward list in which the player has reached a step counts.</summary>
         public static bool NotReceivedReward(BadgeModels models) =>
             models.RegularMaster.GetOpenRegularMasterForDamageRanking() is { } ranking
             && (models.RegularMaster.GetRegularContentsMastersByRegularCode(ranking.Code) ?? [])
@@ -73,7 +73,7 @@ public sealed partial class BadgePresenter
 
     internal static class Badge_AllOutBattle
     {
-        /// <param name="code">Of an event, or of the battle that belongs to none; empty for every battle.</param>
+        /// <param name="code">The code of an event, or of the battle that belongs to none; empty for every battle.</param>
         public static bool NotReceivedReward(BadgeModels models, bool isFinished, string code) =>
             Badge_Event
                 .OpenSections(models, isFinished, code)

@@ -4,7 +4,7 @@ namespace Tarvo.Presenter;
 
 public sealed partial class BadgePresenter
 {
-    /// <summary>What waits in quests. Whatever has no record or row of its own doesn't wait.</summary>
+    /// <summary>Checks quests for anything that waits for the player. Codes without master data don't count.</summary>
     internal static class Badge_ForQuest
     {
         static bool WasCleared(BadgeModels models, string questCode) => models.Quest.GetQuestByCode(questCode) is { TotalClearCount: >= 1 };
@@ -15,14 +15,14 @@ public sealed partial class BadgePresenter
             models.QuestMaster.GetQuestGroupMaster(groupCode) is { } group
             && models.Quest.IsQuestGroupReleaseWithConditionMessage(group, true).Released;
 
-        /// <summary>A daily quest can still be played today, or has never been cleared.</summary>
+        /// <summary>Returns whether a daily quest can still be played today, or has never been cleared.</summary>
         public static bool HasTriesToday(BadgeModels models, QuestMaster quest) =>
             models.Quest.GetQuestByCode(quest.Code) is not { TotalClearCount: > 0 } record || quest.TriesLeft(record) > 0;
 
         static string CategoryCode(BadgeModels models, QuestEnum.CATEGORY category, string code) =>
             code.Length > 0 ? code : models.QuestMaster.GetQuestCategoryMasterByCategory(category).FirstOrDefault()?.Code ?? "";
 
-        /// <summary>The groups of a category that are listed; those hidden from the list open from elsewhere.</summary>
+        /// <summary>Returns the groups of a category, except for those that are hidden from its list and open from elsewhere.</summary>
         static IEnumerable<QuestGroupMaster> ListedGroups(BadgeModels models, string categoryCode) =>
             categoryCode.Length == 0
                 ? []
@@ -41,7 +41,7 @@ public sealed partial class BadgePresenter
                 .QuestMaster.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
                 .All(condition => CheckReleaseCondition(models, quest, condition));
 
-        /// <summary>A quest that costs items has a record once they were given.</summary>
+        /// <summary>A quest that is unlocked with items has a record once that is done.</summary>
         static bool CheckReleaseCondition(BadgeModels models, QuestMaster quest, QuestReleaseConditionMaster condition) =>
             condition.Kind
                 is not (
@@ -50,7 +50,7 @@ public sealed partial class BadgePresenter
                 )
             || models.Quest.GetQuestByCode(quest.Code) is not null;
 
-        /// <summary>A cloud that the player can lift hides something to do.</summary>
+        /// <summary>Returns whether the player can lift the cloud from a locked quest, which counts as something to do.</summary>
         static bool HasWhatOpens(BadgeModels models, QuestMaster quest) =>
             models
                 .QuestMaster.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
@@ -69,7 +69,7 @@ public sealed partial class BadgePresenter
             && CanEnter(models, groupCode)
             && quests.Any(quest => OpenAndNotClearWithHard(models, quest.Code));
 
-        /// <summary>What opens on a later day doesn't wait, also where the group's list shows it already.</summary>
+        /// <summary>Quests that open on a later day don't count, even if the group's list already shows them.</summary>
         public static bool OpenAndNotClearWithGroupAllQuest(BadgeModels models, string groupCode) =>
             models
                 .QuestMaster.GetQuestMastersByGroupCode(groupCode)
@@ -78,7 +78,7 @@ public sealed partial class BadgePresenter
         public static bool AnyOpenAndNotClearWithCategoryCode(BadgeModels models, string categoryCode) =>
             ListedGroups(models, categoryCode).Any(group => group.IsOpen && OpenAndNotClearWithGroup(models, group.Code));
 
-        // --- today's
+        // --- daily quests
 
         public static bool ToDayOpenAndNotClearWithDailyQuest(BadgeModels models, QuestMaster? quest) =>
             quest is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
@@ -98,13 +98,13 @@ public sealed partial class BadgePresenter
 
         public static bool HasBegunToday(QuestMaster quest) => DateOnly.FromDateTime(quest.BeginningAt) <= GameDay.Of(ServerTime.Now);
 
-        /// <summary>No challenge of the running events is left for today. One that is still locked doesn't wait.</summary>
+        /// <summary>Returns whether no challenge of the running events is left for today. Locked ones don't count.</summary>
         public static bool AllClearWithLimitWithEvent(BadgeModels models, string eventCode) =>
             !ChallengeGroups(models, eventCode)
                 .SelectMany(groupCode => models.QuestMaster.GetQuestMastersByGroupCode(groupCode))
                 .Any(quest => quest.QuestType == QuestEnum.TYPE.Challenge && ToDayOpenAndNotClearWithDailyQuest(models, quest));
 
-        /// <summary>No daily quest is left for today on the maps of the running adventures. Stages that were left behind have none.</summary>
+        /// <summary>Returns whether no daily quest is left today in the stages reached on the maps of running adventures.</summary>
         public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string eventCode) =>
             !ChallengeGroups(models, eventCode)
                 .Select(groupCode => models.QuestMaster.GetQuestCategoryMasterByGroupCode(groupCode)?.Code)
@@ -177,7 +177,7 @@ public sealed partial class BadgePresenter
 
         // --- new chapters
 
-        /// <param name="isShowReleaseCodeEmpty">A chapter that was never locked counts as new, too.</param>
+        /// <param name="isShowReleaseCodeEmpty">Whether a chapter that was never locked counts as new too.</param>
         public static bool NewChapter(BadgeModels models, string groupCode, bool isShowReleaseCodeEmpty) =>
             !models.Seen.QuestGroupCodes.Contains(groupCode)
             && models.QuestMaster.GetQuestMastersByGroupCode(groupCode).FirstOrDefault() is { } first
@@ -193,7 +193,7 @@ public sealed partial class BadgePresenter
             ListedGroups(models, CategoryCode(models, category, categoryCode))
                 .Any(group => NewChapter(models, group.Code, isShowReleaseCodeEmpty));
 
-        /// <summary>Forgets the last visit to the element quests while none of them is open.</summary>
+        /// <summary>Clears the date of the last visit to the element quests if none of them is open.</summary>
         public static void SubQuestOpen(BadgeModels models)
         {
             var quests = models

@@ -54,7 +54,7 @@ public sealed partial class BadgePresenter
     {
         public static bool HasJourneying(BadgeModels models) => models.Journey.Journeys.Any(static journey => journey.IsOnJourney);
 
-        /// <summary>The one that ends first; a finished one comes before all others.</summary>
+        /// <summary>Shows the journey that ends first. A finished one takes precedence.</summary>
         public static void Show(BadgeCase badge)
         {
             if (!HasJourneying(badge.Models))
@@ -72,13 +72,13 @@ public sealed partial class BadgePresenter
         const string FreeTenOnHome = "pop_gacha_baloon_home";
         const string FreeTen = "icon_free_pop_gacha";
 
-        /// <summary>The gachas that the player would find.</summary>
+        /// <summary>Returns the gachas that the player can see.</summary>
         static IEnumerable<GachaMaster> OnOffer(BadgeModels models, IEnumerable<GachaMaster>? gachas) =>
             (gachas ?? []).Where(gacha => gacha.GachaTabCode.Length > 0 && models.Gacha.CheckGachaAvailable(gacha, 1));
 
         static bool IsNew(BadgeModels models, GachaMaster gacha) => !models.Seen.ViewdGachaCodes.Contains(gacha.Code);
 
-        /// <summary>The buttons of gachas that are over stay known, and would be free for ever.</summary>
+        /// <summary>The buttons of gachas that have ended are still in the data, and would be free for ever.</summary>
         static bool AnyFree(BadgeModels models, IEnumerable<GachaButtonMaster> buttons) =>
             buttons.Any(button =>
                 button.isFree(models.Gacha.GetGacha(button.GachaCode))
@@ -97,7 +97,7 @@ public sealed partial class BadgePresenter
         static bool NewGacha(BadgeCase badge) =>
             badge.New(OnOffer(badge.Models, badge.Models.Gacha.AllGachaMasters).Any(gacha => IsNew(badge.Models, gacha)));
 
-        /// <summary>A tab that has no gacha yet has no mark.</summary>
+        /// <summary>A tab without a gacha has no badge.</summary>
         public static bool SingleAll(BadgeCase badge) =>
             badge.Code.Length > 0 && (SinlgleFree10Gacha(badge) || SingleFreeGacha(badge) || SingleNewGacha(badge));
 
@@ -120,7 +120,7 @@ public sealed partial class BadgePresenter
     {
         public static bool Run(BadgeModels models) => models.Unit.Units.Any(unit => SingleUnit(models, unit));
 
-        /// <summary>The player has all that the next level of the unit's special ability costs.</summary>
+        /// <summary>Returns whether the player has all items for the next level of the unit's special ability.</summary>
         public static bool SingleUnit(BadgeModels models, UnitDTO? unit) =>
             unit?.UnitSpecialAbilityMasters?.FirstOrDefault(ability => ability.AbilityLevel == unit.GetCurrentLimitBreakLevel()) is { } next
             && unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(next.Code) is { Count: > 0 } costs

@@ -4,8 +4,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The mark on whatever waits for the player: <c>button.Marked(new BadgePresenter(BadgeType.Home_Gacha))</c>. It follows the player's
-/// data as long as it is switched on.
+/// The badge on anything that waits for the player: <c>button.Marked(new BadgePresenter(BadgeType.Home_Gacha))</c>. It follows the player's
+/// data while it is enabled.
 /// </summary>
 public sealed partial class BadgePresenter : BasePresenter
 {
@@ -21,19 +21,19 @@ public sealed partial class BadgePresenter : BasePresenter
     public BadgePresenter()
         : this(BadgeType.None) { }
 
-    /// <param name="commandCode">What the type is about here: the code of a unit, a quest, an event …</param>
+    /// <param name="commandCode">The code of what the badge is for, such as a unit, a quest or an event.</param>
     public BadgePresenter(BadgeType badgeType, string commandCode = "", BadgeView? view = null)
     {
         (_badgeType, _commandCode, _view) = (badgeType, commandCode, view ?? new BadgeView());
         _view.Object.Add(this);
     }
 
-    /// <summary>How the time that is left of an event is written; with "{0}".</summary>
+    /// <summary>The format of an event's remaining time, with "{0}".</summary>
     public string SimpleTextFormat { get; set; } = "";
 
     protected override void OnEnabled() => Initialize();
 
-    /// <summary>The mark stays as it was.</summary>
+    /// <summary>Stops the updates, but keeps the mark as it is.</summary>
     protected override void OnDisabled() => _disposables.Clear();
 
     public void Initialize(string commandCode) => Initialize(_badgeType, commandCode);
@@ -41,7 +41,7 @@ public sealed partial class BadgePresenter : BasePresenter
     public void Initialize(BadgeType badgeType, string commandCode)
     {
         (_badgeType, _commandCode) = (badgeType, commandCode);
-        // One that isn't on the stage yet looks when it gets there.
+        // If it isn't on the stage yet, OnEnabled does this later.
         if (IsLive)
             Initialize();
     }

@@ -5,14 +5,12 @@ using Sources = System.Func<Tarvo.Model.BadgeModels, R3.Observable<R3.Unit>[]>;
 
 namespace Tarvo.Presenter;
 
-/// <summary>
-/// One line for each type of badge. A feature registers those that need its own models with <see cref="Badge"/>.
-/// </summary>
+/// <summary>The rules of all badge types. A feature registers those that need its own models with <see cref="Badge"/>.</summary>
 public static class BadgeRules
 {
     const float RemainTimeInterval = 20;
 
-    // What several types listen to.
+    // The streams that several types share.
     static readonly Sources _nothing = static _ => [];
     static readonly Sources _quests = static m => [m.Quest.ServerChangedObservable];
     static readonly Sources _questsAndItems = static m =>
@@ -244,7 +242,7 @@ public static class BadgeRules
         ),
     };
 
-    /// <summary>For a badge that looks at a feature's own models.</summary>
+    /// <summary>Registers the rule of a badge that depends on a feature's own models.</summary>
     public static void Badge(this ScreenCatalog catalog, BadgeType type, BadgeRule rule)
     {
         if (_rules.ContainsKey(type))
@@ -254,7 +252,7 @@ public static class BadgeRules
 
     public static BadgeRule? Of(BadgeType type) => _rules.GetValueOrDefault(type) ?? ScreenCatalog.Current.Find<BadgeRule>(type);
 
-    /// <summary>A source whose value doesn't matter.</summary>
+    /// <summary>Turns a stream into one without values.</summary>
     public static Observable<Unit> On<T>(Observable<T> source) => source.Select(static _ => Unit.Default);
 
     static BadgeRule Exclaim(Sources sources, Func<BadgeModels, string, bool> when) =>

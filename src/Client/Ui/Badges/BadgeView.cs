@@ -5,11 +5,11 @@ using Tarvo.Data.Enum;
 
 namespace Tarvo.View;
 
-/// <summary>A mark on something that waits for the player. It shows one thing at a time, and nothing until it is told what.</summary>
+/// <summary>The view of a badge. It shows one mark at a time, and none at first.</summary>
 public sealed class BadgeView : BaseView
 {
     /// <summary>A picture that the badge can show by its name.</summary>
-    /// <param name="AnchoredPositionOffset">How far the badge moves from its place for it.</param>
+    /// <param name="AnchoredPositionOffset">How far the badge is shifted for this picture.</param>
     /// <param name="ViewRef">The badge on which <see cref="Use"/> shows it.</param>
     public sealed record SpriteSet(string Name, Sprite Sprite, Vector2 AnchoredPositionOffset = default, BadgeView? ViewRef = null)
     {
@@ -43,7 +43,7 @@ public sealed class BadgeView : BaseView
         _journeyCompleteObject = new SceneObject("Complete").Put(Ui.Badge("完了"));
         this.Put(_exclamationObject, _newObject, _textObject, _imageObject, _journeyTimerObject, _journeyCompleteObject).Sized(0, 42);
         Place.Pivot = new(1, .5f);
-        // All end at the same point, however long they are.
+        // Align the right ends of all marks, however long they are.
         foreach (var mark in Object.Children)
             mark.Place.Pin(1, .5f);
         foreach (var journey in (SceneObject[])[_journeyTimerObject, _journeyCompleteObject])
@@ -54,16 +54,16 @@ public sealed class BadgeView : BaseView
         HideAll();
     }
 
-    /// <summary>What the badge can show by name.</summary>
+    /// <summary>The pictures that the badge can show by name.</summary>
     public IReadOnlyList<SpriteSet> SpriteSets { get; init; } = BadgePictures.All;
 
     /// <summary>Seconds between two refreshes of a countdown.</summary>
     public float TimerUpdateInterval { get; set; } = 1;
 
-    /// <summary>Seconds; a countdown turns red below it.</summary>
+    /// <summary>A countdown turns red below this many seconds.</summary>
     public float ColorChangeTimeThreshold { get; set; } = -1;
 
-    /// <summary>What moves when a picture wants another place: a spot that holds nothing but the badge.</summary>
+    /// <summary>The badge's parent, which is moved for some pictures. It contains nothing but the badge.</summary>
     public Place? ParentRectTransform => _parentRectTransform ??= Object.Parent?.Place;
 
     public Vector2? InitialParentStartPos => _initialParentStartPos ??= ParentRectTransform?.AnchoredPosition;
@@ -72,7 +72,7 @@ public sealed class BadgeView : BaseView
 
     public void HideAll()
     {
-        // What is still being loaded belongs to an older wish.
+        // Anything that is still being loaded belongs to an earlier call.
         _loading?.Cancel();
         _currentObject?.Destroy();
         _currentObject = null;
@@ -100,7 +100,7 @@ public sealed class BadgeView : BaseView
             _textObject.Text = textFormat.Length > 0 ? string.Format(CultureInfo.CurrentCulture, textFormat, text) : text;
     }
 
-    /// <returns>False when the badge has no picture of this name; it then stays as it was.</returns>
+    /// <returns>False if the badge has no picture with this name. It then stays as it was.</returns>
     public bool UseImage(string imageName)
     {
         if (SpriteSets.FirstOrDefault(set => set.Name == imageName) is not { } found)
@@ -126,7 +126,7 @@ public sealed class BadgeView : BaseView
         Use(_imageObject);
     }
 
-    /// <summary>Shows a template of the downloaded content once it is there; the marks stay until then.</summary>
+    /// <summary>Shows a downloaded template once it has loaded. The current mark stays until then.</summary>
     public async Task UsePrefab(string assetName)
     {
         var token = Tasks.Renew(ref _loading, Gone).Token;

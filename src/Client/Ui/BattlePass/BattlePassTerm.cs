@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Comes before everything that is done with a pass: it may have ended while the player looked at it.</summary>
+/// <summary>Checks that a battle pass is still running. Call it before each action, since the pass may have ended meanwhile.</summary>
 public sealed class BattlePassTerm
 {
     [Inject]
@@ -13,8 +13,8 @@ public sealed class BattlePassTerm
     [Inject]
     readonly BattlePassMasterModel _masterModel;
 
-    /// <param name="leaving">Closes the caller's dialog when the player is led home.</param>
-    /// <returns>Whether it still is the running pass of its kind. If not, the player is told so and led home.</returns>
+    /// <param name="leaving">Called before the player returns home, to close the caller's dialog.</param>
+    /// <returns>Whether it is still the current pass of its kind. If not, the player gets a message and returns home.</returns>
     public bool Check(string battlePassCode, Action? leaving = null)
     {
         var master = _masterModel.GetBattlePassMaster(battlePassCode);

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A gauge of a pass with its two numbers. It runs one way at a time: a new run, a skip or the view's end stops the last.</summary>
+/// <summary>A battle pass's gauge with its numbers. A new animation, a skip or the view's end stops the current animation.</summary>
 public abstract class ExpGaugeView : BaseView
 {
     const float ExpBarAnimationDuration = .5f;

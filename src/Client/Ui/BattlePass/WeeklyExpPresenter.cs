@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>How much of the experience that a week can bring in a pass the player has had.</summary>
+/// <summary>The experience that the player has gained in a battle pass this week, out of the weekly limit.</summary>
 public sealed class WeeklyExpPresenter : BasePresenter
 {
     [Inject]
@@ -22,7 +22,7 @@ public sealed class WeeklyExpPresenter : BasePresenter
     string _battlePassCode = "";
     int _currentBattlePassExp;
 
-    /// <param name="kind">What makes the gauge run.</param>
+    /// <param name="kind">The trigger that starts the gauge's animation.</param>
     public WeeklyExpPresenter(BattlePassModel.TRIGGER_KIND kind)
     {
         _kind = kind;
@@ -42,7 +42,7 @@ public sealed class WeeklyExpPresenter : BasePresenter
         Watch.Value(() => _sceneModel.SkipLevelUpAnimation).Where(static skip => skip).Subscribe(_ => _view.SkipAnimation()).AddTo(this);
     }
 
-    /// <summary>The trigger tells no kind twice in a row, so it is set back whether or not anything has changed.</summary>
+    /// <summary>Resets the trigger even if nothing has changed, since it never sends the same kind twice in a row.</summary>
     void OnBattlePassLevelUp()
     {
         if (WeeklyExp != _currentBattlePassExp)

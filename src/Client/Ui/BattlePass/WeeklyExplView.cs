@@ -20,7 +20,7 @@ public sealed class WeeklyExplView : ExpGaugeView
         Show(_wanted = exp);
     }
 
-    /// <summary>Only the gauge moves; the numbers change when it has arrived.</summary>
+    /// <summary>Animates only the gauge. The numbers change at the end.</summary>
     public async Task UpdateWeeklyExpGauge(int nowExp)
     {
         _wanted = nowExp;
@@ -29,7 +29,7 @@ public sealed class WeeklyExplView : ExpGaugeView
             Show(nowExp);
     }
 
-    /// <summary>What missions bring beyond the limit is lost.</summary>
+    /// <summary>Experience from missions beyond the limit is lost.</summary>
     void Show(int exp)
     {
         _caption.Text = _maxExp > 0 && exp >= _maxExp ? "今週の上限です" : "今週の経験値";

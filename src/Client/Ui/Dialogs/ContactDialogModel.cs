@@ -4,12 +4,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>A question to those who run the game, with as much about player and device as the player wants to tell.</summary>
+/// <summary>A message to the game's support, with as much about the player and the device as the player agrees to send.</summary>
 public sealed class ContactDialogModel : DialogModel
 {
     public const string DisplayId = "DISPLAY_ID";
 
-    /// <summary>Lets the support find the player's account. It belongs into the address alone, never into a log.</summary>
+    /// <summary>Lets support find the player's account. It may only be used in the address, never in a log.</summary>
     public const string Token = "MS_TOKEN";
     public const string AppVersion = "APP_VER";
     public const string OSVersion = "OS_VER";
@@ -32,7 +32,7 @@ public sealed class ContactDialogModel : DialogModel
 
     public void SetDeviceInfo(string key, string value) => DeviceInfos[key] = value;
 
-    /// <summary>Path and query of the support's form.</summary>
+    /// <summary>Returns the path and query of the support form.</summary>
     public string GetContactURI()
     {
         var uri = new StringBuilder("/index.html");

@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The title of a dialog that fills the screen. Its help is about one topic.</summary>
+/// <summary>The title bar of a dialog that fills the screen, with help on one topic.</summary>
 public sealed class DialogTitlePresenter : BasePresenter
 {
     readonly DialogTitleView _view = new();
@@ -16,7 +16,7 @@ public sealed class DialogTitlePresenter : BasePresenter
 
     public DialogTitlePresenter() => _view.Object.Add(this);
 
-    /// <summary>For the dialog to close itself.</summary>
+    /// <summary>The dialog closes itself when this is sent.</summary>
     public Observable<Unit> BackButtonObservable => _view.BackButtonObservable;
 
     public void Initialize(string title, SceneHelpEnum.TYPE helpType)

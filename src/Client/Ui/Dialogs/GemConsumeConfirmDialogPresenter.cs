@@ -27,7 +27,7 @@ public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemCo
         AnswerOn(_view.CancelButtonObservable, ButtonMode.NO);
     }
 
-    /// <summary>For who lacks the gems.</summary>
+    /// <summary>Shown if the player doesn't have enough gems.</summary>
     public static SimpleMessageDialogData OpenShopConfirm =>
         new()
         {

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What gems are to be spent on, how many it takes, and how many there are.</summary>
+/// <summary>Shows what the gems are for, how many are needed, and how many the player has.</summary>
 public sealed class GemConsumeConfirmDialogView : DialogView
 {
     readonly Image _iconImage = new() { TakesHits = false };

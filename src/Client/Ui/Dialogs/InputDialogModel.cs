@@ -3,12 +3,12 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>A line that the player writes. Afterwards it is read from here.</summary>
+/// <summary>Lets the player write a line of text, which the caller then reads here.</summary>
 public sealed class InputDialogModel : DialogModel
 {
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<InputDialogPresenter>();
 
-    /// <summary>Characters that fit.</summary>
+    /// <summary>The maximum number of characters.</summary>
     public int InputLimit { get; private set; }
 
     public string InputCharacter { get; set; } = "";

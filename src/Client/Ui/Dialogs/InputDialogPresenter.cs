@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lets the player write a line. What can't be shown on every device is left out while it is typed.</summary>
+/// <summary>Lets the player write a line of text. Removes characters that can't be displayed everywhere while they are typed.</summary>
 public sealed class InputDialogPresenter : BaseDialogPresenter<InputDialogView>
 {
     [Inject]
@@ -29,7 +29,7 @@ public sealed class InputDialogPresenter : BaseDialogPresenter<InputDialogView>
     {
         var clean = text.RemoveNotDisplayableString();
         _view.ChangeText(clean);
-        // Nothing at all takes a text away; blanks alone are a slip.
+        // An empty text deletes the old one. Spaces alone are a mistake.
         _view.SetDecideButtonInteractable(!clean.IsOnlyWhiteSpace());
     }
 

@@ -3,10 +3,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One line to write, and how long it may be.</summary>
+/// <summary>A text field, and how long the text may be.</summary>
 public sealed class InputDialogView : DialogView
 {
-    /// <summary>Room for the longest line, a comment of thirty characters.</summary>
+    /// <summary>Enough for the longest text, a comment of thirty characters.</summary>
     const float Width = 1200;
 
     readonly RichTextInputFieldWrapper _inputField = Ui.Field("ここに書いてね", 8);
@@ -34,7 +34,7 @@ public sealed class InputDialogView : DialogView
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
 
-    /// <summary>Also when Escape takes an edit back.</summary>
+    /// <summary>Also sent when Escape undoes an edit.</summary>
     public Observable<string> InputFieldChangeObservable => _inputField.Changed;
     public Observable<string> InputFieldEndEditObservable => _inputField.EndEdit;
 

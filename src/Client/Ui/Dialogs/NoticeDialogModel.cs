@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model.Shared;
 
-/// <summary>The news. Its pages are the server's; the game tells them what the player hasn't read.</summary>
+/// <summary>The news. Its pages are on the server, and the game tells them which ones the player hasn't read.</summary>
 public sealed class NoticeDialogModel : DialogModel
 {
     [Inject]
@@ -27,12 +27,12 @@ public sealed class NoticeDialogModel : DialogModel
 
     string Page(string name) => $"{_accessPointModel.CmsHost}/news/news-{name}.html";
 
-    /// <summary>Behind the address of each page.</summary>
+    /// <summary>Returns the query to append to the address of each page.</summary>
     public string GetNewCmsIdParm() => "?newids=" + string.Join(",", Unread);
 
     public void SetNewCmsIds(IReadOnlyList<int> ids) => _notificationModel.SetNewCmsIds(ids);
 
-    /// <summary>The player has opened a notice.</summary>
+    /// <summary>Called when the player has opened a notice.</summary>
     public void UpdateReadedIds(int id)
     {
         if (!Unread.Contains(id))

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The whole screen as an unseen button that closes a dialog. Put it into the view before the dialog's body.</summary>
+/// <summary>An invisible button that fills the screen and closes a dialog. Put it into the view before the dialog's body.</summary>
 sealed class OutsideButton : CustomButton
 {
     public OutsideButton()

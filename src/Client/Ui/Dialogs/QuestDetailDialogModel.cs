@@ -4,8 +4,8 @@ using Tarvo.Shared;
 namespace Tarvo.Model.Shared;
 
 /// <summary>
-/// One quest before it starts. The caller sets the player's record and the quest, shows it, and starts the quest when the
-/// answer is OK.
+/// A quest's details before it starts. The caller sets the player's record and the quest, shows the dialog, and starts the quest if it
+/// returns OK.
 /// </summary>
 public sealed class QuestDetailDialogModel : DialogModel
 {
@@ -22,7 +22,7 @@ public sealed class QuestDetailDialogModel : DialogModel
     public QuestDTO? Quest { get; private set; }
     public QuestMaster? QuestMaster { get; private set; }
 
-    /// <summary>What the opener does when the quest is being skipped, and afterwards.</summary>
+    /// <summary>Called while the quest is being skipped, and afterwards.</summary>
     public Action? ShowedSkipAnimationAction { get; set; }
     public Action? ClosedSkipAnimationAction { get; set; }
 

@@ -3,7 +3,7 @@ namespace Tarvo.Presenter;
 /// <summary>Asked when the back key leads out of the game.</summary>
 public static class QuitQuestion
 {
-    /// <summary>Made anew, because a dialog keeps what it was given.</summary>
+    /// <summary>Created for each use, because a dialog keeps its data.</summary>
     public static SimpleMessageDialogData Ask =>
         new()
         {

@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
-/// <summary>The messages to a player who can't pay for a quest, by their names.</summary>
+/// <summary>The messages for players who can't pay for a quest, by name.</summary>
 public static class ShortageDialogs
 {
     public const string ASK_RECOVER_STAMINA = "ASK_RECOVER_STAMINA";
@@ -13,7 +13,7 @@ public static class ShortageDialogs
     const string ItemName = "[ITEM_NAME]";
     const string OtherWay = "[OTHER_WAY]";
 
-    /// <param name="presenter">It has all of these messages. The shops have tickets of several kinds, so the missing one is named.</param>
+    /// <param name="presenter">Has all of these messages. They name the missing item, since the shops have several kinds of ticket.</param>
     public static SimpleMessageDialogData For(BasePresenter presenter, QuestPrice price) =>
         price.IsStamina
             ? presenter

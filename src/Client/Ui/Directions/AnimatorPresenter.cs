@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Plays states of the object's animator and knows when the last one is over: screens look at <see cref="EndState"/> every frame.</summary>
+/// <summary>Plays the states of the object's animator. Screens check in each frame whether <see cref="EndState"/> is set.</summary>
 public sealed class AnimatorPresenter : BasePresenter
 {
     readonly AnimatorView _animatorView;
@@ -19,15 +19,15 @@ public sealed class AnimatorPresenter : BasePresenter
         animatorView.Object.Add(this);
     }
 
-    /// <summary>The state played last has been left.</summary>
+    /// <summary>Whether the state played last has ended.</summary>
     public bool EndState { get; private set; }
 
-    /// <summary>How far the current state is; beyond 1 once it is over.</summary>
+    /// <summary>The progress of the current state; above 1 once it is over.</summary>
     public float NormalizedTime => _animatorView.NormalizedTime;
 
     string StateInfoName => $"{_stateLayerName}.{_stateName}";
 
-    /// <summary>Begins to watch; the exit that comes first is that of the state before.</summary>
+    /// <summary>Starts to watch for the end of a state. The first exit is that of the previous one.</summary>
     public void Initialize()
     {
         EndState = false;
@@ -54,21 +54,21 @@ public sealed class AnimatorPresenter : BasePresenter
         return Wait.Until(() => EndState, token);
     }
 
-    /// <summary>For states that a switch leads to.</summary>
+    /// <summary>For states that depend on a Boolean parameter.</summary>
     public void PlayAnimation(string stateName, bool value, string? stateLayerName = null)
     {
         Track(stateName, stateLayerName);
         _animatorView.PlayAnimation(stateName, value);
     }
 
-    /// <summary>Starts anew, whatever was playing.</summary>
+    /// <summary>Starts a state at once, whatever is playing.</summary>
     public void StopPrevClipAndPlayAnimation(string stateName, string? stateLayerName = null, int layer = 0, float normalizedTime = 0)
     {
         Track(stateName, stateLayerName);
         _animatorView.StopPrevClipAndPlayAnimation(stateName, layer, normalizedTime);
     }
 
-    /// <summary>Nobody waits for this one.</summary>
+    /// <summary>Plays a state without tracking its end.</summary>
     public void PlayAnimationNonEndFlag(string stateName) => _animatorView.PlayAnimation(stateName);
 
     public void PlayAnimationFromPosition(string trigger, int layer, float value) =>

@@ -1,12 +1,12 @@
 namespace Tarvo.View;
 
-/// <summary>Plays the states of its object's animator. While the game is out of sight they stand still, and go on from there.</summary>
+/// <summary>Plays the states of its object's animator. They pause while the game is out of sight.</summary>
 public sealed class AnimatorView : BaseView
 {
     Animator _animator;
     int _layer;
 
-    /// <summary>What the speed is to be again when the game is back; null while it isn't paused.</summary>
+    /// <summary>The speed to restore when the game is visible again; null while it isn't paused.</summary>
     float? _pausedSpeed;
 
     public AnimatorView(Animator animator)
@@ -15,16 +15,16 @@ public sealed class AnimatorView : BaseView
         animator.Object.Add(this);
     }
 
-    /// <summary>Plays on while the game is out of sight.</summary>
+    /// <summary>Whether the animator keeps playing while the game is out of sight.</summary>
     public bool DisableApplicationPause { get; set; }
 
-    /// <summary>What the clips can set off by number.</summary>
+    /// <summary>The actions that clips can call by index.</summary>
     public IReadOnlyList<Action?> AnimationEvents { get; init; } = [];
 
-    /// <summary>"Layer.State" of each state that was left.</summary>
+    /// <summary>Sends "Layer.State" for each state that has ended.</summary>
     public Observable<string> OnStateExitAsObservable => _animator.StateExited;
 
-    /// <summary>How far the state is on the layer that was played last; beyond 1 once it is over.</summary>
+    /// <summary>The progress of the state on the layer that was played last; above 1 once it is over.</summary>
     public float NormalizedTime => _animator.Current(_layer).Time;
 
     public void SetAnimator(Animator animator)
@@ -59,7 +59,7 @@ public sealed class AnimatorView : BaseView
         _animator.Play(stateName, layer, normalizedTime);
     }
 
-    /// <summary>Drops whatever was playing, on all layers.</summary>
+    /// <summary>Stops all layers first, whatever is playing.</summary>
     public void StopPrevClipAndPlayAnimation(string stateName, int layer, float normalizeTime)
     {
         _animator.Enabled = false;

@@ -3,9 +3,9 @@ using Tarvo.Art;
 
 namespace Tarvo.Model;
 
-/// <summary>How a running campaign shows in lists of rewards.</summary>
+/// <summary>The look of running campaigns in lists of rewards.</summary>
 public sealed class CampaignDefineModel
 {
-    /// <summary>Of amounts that a campaign has raised.</summary>
+    /// <summary>The colour of amounts that a campaign has raised.</summary>
     public SKColor CampaignTargetItemNumTextColor => Palette.Coral;
 }

@@ -3,7 +3,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A short presentation that lies over the screen until it is over. A subclass says what is played.</summary>
+/// <summary>The base of short cutscenes that cover the screen until they are over. Subclasses play them.</summary>
 public abstract class DirectionBase : BasePresenter, IDialogPresenter
 {
     bool _isComplete;
@@ -12,7 +12,7 @@ public abstract class DirectionBase : BasePresenter, IDialogPresenter
 
     public void Initialize(DialogData? data) => Play().Forget();
 
-    /// <summary>One that fails on its way covers nothing any longer.</summary>
+    /// <summary>A cutscene that fails also stops covering the screen.</summary>
     public async Task Play()
     {
         _isComplete = false;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Numbered scenes that play over a screen, such as a congratulation. The features that have some add them.</summary>
+/// <summary>Numbered cutscenes that play over a screen, such as a congratulation. Features add their own.</summary>
 public sealed class DirectorModel
 {
     public List<ObjectTemplate> DirectionPrefabs { get; } = [];

@@ -2,13 +2,13 @@ using Tarvo.Model;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Plays the numbered scenes of a screen.</summary>
+/// <summary>Plays the numbered cutscenes of a screen.</summary>
 public sealed class DirectorPresenter : BasePresenter
 {
     [Inject]
     readonly DirectorModel _directorModel;
 
-    /// <summary>Ends with the scene; at once when there is none of that number.</summary>
+    /// <summary>Completes when the cutscene is over, or at once if there is none with this number.</summary>
     public Task PlayDirection(int directionNum) =>
         _directorModel.GetDirection(directionNum) is { } direction ? ShowDialogAsync(new(), direction) : Task.CompletedTask;
 }

@@ -1,14 +1,14 @@
 namespace Tarvo.Model;
 
-/// <summary>Somebody who stands on a screen and says something about it.</summary>
+/// <summary>The guide on a screen, who comments on it.</summary>
 public sealed class NavigatorModel : BaseModel
 {
     public Signal InitializeCommand { get; } = new();
 
-    /// <summary>Something else is to be said.</summary>
+    /// <summary>Sent to show another comment.</summary>
     public Signal UpdateCommentCommand { get; } = new();
 
-    /// <summary>The figure.</summary>
+    /// <summary>The guide's figure; null for the usual one.</summary>
     public ObjectTemplate? Sd { get; private set; }
     public NavigatorEnum.FUNCTION_KIND Kind { get; private set; }
 

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the guide of a screen speak: now and then, and whenever the player taps on it.</summary>
+/// <summary>Lets a screen's guide comment from time to time, and whenever the player taps on it.</summary>
 public sealed class NavigatorPresenter : BasePresenter
 {
     [Inject]
@@ -30,7 +30,7 @@ public sealed class NavigatorPresenter : BasePresenter
                 _model.UpdateComment();
             })
             .AddTo(this);
-        // A screen that has called already isn't heard a second time.
+        // The screen may have sent its command before this presenter existed.
         if (_model.Kind != default)
             Initialize();
     }

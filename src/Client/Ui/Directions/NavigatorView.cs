@@ -3,10 +3,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Somebody who stands in a corner and says a word now and then. The object's position is between the feet.</summary>
+/// <summary>The guide in a corner of the screen, who comments from time to time. The object's position is between the feet.</summary>
 public sealed class NavigatorView : BaseView
 {
-    /// <summary>Seconds between two words.</summary>
+    /// <summary>Seconds between two comments.</summary>
     const float _nextUpdateTime = 8;
     const float Scale = 1.25f;
 
@@ -28,7 +28,7 @@ public sealed class NavigatorView : BaseView
         this.With(_audioSource).Put(_unitParent, _comment.Hidden());
     }
 
-    /// <summary>It is time for another word.</summary>
+    /// <summary>Sent when it is time for another comment.</summary>
     public Signal UpdateCommentCommand { get; } = new();
 
     public void PlayTap() => _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(Data.Container.SystemSEData.Kind.SELECT_CHARA));

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Rays to be scaled and turned behind something that arrives in glory.</summary>
+/// <summary>Rays to scale and rotate behind something that is presented in glory.</summary>
 static class Sunburst
 {
     public const int Beams = 12;

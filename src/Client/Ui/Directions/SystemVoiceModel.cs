@@ -1,9 +1,9 @@
 namespace Tarvo.Model;
 
-/// <summary>The voices in use; a button for which the pack has none sounds as ever.</summary>
+/// <summary>The voices in use. Buttons without one play their usual sound.</summary>
 public sealed class SystemVoiceModel
 {
-    /// <summary>The event to which the guide invites.</summary>
+    /// <summary>The event that the guide invites the player to.</summary>
     const string NightMarket = "event_0001";
 
     readonly Lazy<SystemVoicePack> _voicePack = new(static () =>

@@ -1,6 +1,6 @@
 namespace Tarvo.Model;
 
-/// <summary>Voices that greet the player on buttons.</summary>
+/// <summary>Voices that greet the player when a button is pressed.</summary>
 public class SystemVoicePack
 {
     /// <param name="Key">An event's code.</param>

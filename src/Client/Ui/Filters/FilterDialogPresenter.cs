@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>What a list shows and in which order. Nothing holds until the player says so.</summary>
+/// <summary>Changes a list's filter and sort order. Nothing applies until the player confirms it.</summary>
 public sealed class FilterDialogPresenter : BaseDialogPresenter<FilterDialogView, FilterDialogData>
 {
     const string NotTargetForThreeDeadlock = "三すくみは「通常」と「全て」で選べます";
@@ -100,7 +100,7 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter<FilterDialogView
         _filterSortModel.SetSortKindWithProfileFlag(kind, _data.IsProfile);
     }
 
-    /// <summary>One order of the album takes all seals: there is nothing to filter.</summary>
+    /// <summary>One sort order of the album shows all seals, so there is nothing to filter.</summary>
     void OnFilterTab()
     {
         var isBlocked =

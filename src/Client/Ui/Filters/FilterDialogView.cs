@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>What a list shows and in which order: a page for each.</summary>
+/// <summary>A list's filter and sort order, each on a page of its own.</summary>
 public sealed class FilterDialogView : DialogView
 {
     const int SortColumns = 4;
@@ -35,7 +35,7 @@ public sealed class FilterDialogView : DialogView
             _closeButton,
             Ui.Buttons(_resetButton, _cancelButton, _okButton)
         );
-        // The pages differ in height; the upper edge stays, so that the tabs don't move away from under the mouse.
+        // The pages differ in height. Keep the upper edge in place, so that the tabs don't move away from the mouse.
         sheet.Place.Pin(.5f, 1);
         var room = new SceneObject("Room").Put(sheet);
         room.Place.Sized(Width, 940);
@@ -55,7 +55,7 @@ public sealed class FilterDialogView : DialogView
         ShowAnimation();
     }
 
-    /// <param name="forceChangeActive">The tab follows, too: nobody has tapped on it.</param>
+    /// <param name="forceChangeActive">Also selects the tab, since the player hasn't tapped on it.</param>
     public void ChangeTab(bool isFilter, bool forceChangeActive)
     {
         if (forceChangeActive)

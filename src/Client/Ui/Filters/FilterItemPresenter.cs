@@ -2,12 +2,12 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Something to filter by, or an order to sort in.</summary>
+/// <summary>A filter value or a sort order.</summary>
 public sealed class FilterItemPresenter(FilterItemView view)
 {
     public bool IsEnable { get; private set; } = true;
 
-    /// <summary>The player's choice, at each change.</summary>
+    /// <summary>Sends each change that the player makes.</summary>
     public Observable<bool> ToggleObservable => view.ToggleObservable;
 
     public void Initialize(FilterSortEnum.SORT_KIND kind, FilterSortEnum.SORT_KIND selectedKind) => view.Initialize(kind, selectedKind);

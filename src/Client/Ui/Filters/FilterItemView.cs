@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Something to filter by, or an order to sort in.</summary>
+/// <summary>A filter value or a sort order.</summary>
 public sealed class FilterItemView : BaseView
 {
     readonly CustomToggle _toggle = Ui.Chip("");
@@ -17,7 +17,7 @@ public sealed class FilterItemView : BaseView
         this.Put(_toggle);
     }
 
-    /// <summary>The player's choice, at each change.</summary>
+    /// <summary>Sends each change that the player makes.</summary>
     public Observable<bool> ToggleObservable => _toggle.Changed;
 
     public void Initialize(string label, bool isOn, bool isEnable)
@@ -27,7 +27,7 @@ public sealed class FilterItemView : BaseView
         _toggle.Interactable = isEnable;
     }
 
-    /// <summary>The order that holds can't be chosen again.</summary>
+    /// <summary>The current sort order can't be selected again.</summary>
     public void Initialize(FilterSortEnum.SORT_KIND kind, FilterSortEnum.SORT_KIND selectedKind)
     {
         _currentKind = kind;

@@ -6,7 +6,7 @@ using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A group of things to filter by. Each change goes into the setting at once; the dialog keeps or drops them all.</summary>
+/// <summary>A group of filter values. Each change goes into the setting at once, and the dialog keeps or discards them all.</summary>
 public sealed class FilterListContentPresenter(FilterListContentView view, FilterSortModel filterSortModel)
 {
     readonly List<FilterItemPresenter> _filterItemPresenters = [];
@@ -22,7 +22,7 @@ public sealed class FilterListContentPresenter(FilterListContentView view, Filte
     {
         (_currentKind, _isProfile) = (kind, isProfile);
         view.Initialize(kind.GetValue<string>("LABEL") ?? "");
-        // The place that is being filled decides who may stand there.
+        // In the party editor, the place that is being filled determines the position.
         var isEnable = !(filterSortModel.IsPartyEdit && kind == FilterSortEnum.FILTER_KIND.Position);
         foreach (var (index, thing) in view.CreateFilterItems(filterElements.Count).Index())
         {
@@ -34,7 +34,7 @@ public sealed class FilterListContentPresenter(FilterListContentView view, Filte
         }
     }
 
-    /// <param name="isPartyEdit">Leaves alone what can't be chosen.</param>
+    /// <param name="isPartyEdit">Keeps the values that can't be changed.</param>
     public void ClearFilter(bool isPartyEdit)
     {
         foreach (var item in _filterItemPresenters)
@@ -57,7 +57,7 @@ public sealed class FilterListContentPresenter(FilterListContentView view, Filte
             _ => attributeValue,
         };
 
-    /// <summary>Roles are kept by their place in the group.</summary>
+    /// <summary>Roles are saved by their index in the group.</summary>
     public static bool IsOnFilter(FilterSortEnum.FILTER_KIND kind, FilterElement filterElement, string attributeValue, int index)
     {
         if (kind != FilterSortEnum.FILTER_KIND.Role)

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A titled group of things to filter by. It is as high as its rows need.</summary>
+/// <summary>A group of filter values with a title. It is as high as its rows.</summary>
 public sealed class FilterListContentView : BaseView
 {
     public const float Width = 1080;

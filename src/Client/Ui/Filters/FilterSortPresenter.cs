@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The bar above a list. It changes the setting of the list that is open now and tells that list; the list makes itself anew.</summary>
+/// <summary>The bar above a list. It changes the setting of the current list and notifies that list, which then updates itself.</summary>
 public sealed class FilterSortPresenter : BasePresenter
 {
     const string AttentionText = "名前を書いてEnter";
@@ -27,7 +27,7 @@ public sealed class FilterSortPresenter : BasePresenter
     public FilterSortPresenter()
         : this(false) { }
 
-    /// <param name="isProfile">The list edits the player's profile, and has a setting apart from the others.</param>
+    /// <param name="isProfile">Whether the list is for editing the player's profile, and so has a setting of its own.</param>
     public FilterSortPresenter(bool isProfile)
     {
         _isProfile = isProfile;
@@ -41,12 +41,12 @@ public sealed class FilterSortPresenter : BasePresenter
     public Signal ChangeOrderCommandForProfile { get; } = new();
     public Signal ChangeSearchWordCommandForProfile { get; } = new();
 
-    /// <summary>The album may be leafed through; not while the player searches or filters.</summary>
+    /// <summary>Sets whether the player can swipe through the album: not while searching or filtering.</summary>
     public Action<bool>? SetCanSwipe { get; set; }
 
     public bool IsSealPictorialBookScene => _currentSceneCode == nameof(SceneCodes.SealPictorialBook);
 
-    /// <summary>The album's order that takes all seals and knows no direction.</summary>
+    /// <summary>Whether the album has the sort order that shows all seals and has no direction.</summary>
     public bool IsThreeDeadlock =>
         IsSealPictorialBookScene
         && !_isProfile
@@ -81,7 +81,7 @@ public sealed class FilterSortPresenter : BasePresenter
 
     async Task InitializeAsync()
     {
-        // One that is there is shown from the first picture on.
+        // If there is one already, show it from the first frame on.
         if (Setting is null)
             await Wait.Until(() => Setting is not null, Gone);
         var setting = Setting!;
@@ -141,7 +141,7 @@ public sealed class FilterSortPresenter : BasePresenter
 
     void OnClickOK()
     {
-        // A reset has taken the word away too.
+        // A reset clears the search word too.
         _searchWord = Setting!.SearchWord;
         (_isProfile ? ChangeFilterCommandForProfile : ChangeFilterCommand).Send();
         _view.ChangeSortLabel(Setting.SortKind, IsSealPictorialBookScene);

@@ -6,8 +6,8 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// The bar above a list: a word to search for, the filter, the order and its direction. What can't be used now looks so, yet tells
-/// when it is pressed, so that somebody can say why.
+/// The bar above a list: a search field, the filter, the sort order and its direction. Controls that can't be used look locked but still
+/// report clicks, so that the presenter can say why.
 /// </summary>
 public sealed class FilterSortView : BaseView
 {
@@ -64,7 +64,7 @@ public sealed class FilterSortView : BaseView
 
     public Observable<bool> OrderToggleChangeValueObservable => _orderToggle.Changed;
 
-    /// <summary>Clicks, with whether the button looked locked.</summary>
+    /// <summary>Sends each click with whether the button looks locked.</summary>
     public Observable<bool> FilterButtonObservable => _filterButton.OnClickAsObservableWithDisableFlag();
     public Observable<bool> SortButtonObservable => _sortButton.OnClickAsObservableWithDisableFlag();
     public Observable<Unit> SearchClearButtonObservable => _searchClearButton.Clicked;
@@ -83,7 +83,7 @@ public sealed class FilterSortView : BaseView
 
     // --- order
 
-    /// <summary>On: from the highest down.</summary>
+    /// <summary>On means descending.</summary>
     public void SetOrderIsOnWithoutNotify(bool isOn)
     {
         _orderToggle.SetWithoutNotify(isOn);
@@ -92,7 +92,7 @@ public sealed class FilterSortView : BaseView
 
     public void ChangeOrderToggleImage() => _arrowRoot.Place.LocalScale = new(1, _orderToggle.IsOn ? 1 : -1, 1);
 
-    /// <summary>One order of the album has no use for a search.</summary>
+    /// <summary>One sort order of the album can't be searched.</summary>
     public void ChangeSortLabel(FilterSortEnum.SORT_KIND kind, bool isPictorialBook)
     {
         _sortButton.Say(kind.GetValue<string>("LABEL") ?? "");
@@ -102,10 +102,10 @@ public sealed class FilterSortView : BaseView
 
     // --- filter
 
-    /// <param name="isOn">Something is filtered out.</param>
-    /// <param name="isThreeDeadlock">The order of the album that takes all seals.</param>
-    /// <param name="isSortActive">The list can be sorted at all.</param>
-    /// <param name="isSearchWord">There is a word to search for.</param>
+    /// <param name="isOn">Whether a filter is active.</param>
+    /// <param name="isThreeDeadlock">Whether the album has the sort order that shows all seals.</param>
+    /// <param name="isSortActive">Whether the list can be sorted at all.</param>
+    /// <param name="isSearchWord">Whether there is a search word.</param>
     public void SetFilterButtonSetting(bool isOn, bool isThreeDeadlock, bool isSortActive, bool isSearchWord)
     {
         _filterButton.Disable = !isSortActive || isThreeDeadlock;
@@ -134,7 +134,7 @@ public sealed class FilterSortView : BaseView
             place.OffsetMax -= new System.Numerics.Vector2(ClearWidth, 0);
     }
 
-    /// <summary>For a bar that is only as wide as its buttons.</summary>
+    /// <summary>Puts the search field below the buttons, for a bar that is only as wide as these.</summary>
     public void PutSearchBelow()
     {
         _isSearchBelow = true;
@@ -146,7 +146,7 @@ public sealed class FilterSortView : BaseView
 
     public void UpdateSearchBarVisible(bool isOn) => _searchBar.Active = _searchCoverButton.Object.Active = isOn;
 
-    /// <summary>Lies over the whole screen while the player types: a tap only ends that, and doesn't hit a list that changes under it.</summary>
+    /// <summary>Covers the screen while the player types. A tap only ends the input, and doesn't hit the list that changes below.</summary>
     public void ShowAttention(string text)
     {
         HideAttention();
@@ -156,7 +156,7 @@ public sealed class FilterSortView : BaseView
         _attention.SetTapGuardScreenCenter();
         var box = _searchBar.Place.Box;
         var below = _searchBar.Place.ToWorld(new(box.Min.X, box.Min.Y - NoteGap));
-        // The album's bar lies at the foot of the screen.
+        // The album's bar is at the bottom of the screen, so the note goes above it.
         var isAbove = _attention.Place.ToLocal(below).Y - note.Place.Size.Y < _attention.Place.Box.Min.Y;
         note.Place.Pivot = new(0, isAbove ? 0 : 1);
         note.Place.Position = new(isAbove ? _searchBar.Place.ToWorld(new(box.Min.X, box.Max.Y + NoteGap)) : below, 0);

@@ -13,7 +13,7 @@ public static class OtherFilterItems
             _ => [],
         };
 
-    /// <summary>The names of the filters with the same numbers.</summary>
+    /// <summary>Returns the names of the filters with the same values.</summary>
     static IReadOnlyList<string> GetConvertedStringListFromOtherFilterItems<T>()
         where T : struct, Enum =>
         [.. Enum.GetValues<T>().Select(static kind => ((FilterSortEnum.OTHER_FILTER)(int)(object)kind).ToString())];

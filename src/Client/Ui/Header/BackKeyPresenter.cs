@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads the back key to the dialog on top, or to the screen. Each scene has one.</summary>
+/// <summary>Passes the back key to the top dialog, or else to the screen. Each scene has one.</summary>
 public sealed class BackKeyPresenter : BasePresenter
 {
     [Inject]

@@ -3,10 +3,10 @@ using static Tarvo.Data.Enum.Shared.SceneHelpEnum;
 
 namespace Tarvo.Shared;
 
-/// <summary>Finds the page that helps with a screen.</summary>
+/// <summary>Finds the help page for a screen.</summary>
 public static class HelpPages
 {
-    /// <summary>The main story has the screen's own page; old events and all other quests have theirs.</summary>
+    /// <summary>The main story uses the screen's own page. Past events and all other quests have separate ones.</summary>
     public static string OfQuests(SceneCodes screen, QuestEnum.CATEGORY? category) =>
         category switch
         {
@@ -18,7 +18,7 @@ public static class HelpPages
     public static string OfParty(QuestMaster? quest) =>
         quest is { IsAllOutBattle: true } ? nameof(SceneCodes.AllOutBattleChallenge) : nameof(SceneCodes.PartyEdit);
 
-    /// <summary>What is added to the address of the help page.</summary>
+    /// <summary>Returns the query to append to the address of the help page.</summary>
     public static string QueryOf(string sceneCode)
     {
         var plan = System.Enum.TryParse<SceneCodes>(sceneCode, out var code) ? ScreenCatalog.Current.PlanOf(code) : null;

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Keeps stamina and gems in the header up to date, and leads to more of them.</summary>
+/// <summary>Keeps stamina and gems in the header up to date, and opens the dialogs to get more of them.</summary>
 public sealed class ShareHeaderPlayerInfoPresenter : BasePresenter
 {
     readonly ShareHeaderPlayerInfoView _view = new();
@@ -33,7 +33,7 @@ public sealed class ShareHeaderPlayerInfoPresenter : BasePresenter
             _itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "",
             _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? ""
         );
-        // The model has no stamina before the player's first record has been looked at.
+        // Skip the current value: the model has no stamina until it has seen the player's first record.
         _staminaModel.OnChangeStaminaObservable.Skip(1).Subscribe(OnChangeStaminaValue).AddTo(this);
         player.UpdateGemObservable.Subscribe(OnChangeGemValue).AddTo(this);
         _staminaModel.OnChangeTextObservable.Subscribe(OnChangeRecoveryTimeText).AddTo(this);

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Stamina with its gauge, and gems; a tap on the stamina tells how long it takes to recover.</summary>
+/// <summary>Shows the stamina with its gauge, and the gems. A tap on the stamina shows how long it takes to recover.</summary>
 public sealed class ShareHeaderPlayerInfoView : BaseView
 {
     readonly AmountChip _stamina = new(300, hasGauge: true);
@@ -12,7 +12,7 @@ public sealed class ShareHeaderPlayerInfoView : BaseView
     public ShareHeaderPlayerInfoView()
     {
         Place.Stretch();
-        // The menu button stands at the edge.
+        // The menu button is at the edge.
         _gem.Place.Pin(1, 1).At(-124, -36);
         _stamina.Place.Pin(1, 1).At(-124 - 270 - 28, -36);
         _stamina.Put(Balloon);

@@ -5,13 +5,13 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The header of a screen. It shows what <see cref="SharedSceneModel"/> says, and is empty until a screen asks for it.</summary>
+/// <summary>The header of a screen. It shows what <see cref="SharedSceneModel"/> contains, and is empty until a screen needs it.</summary>
 public sealed class ShareHeaderPresenter : BasePresenter
 {
     const string SceneTitle = "SceneTitle";
     const string PlayerInfo = "PlayerInfo";
 
-    /// <summary>For the list of a screen's templates, as the last one.</summary>
+    /// <summary>Must be the last one in the list of a screen's templates.</summary>
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<ShareHeaderPresenter>(DefineValue.SHARE_HEADER_TAG);
 
     readonly ShareHeaderView _view;
@@ -44,7 +44,7 @@ public sealed class ShareHeaderPresenter : BasePresenter
             Duration = .2f,
         };
 
-    /// <summary>The header of the screen that is shown.</summary>
+    /// <summary>Finds the header of the current screen.</summary>
     public static ShareHeaderPresenter? Find() =>
         Stage.Current.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<ShareHeaderPresenter>()).LastOrDefault();
 
@@ -66,14 +66,14 @@ public sealed class ShareHeaderPresenter : BasePresenter
 
     void OnChangedValueIsShowHeaderProfile(bool isShow) => Show(PlayerInfo, isShow);
 
-    /// <summary>What is there already doesn't come in again.</summary>
+    /// <summary>Doesn't animate a part that is already shown.</summary>
     void Show(string part, bool isShow)
     {
         if (_viewComponent.IsShown(part) != isShow)
             (isShow ? _viewComponent.ShowComponent(part) : _viewComponent.HideComponent(part)).Forget();
     }
 
-    /// <summary>Puts something of the screen's own into the header.</summary>
+    /// <summary>Adds content of the screen's own to the header.</summary>
     public void AddContent(SceneObject addObject, float offset_x, float offset_y) => _view.AddContent(addObject, offset_x, offset_y);
 
     public void RemoveAdditionalContent() => _view.RemoveContent();

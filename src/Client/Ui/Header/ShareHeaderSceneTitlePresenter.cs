@@ -4,7 +4,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Goes back, helps, and names the screen.</summary>
+/// <summary>The back button, the help button and the screen's title.</summary>
 public sealed class ShareHeaderSceneTitlePresenter : BasePresenter
 {
     readonly ShareHeaderSceneTitleView _shareHeaderSceneTitleView = new();
@@ -34,7 +34,7 @@ public sealed class ShareHeaderSceneTitlePresenter : BasePresenter
 
     void OnClickBackButton()
     {
-        // A header that is fading out no longer speaks for the screen.
+        // Ignore clicks on a header that is fading out.
         if (Object.Parent is not { ActiveInTree: true } || !_sharedSceneModel.IsShowHeaderTitle || _sharedSceneModel.CantUseBackButton)
             return;
         if (_sharedSceneModel.BackButtonAction is not { } action)
@@ -42,7 +42,7 @@ public sealed class ShareHeaderSceneTitlePresenter : BasePresenter
             LoadPrevScene();
             return;
         }
-        // It serves one press, and may set what the next one does.
+        // Clear the action first: it is for one press only, and may set the one for the next.
         var leaves = _sharedSceneModel.ExecuteBaseBackButtonAction;
         _sharedSceneModel.SetBackButtonAction(null, false);
         action();

@@ -3,12 +3,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The way back, the screen's name or logo, and help.</summary>
+/// <summary>The back button, the screen's title or logo, and the help button.</summary>
 public sealed class ShareHeaderSceneTitleView : BaseView
 {
     const float Left = 132;
 
-    /// <summary>The title and help end before the buttons that the party editor has for rules and for an event's effects.</summary>
+    /// <summary>The room for the title and the help button, before the party editor's buttons for rules and event effects.</summary>
     const float Room = 752;
     const float HelpSize = 60;
 
@@ -21,7 +21,7 @@ public sealed class ShareHeaderSceneTitleView : BaseView
     public ShareHeaderSceneTitleView()
     {
         Place.Stretch();
-        // The back key sounds by itself.
+        // The back key has its own sound.
         _backButton.SeTypeValue = CustomButton.SE_TYPE.CANCEL;
         this.Put(
             _backButton.Spot(32, 28, 76, 76).Named("Back"),
@@ -46,13 +46,13 @@ public sealed class ShareHeaderSceneTitleView : BaseView
         PlaceHelp(isLogo ? _logoImage.Place.Size.X : Math.Min(room, _titleText.PreferredWidth));
     }
 
-    /// <summary>Help stands right behind the title.</summary>
+    /// <summary>Puts the help button right after the title.</summary>
     void PlaceHelp(float titleWidth) =>
         _helpButton.Spot(Left + titleWidth + (titleWidth > 0 ? 24 : 0), 28 + (76 - HelpSize) / 2, HelpSize, HelpSize);
 
     public void ShowHelpButton(bool isShow) => _helpButton.Object.Active = isShow;
 
-    /// <param name="backTitle">Where "back" leads.</param>
+    /// <param name="backTitle">The title of the screen that "back" leads to.</param>
     public void Initialize(string title, string backTitle, bool isShowBackTitle, bool isShowHelpButton)
     {
         SetTitle(title, false, null);

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The strip along the upper edge: the screen's title on the left, what the player has on the right, and room for more between.</summary>
+/// <summary>The bar along the upper edge: the screen's title on the left, stamina and gems on the right, and room between them.</summary>
 public sealed class ShareHeaderView : BaseView
 {
     readonly SceneObject _contentParent = new("Contents");
@@ -14,7 +14,7 @@ public sealed class ShareHeaderView : BaseView
         this.Put(parts).Put(_contentParent);
     }
 
-    /// <summary>Where a screen puts parts of its own.</summary>
+    /// <summary>The parent of a screen's own content.</summary>
     public SceneObject ContentParent => _contentParent;
 
     public void AddContent(SceneObject content, float offset_x, float offset_y)
@@ -24,7 +24,7 @@ public sealed class ShareHeaderView : BaseView
         _addContents.Add(content);
     }
 
-    /// <summary>Takes away what was added last.</summary>
+    /// <summary>Removes the content that was added last.</summary>
     public void RemoveContent()
     {
         if (_addContents is not [.., var last])

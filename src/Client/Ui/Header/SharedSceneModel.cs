@@ -1,8 +1,8 @@
 namespace Tarvo.Model;
 
 /// <summary>
-/// The frame that all screens share: the header and the back key. What one screen sets holds until another one changes it, so a screen
-/// sets what it needs when it is shown.
+/// The header and the back key, which all screens share. A setting stays until another screen changes it, so each screen sets what it needs
+/// when it is shown.
 /// </summary>
 public sealed class SharedSceneModel : BaseModel
 {
@@ -15,22 +15,22 @@ public sealed class SharedSceneModel : BaseModel
     bool _isHeaderInitialized;
     CancellationTokenSource? _cancellationTokenSource;
 
-    /// <summary>The back key was pressed and no dialog took it.</summary>
+    /// <summary>Sent when the back key was pressed and no dialog used it.</summary>
     public Signal BackKeyCommand { get; } = new();
 
     /// <summary>Whether the back key does anything, for dialogs too.</summary>
     public bool CanUseSceneBackKey { get; set; }
 
-    /// <summary>The header's way back is closed; screens still hear the back key.</summary>
+    /// <summary>Whether the header's back button is locked. Screens still get the back key.</summary>
     public bool CantUseBackButton { get; set; }
 
-    /// <summary>What the next press of "back" does instead of leaving the screen.</summary>
+    /// <summary>Called at the next press of "back", instead of leaving the screen.</summary>
     public Action? BackButtonAction { get; private set; }
 
-    /// <summary>Leaves the screen after the action.</summary>
+    /// <summary>Whether to leave the screen after the action.</summary>
     public bool ExecuteBaseBackButtonAction { get; private set; }
 
-    /// <summary>What "help" does instead of opening the screen's page.</summary>
+    /// <summary>Called by the help button, instead of opening the screen's help page.</summary>
     public Action? HelpButtonAction { get; private set; }
 
     public bool IsShowHeaderTitle => _isShowHeaderTitle.Value;
@@ -44,7 +44,7 @@ public sealed class SharedSceneModel : BaseModel
     public Observable<string> HeaderTitleObservable => _headerTitle;
     public Observable<Sprite?> HeaderLogoObservable => _headerLogo;
 
-    // A new screen's header hears these even when nothing has changed since the last one.
+    // Send these even if nothing has changed, for the header of a new screen.
 
     public void SetShowHeaderTitle(bool isShow) => _isShowHeaderTitle.OnNext(isShow);
 
@@ -69,14 +69,14 @@ public sealed class SharedSceneModel : BaseModel
 
     public void SetHeaderTitleInitialized(bool isInitialized) => _isHeaderTitleInitialized = isInitialized;
 
-    /// <summary>Shows the header as soon as the screen has one. A newer call takes the place of one that still waits.</summary>
+    /// <summary>Shows the header as soon as the screen has one. Replaces an earlier call that is still waiting.</summary>
     public void ShowHeader(bool showPlayerInfo, string title = "", Sprite? logo = null, bool showHelpButton = true) =>
         Show(showPlayerInfo, title, logo, showHelpButton, Tasks.Renew(ref _cancellationTokenSource).Token).Forget();
 
     async Task Show(bool showPlayerInfo, string title, Sprite? logo, bool showHelpButton, CancellationToken token)
     {
         await Wait.Until(() => _isHeaderInitialized, token);
-        // This wakes the title's presenter.
+        // This enables the title's presenter.
         SetShowHeaderTitle(true);
         await Wait.Until(() => _isHeaderTitleInitialized, token);
         _cancellationTokenSource = null;

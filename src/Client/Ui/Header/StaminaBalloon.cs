@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Hangs below the stamina, and tells for a moment how long it takes to recover.</summary>
+/// <summary>A balloon below the stamina, which shows for a moment how long it takes to recover.</summary>
 public sealed class StaminaBalloon : Component
 {
     /// <summary>Milliseconds.</summary>
@@ -29,7 +29,7 @@ public sealed class StaminaBalloon : Component
 
     public void SetTimes(string toNext, string toFull) => (_toNextText.Text, _toFullText.Text) = (toNext, toFull);
 
-    /// <summary>Asking again while it is shown doesn't make it stay longer.</summary>
+    /// <summary>Further calls while it is shown don't make it stay longer.</summary>
     public async Task Show()
     {
         if (Object.ActiveSelf)

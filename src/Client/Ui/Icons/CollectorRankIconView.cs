@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The collector's rank on the book that belongs to it.</summary>
+/// <summary>The collector's rank, on the book for that rank.</summary>
 public sealed class CollectorRankIconView : BaseView
 {
     const string AtlasName = "collection_book_icon_atlas";

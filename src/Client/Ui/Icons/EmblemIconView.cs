@@ -1,6 +1,5 @@
 namespace Tarvo.View;
 
-/// <summary>A player's emblem.</summary>
 public sealed class EmblemIconView : SignIconView
 {
     public EmblemIconView()

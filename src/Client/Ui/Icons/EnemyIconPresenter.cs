@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>An enemy with its element; a tap tells more.</summary>
+/// <summary>An enemy's icon with its element. It reports taps.</summary>
 public sealed class EnemyIconPresenter : BasePresenter
 {
     readonly EnemyIconView _view = new();

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>An enemy that a quest will bring, and how many of it.</summary>
+/// <summary>The icon of an enemy in a quest, and how many of them there are.</summary>
 public sealed class EnemyIconView : BaseView
 {
     public const float Size = 120;
@@ -18,7 +18,7 @@ public sealed class EnemyIconView : BaseView
         _button = Ui.Touchable(_iconImage);
         _iconImage.Place.Stretch();
         _numText.AtFoot(Size);
-        // The element stands in the other corner, and that of the next enemy right beside this one.
+        // The element is in the other corner, and that of the next enemy is right beside this one.
         foreach (var tag in new[] { _bossTag, _eventExtendTag })
             tag.Place.Pin(1, 1).At(4, 32).LocalScale = new(.8f, .8f, 1);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A frame for a player's icon: around a portrait, or to choose from.</summary>
+/// <summary>A frame for a player's icon, either around a portrait or in a list to choose from.</summary>
 public sealed class IconFrameView : BaseView
 {
     public const float Size = 138;
@@ -27,7 +27,7 @@ public sealed class IconFrameView : BaseView
     public Observable<Unit> ButtonObservable => _button.Clicked;
     public Observable<IconFrameDTO?> ClickIconObservable => _clickIcon;
 
-    /// <summary>From now on it can be pressed.</summary>
+    /// <summary>Makes the frame react to clicks.</summary>
     public void Initialize()
     {
         _button.Enabled = _iconFrameImage.TakesHits = true;

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>An item wherever items are shown; a tap tells more about it.</summary>
+/// <summary>The icon of an item. A tap opens its details.</summary>
 public sealed class ItemIconPresenter : BasePresenter
 {
     [Inject]
@@ -36,7 +36,7 @@ public sealed class ItemIconPresenter : BasePresenter
 
     public ItemIconView View => _view;
 
-    // --- set-ups: each forgets what the caller wanted of taps
+    // --- set-ups; each resets the click action
 
     public void Initialize(string assetName, int rewardNum, bool raycastTarget)
     {
@@ -56,7 +56,7 @@ public sealed class ItemIconPresenter : BasePresenter
         _view.Initialize(itemDto, rewardNum, raycastTarget);
     }
 
-    /// <summary>What something costs, and whether the player has it.</summary>
+    /// <summary>Shows a price, and whether the player can pay it.</summary>
     public void Initialize(
         ItemDTO itemDto,
         int current,
@@ -103,7 +103,7 @@ public sealed class ItemIconPresenter : BasePresenter
 
     public void ActivateHoldAction() => _view.ActivateHoldAction();
 
-    /// <summary>Takes the place of the details until the next set-up.</summary>
+    /// <summary>Replaces the details until the next set-up.</summary>
     public void SetClickAction(Action action) => _onClickAction = action;
 
     public void AspectHeightControlsWidth(int ratio) => Keep(ratio, heightControls: true);
@@ -140,7 +140,7 @@ public sealed class ItemIconPresenter : BasePresenter
         }
     }
 
-    /// <summary>Frames aren't counted like items: who owns one has one. The player's own record stays as it is.</summary>
+    /// <summary>Icon frames have no count, so an owned one counts as one. Doesn't change the player's own record.</summary>
     ItemDTO Counted(ItemDTO item)
     {
         var master = item.ItemMaster;
@@ -149,7 +149,7 @@ public sealed class ItemIconPresenter : BasePresenter
         return isOwnedFrame ? new ItemDTO(master) { Quantity = 1 } : _purse.RecordOf(master);
     }
 
-    /// <summary>The page of a ticket's gacha, with its chances, cautions and the draws so far.</summary>
+    /// <summary>Opens the page of a ticket's gacha, with its drop rates, cautions and the history of draws.</summary>
     public void OnClickGachaDetailButton(ItemDTO itemDto, string gachaCode) =>
         ShowWebPage(
             "ガチャ詳細",

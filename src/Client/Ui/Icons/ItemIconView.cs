@@ -11,7 +11,7 @@ public sealed class ItemIconView : BaseView
     public const float Size = 120;
     const string Times = "×";
 
-    /// <summary>What there is too little of. The palette's own red, which can be read on a dark label.</summary>
+    /// <summary>The colour of amounts that are too small: the palette's own red, which is readable on a dark label.</summary>
     static readonly string _lacking = Tag(Palette.Coral);
 
     public enum NumTextSettingMode
@@ -20,7 +20,7 @@ public sealed class ItemIconView : BaseView
         SkipResult,
     }
 
-    /// <summary>Another place for the amount.</summary>
+    /// <summary>Another position for the amount.</summary>
     public sealed record NumTextSetting(NumTextSettingMode Mode, float FontSize, Vector2 Pivot)
     {
         public Vector2 OffsetMin { get; init; }
@@ -51,7 +51,7 @@ public sealed class ItemIconView : BaseView
         SetTouchable(false);
     }
 
-    /// <summary>Large amounts in 万 and 億.</summary>
+    /// <summary>Whether large amounts are written with 万 and 億.</summary>
     public bool IsCompactDisplayNum { get; set; }
 
     public IReadOnlyList<NumTextSetting> NumTextSettings { get; init; } =
@@ -76,7 +76,7 @@ public sealed class ItemIconView : BaseView
         LoadIcon(AssetOf(itemDto));
     }
 
-    /// <summary>A lantern is one, however strong.</summary>
+    /// <summary>Lanterns show no number, since that would be their strength rather than their count.</summary>
     public void Initialize(ItemDTO itemDto, int rewardNum, bool raycastTarget)
     {
         Keep(itemDto, raycastTarget);
@@ -85,7 +85,7 @@ public sealed class ItemIconView : BaseView
         LoadIcon(AssetOf(itemDto));
     }
 
-    /// <summary>A material: as much as is needed, red where the player has less; or both amounts.</summary>
+    /// <summary>Shows a material: the amount needed, in red if the player has less, or both amounts.</summary>
     public void Initialize(
         ItemDTO itemDto,
         int current,
@@ -108,7 +108,7 @@ public sealed class ItemIconView : BaseView
         LoadIcon(AssetOf(itemDto));
     }
 
-    /// <summary>An item that the player may never have had. Gains of status stand for themselves.</summary>
+    /// <summary>For an item that the player may never have had. Lanterns show no number here either.</summary>
     public void Initialize(ItemMaster itemMaster, string assetName, int rewardNum, bool raycastTarget)
     {
         SetTouchable(raycastTarget);
@@ -117,7 +117,7 @@ public sealed class ItemIconView : BaseView
         LoadIcon(assetName);
     }
 
-    /// <summary>For cells that are used again: ends when the picture is there, and gives the one before back.</summary>
+    /// <summary>For recycled cells: completes when the picture has loaded, and releases the previous one.</summary>
     public async Task InitializeAsync(ItemDTO itemDto, int rewardNum, bool raycastTarget)
     {
         var isSame = _currentItemDto is not null && AssetOf(_currentItemDto) == AssetOf(itemDto);

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>How what is chosen is marked.</summary>
+/// <summary>The marks for selected items.</summary>
 static class SelectMark
 {
     /// <summary>A tick on the corner.</summary>
@@ -22,7 +22,7 @@ static class SelectMark
         return mark;
     }
 
-    /// <summary>An edge around what is chosen, which lies behind it.</summary>
+    /// <summary>An edge around the selected item, to be placed behind it.</summary>
     public static Sticker Edge() =>
         new(
             "chosen edge",

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>The base of the small signs that tell one thing about a unit.</summary>
+/// <summary>The base of the small icons that each show one property of a unit.</summary>
 public abstract class SignIconView : BaseView
 {
     public const float Size = 48;

@@ -25,7 +25,7 @@ public sealed class TitleItemView : BaseView
     public Observable<Unit> ButtonObservable => _button.Clicked;
     public Observable<TitleDTO?> ClickIconObservable => _clickIcon;
 
-    /// <summary>From now on it can be pressed.</summary>
+    /// <summary>Makes the title react to clicks.</summary>
     public void Initialize()
     {
         _button.Enabled = _titleImage.TakesHits = true;
@@ -49,7 +49,7 @@ public sealed class TitleItemView : BaseView
 
     public void SetSelectImage(bool isActive) => _selectImage.Object.Active = isActive;
 
-    /// <summary>No name, no picture.</summary>
+    /// <summary>Hides the picture if there is no name.</summary>
     public void SetTitleImage(string? assetName)
     {
         _titleImage.Enabled = !string.IsNullOrEmpty(assetName);

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The player's rank and how far the next one is, before and after a gain.</summary>
+/// <summary>The player's rank and the progress to the next one, before and after a gain.</summary>
 public sealed class BattleResultModalPlayerBarView : BaseView
 {
     const float ExpBarAnimationDuration = .25f;

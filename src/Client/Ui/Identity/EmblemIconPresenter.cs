@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A player's emblem; nothing for a player without one.</summary>
+/// <summary>A player's emblem; hidden for a player without one.</summary>
 public sealed class EmblemIconPresenter : BasePresenter
 {
     [Inject]

@@ -9,7 +9,7 @@ public sealed class IconFramePresenter : BasePresenter
 
     public IconFramePresenter() => _view.Object.Add(this);
 
-    /// <summary>Taps, with the frame shown.</summary>
+    /// <summary>Sends the frame that is shown, at each tap.</summary>
     public Observable<IconFrameDTO?> ClickIconObservable => _view.ClickIconObservable;
 
     public void Initialize() => _view.Initialize();
@@ -18,7 +18,7 @@ public sealed class IconFramePresenter : BasePresenter
 
     public void SetSelectFrame(IconFrameDTO? selectFrame) => _view.SetSelectFrame(selectFrame);
 
-    /// <summary>Without a row, everything stays as it is.</summary>
+    /// <summary>Null changes nothing.</summary>
     public void SetDataWithMaster(IconFrameMaster? master)
     {
         if (master is not null)

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A player wherever players are listed: the favourite unit in the favourite frame. A tap opens the player's card.</summary>
+/// <summary>A player's icon: the favourite unit in the favourite frame. A tap opens the player's card.</summary>
 public class PlayerIconPresenter : BasePresenter
 {
     [Inject]
@@ -25,7 +25,7 @@ public class PlayerIconPresenter : BasePresenter
 
     public PlayerIconPresenter()
     {
-        // The frame reaches beyond the portrait, as a frame does.
+        // The frame extends beyond the portrait.
         _unitIconPresenter.Place.Stretch(10, 10, 10, 10);
         _unitIconPresenter.View.HasElementMark = false;
         _iconFramePresenter.Place.Stretch();
@@ -46,7 +46,7 @@ public class PlayerIconPresenter : BasePresenter
             _iconFramePresenter.SetDataWithMaster(_playerMasterModel.GetIconFrameMaster(profile.IconFrameCode));
     }
 
-    /// <summary>Further taps while the card is on its way don't open more of them.</summary>
+    /// <summary>Ignores further taps while the card is being loaded.</summary>
     async Task OpenProfile()
     {
         if (_isOpening)

@@ -9,7 +9,7 @@ public sealed class TitleItemPresenter : BasePresenter
 
     public TitleItemPresenter() => _view.Object.Add(this);
 
-    /// <summary>Taps, with the title shown.</summary>
+    /// <summary>Sends the title that is shown, at each tap.</summary>
     public Observable<TitleDTO?> ClickIconObservable => _view.ClickIconObservable;
 
     public void Initialize() => _view.Initialize();

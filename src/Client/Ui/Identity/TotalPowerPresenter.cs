@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A player's total power; the own one follows every change.</summary>
+/// <summary>A player's total power. The player's own follows every change.</summary>
 public sealed class TotalPowerPresenter : BasePresenter
 {
     [Inject]

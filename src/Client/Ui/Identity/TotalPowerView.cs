@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>How strong all units of a player are together.</summary>
+/// <summary>The combined power of all units of a player.</summary>
 public sealed class TotalPowerView : BaseView
 {
     readonly Label _totalPowerText = Ui.Text(Type.Number, "-", TextAlign.MiddleLeft);

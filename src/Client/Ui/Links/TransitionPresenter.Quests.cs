@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-// Quests and towers open with time and with what the player has won.
+// Quests and towers are unlocked by time and by cleared quests.
 public sealed partial class TransitionPresenter
 {
     [Inject]
@@ -64,7 +64,7 @@ public sealed partial class TransitionPresenter
         return TransitionResult.Failed;
     }
 
-    /// <summary>Tells which quest has to be won first, if one has.</summary>
+    /// <summary>Tells the player which quest has to be cleared first, if any.</summary>
     bool IsReleased(string questCode)
     {
         if (questCode.Length == 0 || _questModel.IsCleared(questCode))

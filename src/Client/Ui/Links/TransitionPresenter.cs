@@ -7,8 +7,8 @@ using Link = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>
-/// Follows the links of banners, missions and news: a kind and a code. It opens a page or a dialog, or leads to a screen once it is sure that
-/// the target is open.
+/// Follows the links of banners, missions and news, which have a kind and a code. Opens a page, a dialog or, after checking that it is
+/// available, a screen.
 /// </summary>
 public sealed partial class TransitionPresenter : BasePresenter
 {
@@ -91,7 +91,7 @@ public sealed partial class TransitionPresenter : BasePresenter
         }
     }
 
-    /// <summary>The same for callers that have nothing of their own to say when the link leads nowhere.</summary>
+    /// <summary>The same for callers that have no message of their own if the link fails.</summary>
     public async Task<TransitionResult> FollowOrTell(Link actionType, string actionCode)
     {
         var result = await OnTransition(actionType, actionCode);
@@ -140,7 +140,7 @@ public sealed partial class TransitionPresenter : BasePresenter
         return TransitionResult.LoadScene;
     }
 
-    /// <summary>The address has its token already.</summary>
+    /// <summary>The address already has its token.</summary>
     public static void ShowWebviewWithToken(string url) => BrowserTabs.OpenURL(url);
 
     void Tell(string message) => Utility.ShowToast(message, Object.Id);
@@ -156,7 +156,7 @@ public sealed partial class TransitionPresenter : BasePresenter
         var section = open.Find(section => section.EventCode == actionCode) ?? open.FirstOrDefault();
         if (section is null || _eventMasterModel.GetEventMaster(section.EventCode) is not { } eventMaster)
         {
-            // The player has been told, and needs no second message.
+            // Not Failed: the player has been told, and needs no second message.
             Tell("開催中のイベントがありません");
             return TransitionResult.LoadScene;
         }
@@ -176,7 +176,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             SharedDialogs.AccountLinkage
         );
 
-    /// <summary>The address is made to have the token added to its end.</summary>
+    /// <summary>The address ends in such a way that the token can be appended.</summary>
     async Task OpenWithToken(string url)
     {
         if (await _playerModel.GetJwtToken() is { Length: > 0 } token)

@@ -1,12 +1,12 @@
 namespace Tarvo.Shared;
 
-/// <summary>What became of a link.</summary>
+/// <summary>The result of following a link.</summary>
 public enum TransitionResult
 {
     None = 0,
     ShowDialog = 1,
     LoadScene = 2,
 
-    /// <summary>Its target isn't open; the player has read why.</summary>
+    /// <summary>The target isn't available. The player may already know why.</summary>
     Failed = 3,
 }

@@ -1,11 +1,10 @@
 namespace Tarvo.Interface;
 
-/// <summary>What stands around a seal in a list: a mark for the chosen one, a place in a deck.</summary>
+/// <summary>The frame around a seal in a list, such as a mark for the selected one or a place in a deck.</summary>
 public interface ISealListItemFrame
 {
-    /// <summary>Where the seal's icon is put.</summary>
     SceneObject SealIconParent { get; }
 
-    /// <summary>The icon is there; the frame may set it up anew.</summary>
+    /// <summary>Called when the icon has been added, so that the frame can set it up again.</summary>
     void InitializeAfterChild();
 }

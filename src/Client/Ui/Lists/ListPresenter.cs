@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's units as a list to choose from. It sets itself up whenever it is switched on.</summary>
+/// <summary>A list of the player's units to choose from. It is set up whenever it is enabled.</summary>
 public class ListPresenter : BasePresenter
 {
     [Inject]
@@ -87,7 +87,7 @@ public class ListPresenter : BasePresenter
     static int IndexOf(IReadOnlyList<UnitDTO> units, UnitDTO? wanted) =>
         wanted is null ? -1 : units.ToList().FindIndex(unit => unit.Id == wanted.Id);
 
-    /// <summary>A unit that was looked at isn't new any more.</summary>
+    /// <summary>A unit that the player has looked at no longer counts as new.</summary>
     protected void MarkAsSeen(UnitDTO unit) => _badgesSaveModel.AddUnitCode(unit.UnitMaster.Code);
 
     protected virtual void OnClickIcon((UnitDTO? Unit, bool IsDisabled) iconClickData)

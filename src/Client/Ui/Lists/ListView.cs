@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The player's units below or beside each other, or a word that none fits the filter.</summary>
+/// <summary>The player's units below or beside each other, or a note if none matches the filter.</summary>
 public sealed class ListView : RowListView
 {
     const string NotFound = "ユニットが見つかりません";
@@ -13,7 +13,7 @@ public sealed class ListView : RowListView
         : base(baseItem, 16, horizontal)
     {
         _infiniteScroll.Columns = columns;
-        // A single row has no room for the figure.
+        // A single row has no room for the mascot.
         _empty = horizontal
             ? Ui.Text(Type.Body with { Color = Palette.Quiet }, NotFound).Placed(static p => p.Stretch())
             : Ui.Empty(NotFound);
@@ -29,7 +29,7 @@ public sealed class ListView : RowListView
         MoveAt(selectIndex);
     }
 
-    /// <param name="index">Below 0 for none: the list shows its start.</param>
+    /// <param name="index">Negative for none, which shows the start of the list.</param>
     public void MoveAt(int index) => _infiniteScroll.MoveAt(Math.Max(0, index));
 
     public void SaveScrollPos() => _infiniteScroll.SaveCurrentMovePos();

@@ -2,18 +2,18 @@ using Tarvo.Core.Component;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The base of the lists of seals and of units: rows that are used again as the player scrolls.</summary>
+/// <summary>The base of the lists of seals and of units, which recycle their rows.</summary>
 public abstract class RowListView : BaseView
 {
     protected readonly InfiniteScroll _infiniteScroll;
     readonly ObjectTemplate _row;
 
-    /// <summary>Made to learn how large a row is, and handed out as the first one.</summary>
+    /// <summary>Created to measure a row, and then used as the first one.</summary>
     SceneObject? _first;
 
-    /// <param name="row">What a row is made from.</param>
+    /// <param name="row">The template of a row.</param>
     /// <param name="space">Between two rows.</param>
-    /// <param name="horizontal">The rows stand beside each other.</param>
+    /// <param name="horizontal">Whether the rows are side by side.</param>
     protected RowListView(ObjectTemplate row, float space, bool horizontal = false)
     {
         (_row, _infiniteScroll) = (row, Ui.RecyclingList(space, horizontal));
@@ -27,7 +27,7 @@ public abstract class RowListView : BaseView
 
     public void UpdateScroll() => _infiniteScroll.UpdateScroll();
 
-    /// <summary>How many rows cover the view.</summary>
+    /// <summary>Returns how many rows cover the view.</summary>
     public int GetScrollItemCount()
     {
         _first ??= MakeRow();

@@ -15,7 +15,7 @@ public sealed class SealListItemFrame_SingleSelectPresenter : BasePresenter, ISe
 
     public SceneObject SealIconParent => _view.SealIconParent;
 
-    /// <summary>Follows the list's chosen seal.</summary>
+    /// <summary>Makes the frame follow the list's selection.</summary>
     public void SubscribeSelectedSeal(Observable<SealDTO?> selectedObservable, SealDTO? targetSeal = null)
     {
         selectedObservable.Subscribe(OnChangeSelectedSeal).AddTo(this);

@@ -52,7 +52,7 @@ public sealed class SealListItemPresenter : BasePresenter, IScrollItem
         }
     }
 
-    /// <summary>Shows newer records of the seals that are there.</summary>
+    /// <summary>Updates the seals that are shown with new records.</summary>
     public void UpdateItem(IReadOnlyList<SealDTO> seals)
     {
         foreach (var icon in _sealIconPresenters)

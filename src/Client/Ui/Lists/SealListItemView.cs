@@ -22,15 +22,14 @@ public sealed class SealListItemView : BaseScrollItemView
         this.Put(_itemsParent).Sized((SealIconView.Size + Gap) * 5 - Gap, SealIconView.Size + Gap);
     }
 
-    /// <summary>The seals of the row.</summary>
     public IReadOnlyList<SealDTO?> Seals { get; private set; } = [];
     public Signal<SealDTO> ClickIconObservable => _clickIcon;
     public int ScrollItemIndex => Index;
 
-    /// <summary>What belongs to the row's present seals; emptied for the next ones.</summary>
+    /// <summary>The subscriptions for the row's current seals, which end when these change.</summary>
     public CompositeDisposable Subscriptions { get; private set; } = [];
 
-    /// <summary>Places for as many seals, hidden until there are some.</summary>
+    /// <summary>Creates places for this many seals, hidden until they are filled.</summary>
     public (IReadOnlyList<SceneObject> Frames, IReadOnlyList<SceneObject> Icons) CreateChildSeals(
         int horizontalCount,
         SceneCategoryEnum.SCENE_CATEGORY sceneCategory

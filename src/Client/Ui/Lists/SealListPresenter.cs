@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>The player's seals, several in a row. The list model says which ones; a tap makes one the chosen one.</summary>
+/// <summary>The player's seals, several in a row. The list model provides them, and gets the one that the player taps.</summary>
 public sealed class SealListPresenter : BasePresenter
 {
     [Inject]
@@ -19,7 +19,7 @@ public sealed class SealListPresenter : BasePresenter
 
     public int HorizontalCount { get; init; } = 5;
 
-    /// <summary>The rows are there.</summary>
+    /// <summary>Whether the rows exist.</summary>
     public Observable<bool> EndInitializeObservable => _endInitialize;
 
     protected override void OnStarted() => Initialize().Forget();
@@ -53,7 +53,7 @@ public sealed class SealListPresenter : BasePresenter
         ListItemAnimationPresenter.StartWave(frames.OfType<Component>().Select(static frame => frame.Object), HorizontalCount);
     }
 
-    /// <summary>Has the cells follow a choice. Those are there after the end of initialization.</summary>
+    /// <summary>Makes the cells follow a selection. They exist only after the end of initialization.</summary>
     public void MarkSelected(Observable<SealDTO?> selected, SealDTO? now)
     {
         foreach (var row in _rows)
@@ -63,7 +63,7 @@ public sealed class SealListPresenter : BasePresenter
 
     void OnSelectedSealIcon(SealDTO seal) => _sealListModel.SelectedSeal = seal;
 
-    /// <param name="isTargetFirst">The player looks for something: the list begins at its start. Otherwise the chosen seal is shown.</param>
+    /// <param name="isTargetFirst">Shows the start of the list, as after a search, rather than the selected seal.</param>
     void OnUpdateFilteredSeals(IReadOnlyList<SealDTO> filteredSeals, bool isTargetFirst)
     {
         var chosen = isTargetFirst ? null : _sealListModel.SelectedSeal?.SealCode;
@@ -71,7 +71,7 @@ public sealed class SealListPresenter : BasePresenter
         _view.UpdateItemData(CreateSealList(filteredSeals), target);
     }
 
-    /// <summary>The last row is filled up with nothing.</summary>
+    /// <summary>Fills up the last row with null.</summary>
     IReadOnlyList<IReadOnlyList<SealDTO?>> CreateSealList(IReadOnlyList<SealDTO> filteredSeals) =>
         [
             .. filteredSeals

@@ -1,6 +1,6 @@
 namespace Tarvo.View.Shared;
 
-/// <summary>Seals, several in a row, or a word that none fits the filter.</summary>
+/// <summary>Seals, several in a row, or a note if none matches the filter.</summary>
 public sealed class SealListView : RowListView
 {
     readonly EmptyNote _empty = Ui.Empty("シールが見つかりません").Hidden();
@@ -8,7 +8,7 @@ public sealed class SealListView : RowListView
     public SealListView(ObjectTemplate listItem)
         : base(listItem, 8) => this.Put(_empty);
 
-    /// <summary>Other rows; the target comes to the start of the view.</summary>
+    /// <summary>Replaces the rows, and scrolls the target to the start of the view.</summary>
     public void UpdateItemData(IReadOnlyList<IReadOnlyList<SealDTO?>> rows, int targetIndex)
     {
         _empty.Object.Active = rows.Count == 0;
@@ -19,6 +19,6 @@ public sealed class SealListView : RowListView
         _infiniteScroll.MoveAt(targetIndex);
     }
 
-    /// <summary>Other rows at the same place; to be seen at the next move.</summary>
+    /// <summary>Replaces the rows without scrolling. They are shown when the list next moves.</summary>
     public void UpdateReplaceItemData(IReadOnlyList<IReadOnlyList<SealDTO?>> rows) => _infiniteScroll.ReplaceData(rows);
 }

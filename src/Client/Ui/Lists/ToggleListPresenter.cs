@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A list of the units that may stand in a selected place. Tapping the one that stands there sends it away.</summary>
+/// <summary>A list of the units for a selected place. Tapping the unit that is already there removes it.</summary>
 public abstract class ToggleListPresenter(ListView view, FilterSortPresenter filterSortPresenter) : ListPresenter(view, filterSortPresenter)
 {
     const int BlockedFrames = 3;
@@ -15,7 +15,7 @@ public abstract class ToggleListPresenter(ListView view, FilterSortPresenter fil
         return base.Initialize();
     }
 
-    /// <summary>A unit that can't be chosen was tapped.</summary>
+    /// <summary>Called when the player taps a unit that can't be selected.</summary>
     protected virtual void OnClickDisabledIcon(UnitDTO unit) { }
 
     protected override void OnClickIcon((UnitDTO? Unit, bool IsDisabled) iconClickData)
@@ -36,11 +36,11 @@ public abstract class ToggleListPresenter(ListView view, FilterSortPresenter fil
         else
             base.OnClickIcon(iconClickData);
         _view.UpdateScroll();
-        // The list may have moved: a double click neither takes the choice back nor chooses somebody else.
+        // The list may have moved: a double click must neither undo the selection nor select another unit.
         Stage.Current.Input.RenewFront();
     }
 
-    /// <summary>Two fingers at once choose one unit.</summary>
+    /// <summary>Blocks further taps for a moment, so that two fingers at once select one unit.</summary>
     async Task BlockClickIcon()
     {
         _isBlockClick = true;

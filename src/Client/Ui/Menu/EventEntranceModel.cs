@@ -6,7 +6,7 @@ using EventKind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 
 namespace Tarvo.Shared;
 
-/// <summary>The one way into an event: it finds the screen on which the event is played, gets that screen's models ready, and leads there.</summary>
+/// <summary>The only way into an event: finds the event's screen, prepares that screen's models and opens it.</summary>
 public sealed class EventEntranceModel
 {
     [Inject]
@@ -33,11 +33,11 @@ public sealed class EventEntranceModel
     [Inject]
     readonly Model.Tournament.SceneModel _tournamentSceneModel;
 
-    /// <summary>Whether it can be played or looked at now.</summary>
+    /// <summary>Whether the event can be played or viewed now.</summary>
     public bool IsOpen(EventMaster eventMaster) =>
         _eventMasterModel.GetEventSectionMastersByEventCode(eventMaster.Code)?.Any(static section => section.IsOpen) == true;
 
-    /// <summary>Some events greet with a voice in place of the button's click. It is heard out, and no tap counts meanwhile.</summary>
+    /// <summary>Some events replace the button's click with a voice. Waits until it has ended, and blocks taps meanwhile.</summary>
     public async Task Greet(EventMaster eventMaster, Action<AudioClip> setNextClick, CancellationToken cancellation)
     {
         if (_systemVoiceModel.GetEventButtonVoiceClip(eventMaster.Code) is not { } clip)
@@ -47,18 +47,18 @@ public sealed class EventEntranceModel
         await Wait.Delay((int)(clip.Length * 1000) + 100, token: cancellation);
     }
 
-    /// <param name="showsTips">On the way to which screens the loading screen shows the event's own tips; by default a map and a damage challenge.</param>
-    /// <exception cref="ConnectionErrorException">An all-out battle couldn't be fetched; the player stays.</exception>
+    /// <param name="showsTips">Whether the event's tips are shown before a screen; by default for maps and damage challenges.</param>
+    /// <exception cref="ConnectionErrorException">An all-out battle couldn't be loaded. The player stays on the screen.</exception>
     public Task Open(SceneManager scenes, EventMaster eventMaster, Func<SceneCodes, bool>? showsTips = null) =>
         Lead(scenes, eventMaster, Prepare, showsTips);
 
-    /// <summary>Leads to the event that a quest belongs to, and there to the quest. Nothing happens when no event has it.</summary>
+    /// <summary>Opens the event that a quest group belongs to, and the group there. Does nothing if it belongs to no event.</summary>
     public Task OpenAt(SceneManager scenes, QuestGroupMaster group) =>
         ContentOf(group) is { } content && _eventMasterModel.GetEventMaster(content.EventCode) is { } eventMaster
             ? Lead(scenes, eventMaster, _ => Task.FromResult(PrepareAt(group, content)), showsTips: static _ => false)
             : Task.CompletedTask;
 
-    /// <summary>The screen that is left is recorded first: it may be another event's, whose models are about to change.</summary>
+    /// <summary>Records the current screen first: it may be another event's, whose models are about to change.</summary>
     async Task Lead(
         SceneManager scenes,
         EventMaster eventMaster,
@@ -122,7 +122,7 @@ public sealed class EventEntranceModel
             return PrepareGroup(
                 _eventMapSceneModel.IsAdventure ? _eventMapSceneModel.CurrentAdventureQuestGroupMaster : GroupWithoutPlace()
             );
-        // A group that is only a list has no map of its own: it opens over the map that it stands on.
+        // A group that is only a list has no map of its own. It opens over the map that it is on.
         if (content.Kind == (int)ContentKind.Quest)
             return PrepareGroup(
                 _eventMapSceneModel.EventMapQuestGroupMasters.FirstOrDefault(map =>
@@ -133,7 +133,7 @@ public sealed class EventEntranceModel
         return SceneCodes.EventMap;
     }
 
-    /// <summary>Gets the map ready on which a group is played. One that is only a sign on another map opens as a list over that map.</summary>
+    /// <summary>Prepares the map on which a group is played. A group that is only a sign on another map opens as a list over it.</summary>
     /// <returns>The group whose map it is.</returns>
     public QuestGroupMaster ChooseMapOf(QuestGroupMaster group, bool isEventMap)
     {
@@ -149,14 +149,14 @@ public sealed class EventEntranceModel
         return map;
     }
 
-    /// <summary>Quests that no object on the event's screen stands for are what the event itself is about.</summary>
+    /// <summary>Returns the quests that the event itself is about: those without an object on its screen.</summary>
     QuestGroupMaster? GroupWithoutPlace() =>
         _eventMapSceneModel.GetEventContentsMasters.FirstOrDefault(static row => row is { Kind: (int)ContentKind.Quest, MapObjectName: "" })
             is { } content
             ? _questMasterModel.GetQuestGroupMaster(content.KindCode)
             : null;
 
-    /// <summary>An event names a group either by itself or through the group's category.</summary>
+    /// <summary>An event refers to a group either directly or by the group's category.</summary>
     EventContentsMaster? ContentOf(QuestGroupMaster group) =>
         _eventMasterModel.GetEventContentsMasterByKindCode(group.Code)
         ?? _eventMasterModel

@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Leads everywhere. Screens close the menu; dialogs and pages open above it.</summary>
+/// <summary>The menu. Opening a screen closes it; dialogs and pages open above it.</summary>
 public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
 {
     const string BACK_TITLE = "BACK_TITLE";

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The menu of all screens: the ways into the game on the left, everything else beside them.</summary>
+/// <summary>The menu that all screens can open: the main features on the left, everything else beside them.</summary>
 public sealed class MenuDialogView : DialogView
 {
     const float Cell = 282;
@@ -91,7 +91,7 @@ public sealed class MenuDialogView : DialogView
     public void Initialize(bool isHome, bool isItemList, bool isShop)
     {
         _ways.Object.Active = !isHome;
-        // Where the row of ways is missing, the entries take its room.
+        // Without the row above them, the entries take its room.
         var height = CellHeight + (isHome ? (WaysHeight + RowGap) / 4 : 0);
         _entries.High(height * 4 + Gap * 3).CellSize = new(Cell, height);
         _itemListButton.Interactable = !isItemList;

@@ -8,7 +8,7 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// Leads to the game's contents, from the home screen or from the menu, which it closes. The way to where the player is already is shut.
+/// The buttons to the game's features, on the home screen or in the menu, which they close. The button to the current screen is locked.
 /// </summary>
 public sealed class MenuMainButtonsPresenter : BasePresenter
 {
@@ -72,11 +72,11 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         }
     }
 
-    /// <summary>Takes a button of the screen's own behind those that lead to the contents.</summary>
+    /// <summary>Adds a button of the screen's own after those to the features.</summary>
     public void AddButton(CustomButton button) => _view.AddSubButton(button);
 
     /// <summary>For the back key.</summary>
-    /// <returns>Whether there was an open group.</returns>
+    /// <returns>Whether a group was open.</returns>
     public bool CloseGroup()
     {
         var wasOpen = _subButtonPresenters.Exists(static button => button.IsChildActive);
@@ -110,7 +110,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         _menuDialogModel.OnClose();
     }
 
-    /// <summary>The most important event of now.</summary>
+    /// <summary>Shows the running event with the highest priority.</summary>
     void ShowEventButton(bool isEnable)
     {
         (var section, _eventMaster) = _eventMasterModel

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The large ways into the game: a column in the menu; on the home screen a bar along the lower edge, with the quests above its end.</summary>
+/// <summary>The large buttons to the game's features: a column in the menu, a bar along the lower edge on the home screen.</summary>
 public sealed class MenuMainButtonsView : BaseView
 {
     public const float Width = 340;
@@ -38,7 +38,7 @@ public sealed class MenuMainButtonsView : BaseView
     public Presenter.BadgePresenter EventBadge { get; } = new();
     public Presenter.BadgePresenter ChallengeBadge { get; } = new();
 
-    /// <summary>Lies over the buttons and the guard.</summary>
+    /// <summary>In front of the buttons and the guard.</summary>
     public SceneObject GroupLayer { get; } = Ui.Layer("Groups");
     public Observable<Unit> QuestButtonObservable => QuestButton.Clicked;
     public Observable<Unit> CurrentEventButtonObservable => _currentEventButton.Clicked;
@@ -78,7 +78,7 @@ public sealed class MenuMainButtonsView : BaseView
 
     public void ChangeCurrentEventButtonSE(AudioClip audioClip) => _currentEventButton.SetNextSe(audioClip);
 
-    /// <summary>In the bar all are as wide as there is room.</summary>
+    /// <summary>In the bar, the buttons share the whole width.</summary>
     public void AddSubButton(Component button) => _subButtonsRoot.Put(button.Sized(_isHome ? 280 : Width, 84));
 
     /// <summary>While a group is open, a tap beside it only closes it.</summary>

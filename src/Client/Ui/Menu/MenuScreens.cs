@@ -3,7 +3,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
 
-/// <summary>The menu and what it opens.</summary>
+/// <summary>Registers the menu and the dialogs that it opens.</summary>
 sealed class MenuScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)

@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A button in the group of a content button, with its badge.</summary>
+/// <summary>A button in the group of a main button, with its badge.</summary>
 public sealed class MenuSubButtonChildPresenter : BasePresenter
 {
     readonly MenuSubButtonChildView _view;

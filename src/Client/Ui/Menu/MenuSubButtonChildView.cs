@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
 
 namespace Tarvo.View;
 
-/// <summary>One of the buttons that come out of a content button.</summary>
+/// <summary>A button in the group of a main button.</summary>
 public sealed class MenuSubButtonChildView : BaseView
 {
     public const float Width = 340;

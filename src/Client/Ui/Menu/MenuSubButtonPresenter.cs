@@ -7,7 +7,7 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads to one content and closes the menu; a content of several screens opens a group of buttons first.</summary>
+/// <summary>Opens a feature and closes the menu. If the feature has several screens, opens a group of buttons first.</summary>
 public sealed class MenuSubButtonPresenter : BasePresenter
 {
     static readonly Dictionary<MAIN_BUTTON_KIND, SceneCodes> _buttonKindDic = new()
@@ -45,7 +45,7 @@ public sealed class MenuSubButtonPresenter : BasePresenter
     readonly bool _isHome;
     readonly MenuSubButtonChildPresenter[] _children = [];
 
-    /// <param name="groupLayer">Where its group is shown, if it has one.</param>
+    /// <param name="groupLayer">The parent of its group, if it has one.</param>
     public MenuSubButtonPresenter(MAIN_BUTTON_KIND kind, bool isHome, SceneObject groupLayer)
     {
         (_kind, _isHome, _view) = (kind, isHome, new(kind));
@@ -62,10 +62,10 @@ public sealed class MenuSubButtonPresenter : BasePresenter
         _view.ButtonObservable.Subscribe(_ => OnClickParentButton());
     }
 
-    /// <summary>Its group is open.</summary>
+    /// <summary>Whether its group is open.</summary>
     public bool IsChildActive { get; private set; }
 
-    /// <summary>The button itself, after it has done what it does.</summary>
+    /// <summary>Sends the button itself, after the click was handled.</summary>
     public Observable<MenuSubButtonPresenter> ButtonObservable => _view.ButtonObservable.Select(_ => this);
 
     MenuSubButtonChildPresenter CreateChildButton(CHILD_BUTTON_KIND kind, SceneCodes screen, BadgeType badge)
@@ -76,7 +76,7 @@ public sealed class MenuSubButtonPresenter : BasePresenter
         return child;
     }
 
-    /// <summary>The way to where the player is already is shut.</summary>
+    /// <summary>Locks the button to the current screen.</summary>
     public void Initialize(string activeSceneCode)
     {
         _view.Initialize(!_buttonKindDic.TryGetValue(_kind, out var screen) || screen.ToString() != activeSceneCode, _isHome);
@@ -93,11 +93,11 @@ public sealed class MenuSubButtonPresenter : BasePresenter
             IsChildActive = _view.ChildButtonAnimation(isQuiet);
     }
 
-    /// <summary>The gachas open with the ten free draws that the button's mark promises. The tutorial has a gacha of its own.</summary>
+    /// <summary>Opens the gacha with the ten free draws that the button's badge promises. The tutorial has a gacha of its own.</summary>
     void OnClickButton() =>
         Go(_buttonKindDic[_kind], _kind == MAIN_BUTTON_KIND.Gacha && _tutorialManager.IsFinishTutorial ? _gachaModel.FreeTenGachaCode : "");
 
-    /// <summary>Perks change the units too, so their list is made anew either way.</summary>
+    /// <summary>Perks change the units too, so the list of units is built again in either case.</summary>
     void OnClickChildButton(SceneCodes screen)
     {
         _unitListSceneModel.ResetInitializedFlag();

@@ -5,12 +5,12 @@ using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
 
 namespace Tarvo.View;
 
-/// <summary>The button of one content, and the card of buttons that may come out of it.</summary>
+/// <summary>The button of a feature, and the card with its group of buttons, if any.</summary>
 public sealed class MenuSubButtonView : BaseView
 {
     const float Gap = 16;
 
-    /// <summary>The button's badge stands out this far.</summary>
+    /// <summary>How far the button's badge sticks out.</summary>
     const float BadgeRoom = 36;
 
     readonly CustomButton _button = new() { SeTypeValue = CustomButton.SE_TYPE.DECIDE };
@@ -27,8 +27,8 @@ public sealed class MenuSubButtonView : BaseView
 
     public void Initialize(bool isEnable, bool isHome) => _button.Interactable = isEnable || isHome;
 
-    /// <summary>From now on the button sounds for its group, which opens above or beside it.</summary>
-    /// <param name="layer">Lies over the whole block.</param>
+    /// <summary>Adds a group of buttons, which opens above or beside the button. The group then plays the sounds, not the button.</summary>
+    /// <param name="layer">The group's parent, in front of all buttons.</param>
     public void CreateChildButtons(IReadOnlyList<Component> buttons, SceneObject layer, bool opensUpward)
     {
         (_opensUpward, _button.SEMute) = (opensUpward, true);
@@ -44,14 +44,14 @@ public sealed class MenuSubButtonView : BaseView
     }
 
     /// <summary>Opens the group, or closes it.</summary>
-    /// <param name="isQuiet">What closes it has been heard already.</param>
+    /// <param name="isQuiet">Plays no sound, since the cause already has one.</param>
     /// <returns>Whether it is open now.</returns>
     public bool ChildButtonAnimation(bool isQuiet = false)
     {
         if (_childCard is not { } card)
             return false;
         var isShown = card.Object.Active = !card.Object.ActiveSelf;
-        // A double click opens the group and leaves it open.
+        // A double click must open the group and leave it open.
         Stage.Current.Input.RenewFront();
         if (!isQuiet)
             this.PlaySound(isShown ? "decide" : "cancel").Forget();
@@ -62,7 +62,7 @@ public sealed class MenuSubButtonView : BaseView
         return true;
     }
 
-    /// <summary>The window may change its size while the group is open.</summary>
+    /// <summary>Keeps the group at its button, since the window may be resized while it is open.</summary>
     protected override void OnAfterFrame()
     {
         if (_childCard is { IsLive: true } card)

@@ -5,7 +5,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Shows the news, tells the pages what is new to the player, and remembers what was read.</summary>
+/// <summary>Shows the news, tells the pages which notices are unread, and remembers those that the player has read.</summary>
 public sealed class NoticeDialogPresenter : BaseDialogPresenter<NoticeDialogView>
 {
     [Inject]
@@ -46,7 +46,7 @@ public sealed class NoticeDialogPresenter : BaseDialogPresenter<NoticeDialogView
         );
     }
 
-    /// <summary>Lists that a page leads to learn as well what is new.</summary>
+    /// <summary>Also tells a list which notices are unread if the player opens it from a page.</summary>
     void OnPageStarted(string url)
     {
         string[] lists = [_dialogModel.GetNewsTopUrl(), _dialogModel.GetNewsEventUrl(), _dialogModel.GetNewsImportantUrl()];

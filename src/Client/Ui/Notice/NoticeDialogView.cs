@@ -25,11 +25,11 @@ public sealed class NoticeDialogView : DialogView
         Body(panel);
     }
 
-    /// <summary>Where the page goes.</summary>
+    /// <summary>The parent of the web page.</summary>
     public SceneObject BodyTransform { get; } = new("Page");
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    /// <summary>Now, then whenever another one is chosen.</summary>
+    /// <summary>Sends whether the tab is selected, then each change.</summary>
     public Observable<bool> AllTabObservable => _allTabToggle.ValueObservable;
     public Observable<bool> EventTabObservable => _eventTabToggle.ValueObservable;
     public Observable<bool> ImportantTabObservable => _importantTabToggle.ValueObservable;

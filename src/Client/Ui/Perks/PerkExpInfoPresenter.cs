@@ -23,7 +23,7 @@ public sealed class PerkExpInfoPresenter : BasePresenter
     bool _isActive;
     CancellationTokenSource? _cancellationTokenSource;
 
-    /// <param name="index">The place of the perk party that <see cref="InitializePerkParty"/> shows.</param>
+    /// <param name="index">The place in the perk party, for <see cref="InitializePerkParty"/>.</param>
     public PerkExpInfoPresenter(int index)
     {
         Index = index;
@@ -32,7 +32,7 @@ public sealed class PerkExpInfoPresenter : BasePresenter
 
     public int Index { get; }
 
-    /// <summary>One panel for each place of the perk party.</summary>
+    /// <summary>Creates a panel for each place in the perk party.</summary>
     public static PerkExpInfoPresenter[] ForParty() =>
         [.. Enumerable.Range(0, PerkGrantModel.Places).Select(static index => new PerkExpInfoPresenter(index))];
 
@@ -65,7 +65,7 @@ public sealed class PerkExpInfoPresenter : BasePresenter
         SkipExpBarAnimationForUseExternalCancellationToken();
     }
 
-    /// <summary>For who has started the animation with a token, and cancels that.</summary>
+    /// <summary>For callers that have started the animation with their own token, and cancel that.</summary>
     public void SkipExpBarAnimationForUseExternalCancellationToken()
     {
         if (_isActive)

@@ -28,10 +28,10 @@ public sealed class PerkExpInfoView : BaseView
 
     public PerkLevelBarView ExpBarView { get; } = new();
 
-    /// <summary>Stands before a row of these cards on a picture: without it their levels read as those of the units.</summary>
+    /// <summary>The heading before a row of these cards on a picture. Without it, the levels would look like those of the units.</summary>
     public static VerticalGroup Heading() => Ui.Column(Ui.Glyph(Sign.Bulb, 52), Ui.Text(Type.OnPicture, "天啓")).Gap(4).Wide(88);
 
-    /// <summary>Without this call the bar has the whole card.</summary>
+    /// <summary>Shows the unit's face. Without this call, the bar fills the whole card.</summary>
     public void Initialize(string assetName) => SetImage(assetName).Forget();
 
     public Task SetImage(string assetName)

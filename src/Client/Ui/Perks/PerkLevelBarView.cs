@@ -4,15 +4,15 @@ using Tarvo.Art;
 namespace Tarvo.View;
 
 /// <summary>
-/// A unit's perk level against its cap, and how far the next one is. It shows the present, a state that the player is trying out, or the
-/// way from an earlier state to the present. It is a column, as wide as its place in a group.
+/// A unit's perk level with its cap, and the progress to the next one. It shows the current state, a preview, or the change from an earlier
+/// state to the current one. It is a column, as wide as its place in a group.
 /// </summary>
 public sealed class PerkLevelBarView : BaseView
 {
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
-    /// <summary>Each awakening raises the cap: until the last, who is at it is far from full-grown. Beside it stands "あと0".</summary>
+    /// <summary>Replaces "MAX" while an awakening can still raise the cap. "あと0" is shown beside it.</summary>
     const string PresentCap = "いまの上限";
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
@@ -32,7 +32,7 @@ public sealed class PerkLevelBarView : BaseView
     int _oldExp;
     int _rewardExp;
 
-    /// <param name="hideNextExp">Leaves out how many points the next level takes.</param>
+    /// <param name="hideNextExp">Hides how many points the next level needs.</param>
     public PerkLevelBarView(bool hideNextExp = false)
     {
         _hideNextExp = hideNextExp;
@@ -54,7 +54,7 @@ public sealed class PerkLevelBarView : BaseView
 
     bool HasGain => _prevUnitData is not null && _rewardExp > 0;
 
-    /// <param name="prev">With it the bar shows that earlier state, ready for <see cref="StartAnimation"/>.</param>
+    /// <param name="prev">If given, the bar shows this earlier state until <see cref="StartAnimation"/>.</param>
     public void Initialize(UnitDTO now, int maxLevel, IReadOnlyList<PerkLevelMaster> masters, UnitDTO? prev = null)
     {
         (_nowUnitData, _maxLevel, _levelStatusMasters, _prevUnitData) = (now, maxLevel, masters, prev);
@@ -75,7 +75,7 @@ public sealed class PerkLevelBarView : BaseView
         _perkExpBar.Value = CalcExpBarScaleX(nowLevel, nowExp, isNoAnim: true);
     }
 
-    /// <summary>Fills the bar once for each level gained. A cancellation leaves it where it is and is no error.</summary>
+    /// <summary>Fills the bar once for each level gained. If it is cancelled, the bar stays where it is, and nothing is thrown.</summary>
     public Task StartAnimation(CancellationToken token) => HasGain ? Animate(token).OrCancelled() : Task.CompletedTask;
 
     /// <summary>Shows the end at once. The caller cancels a running animation.</summary>
@@ -142,7 +142,7 @@ public sealed class PerkLevelBarView : BaseView
         Tweens.To(() => from, ShowMissing, to, ExpBarAnimationDuration).With(this).ToTask(token).Forget();
     }
 
-    /// <summary>Writes the missing points and tells how full the bar is.</summary>
+    /// <summary>Writes the missing points, and returns how full the bar is.</summary>
     float CalcExpBarScaleX(int level, int exp, bool isNoAnim)
     {
         var required = RequiredPoint(level);

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>The seal album's large view of the seal that is selected there.</summary>
+/// <summary>The large preview of the seal that is selected in the album.</summary>
 public interface ISealPreview
 {
     void SetShowPreview(bool isShow);

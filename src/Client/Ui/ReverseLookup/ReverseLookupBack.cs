@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
-/// <summary>Screens that keep nothing else for the way back still remember an open lookup.</summary>
+/// <summary>Saves an open reverse lookup for screens that have no other state for the way back.</summary>
 sealed class ReverseLookupBack : IBackData, IScreenSource
 {
     [Inject]

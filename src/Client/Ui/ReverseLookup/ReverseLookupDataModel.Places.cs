@@ -2,10 +2,10 @@ using Tarvo.Data.Shared;
 
 namespace Tarvo.Model;
 
-// The places in quests. A place whose master rows are missing can't be told and is left out.
+// The places in quests. Those without master data are left out.
 public sealed partial class ReverseLookupDataModel
 {
-    /// <summary>A quest that brings the thing.</summary>
+    /// <summary>A quest that gives the item.</summary>
     /// <param name="DTO">Null while the quest has never been opened.</param>
     public sealed record QuestInfoBinder(
         QuestDTO? DTO,
@@ -21,19 +21,19 @@ public sealed partial class ReverseLookupDataModel
         public bool NotClear => DTO is null or { TotalClearCount: 0 };
         public bool IsNoLimitQuest => QuestMaster.TryLimitCount == 0;
 
-        /// <summary>So many times for ever.</summary>
+        /// <summary>Whether the number of attempts is limited for good.</summary>
         public bool IsNoResetQuest => QuestMaster is { TryLimitKind: QuestEnum.LIMIT_KIND.Default, TryLimitCount: > 0 };
 
-        /// <summary>So many times a day.</summary>
+        /// <summary>Whether the number of attempts is limited per day.</summary>
         public bool IsResetQuest => QuestMaster is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily, TryLimitCount: > 0 };
 
         internal bool HasTries => QuestMaster.TriesLeft(DTO) is not 0;
 
-        /// <summary>Nothing is to be had here any more. A player may have won more often than a later limit allows.</summary>
+        /// <summary>Whether the player can no longer get the item here.</summary>
         internal bool IsUsedUp => IsNoLimitQuest ? IsFirstTimeOnly && !NotClear : !HasTries;
     }
 
-    /// <summary>A treasure for star missions that holds the thing.</summary>
+    /// <summary>A treasure for star missions that contains the item.</summary>
     public sealed record QuestGroupAchievementInfoBinder(
         QuestMaster QuestMaster,
         QuestGroupMaster QuestGroupMaster,
@@ -46,7 +46,7 @@ public sealed partial class ReverseLookupDataModel
         public bool CanNotReceivedReward => ReceivedAchievementMaster?.Progress >= TargetAchievementMaster.Progress;
     }
 
-    /// <summary>A boss whose defeat brings the thing.</summary>
+    /// <summary>A boss whose defeat gives the item.</summary>
     public sealed record QuestStageRewardInfoBinder(
         QuestMaster QuestMaster,
         QuestStageMaster QuestStageMaster,
@@ -73,7 +73,7 @@ public sealed partial class ReverseLookupDataModel
     static string NameOf(QuestGroupMaster group, QuestCategoryMaster category) =>
         category.Category == QuestEnum.CATEGORY.Recollection ? group.Title : group.ChapterTitle;
 
-    /// <summary>What can be reached stands before what can't.</summary>
+    /// <summary>Puts available places before unavailable ones.</summary>
     static void Place(List<ReverseLookupInfoViewData> rows, IEnumerable<ReverseLookupInfoViewData> more)
     {
         var at = rows.FindIndex(static row => !row.IsActive);
@@ -141,7 +141,7 @@ public sealed partial class ReverseLookupDataModel
             if (!_questModel.IsReleasedBy(first) || !IsStageReleased(_questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code)))
                 return false;
         }
-        // Keys and other items open a quest once; from then on it has a record.
+        // Keys and other items unlock a quest only once. After that, it has a record.
         return place.DTO is not null
             || !_questMasterModel
                 .GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)

@@ -4,8 +4,8 @@ using Tarvo.Model.Master;
 namespace Tarvo.Model;
 
 /// <summary>
-/// Where an item or a seal can be had, and whether the player can go there now. It also remembers that the answer was on the screen
-/// when the player went, so that it comes back on the way home.
+/// Finds where the player can get an item or a seal, and whether these places are available now. Also remembers that the lookup was open
+/// when the player went there, so that it reopens on the way back.
 /// </summary>
 public sealed partial class ReverseLookupDataModel : BaseModel
 {
@@ -47,25 +47,25 @@ public sealed partial class ReverseLookupDataModel : BaseModel
 
     readonly List<string> _reOpenSceneCodes = [];
 
-    /// <summary>How many are needed; -1 when nobody asked for a number.</summary>
+    /// <summary>The amount needed; -1 for none.</summary>
     public int RequireAmount { get; private set; } = -1;
 
-    /// <summary>Opened where seals are reinforced.</summary>
+    /// <summary>Whether the lookup was opened where seals are reinforced.</summary>
     public bool IsSealReinforce { get; private set; }
 
-    /// <summary>Null while the player lacks it.</summary>
+    /// <summary>Null if the player doesn't have the seal.</summary>
     public SealDTO? TargetSealDTO { get; private set; }
     public SealMaster? TargetSealMaster { get; private set; }
     public ItemDTO? TargetItemDto { get; private set; }
 
-    /// <summary>For a seal, the item that brings it.</summary>
+    /// <summary>For a seal, the item that gives it.</summary>
     public ItemMaster? TargetItemMaster { get; private set; }
     public bool IsSeal => TargetItemMaster?.Kind == ItemMaster.ITEM_KIND.Seal;
 
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<ReverseLookupInfoViewData> ReverseLookupInfoViewDataList { get; private set; } = [];
 
-    /// <summary>The lookup is to be opened again when the player comes back.</summary>
+    /// <summary>Whether to open the lookup again when the player comes back.</summary>
     public bool IsReOpen { get; private set; }
     public IReadOnlyList<string> ReOpenSceneCodes => _reOpenSceneCodes;
 
@@ -85,7 +85,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
         return Initialize(itemDto.ItemCode, false);
     }
 
-    /// <param name="reopen">The player may have more of it by now.</param>
+    /// <param name="reopen">Updates the target, since the player may have more of it by now.</param>
     public async Task Initialize(string itemCode, bool reopen)
     {
         if (reopen)
@@ -95,7 +95,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
         AddQuests(rows, itemCode);
         AddStarMissions(rows, itemCode);
         AddStages(rows, itemCode);
-        // The answer goes to this lookup's own rows, whatever has been looked up since.
+        // Add the shops to this lookup's own rows, even if another one has started meanwhile.
         foreach (var shop in await new ShopProxy(this).SearchShop(itemCode) ?? [])
             rows.Add(Row(PLACE_KIND.SHOP, shop.Name ?? "", shop.Code));
         foreach (var gacha in _reverseLookupMasterModel.GetGachaInfoMastersByItemCode(itemCode) ?? [])
@@ -138,7 +138,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
             _reOpenSceneCodes.Add(sceneCode);
     }
 
-    /// <summary>Whether a screen that starts has to open the lookup again. It is told so once.</summary>
+    /// <summary>Returns whether a screen that starts has to open the lookup again. True only once.</summary>
     public bool IsReOpenDialog(string sceneCode)
     {
         if (!IsReOpen || !_reOpenSceneCodes.Contains(sceneCode))
@@ -147,7 +147,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
         return true;
     }
 
-    /// <summary>For the way back: kept with the screen that is left.</summary>
+    /// <summary>Returns the state to save with the screen for the way back.</summary>
     public (bool ReOpen, ItemMaster? Item, int Amount) GetReOpenData()
     {
         var data = (IsReOpen, TargetItemMaster, RequireAmount);

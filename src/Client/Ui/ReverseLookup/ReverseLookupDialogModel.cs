@@ -3,7 +3,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.Model;
 
-/// <summary>The dialog that tells where something can be had. The opener awaits one of the set-ups, then shows it.</summary>
+/// <summary>The dialog that shows where the player can get something. Await one of the set-ups, then show the dialog.</summary>
 public sealed class ReverseLookupDialogModel : DialogModel
 {
     [Inject]
@@ -13,7 +13,7 @@ public sealed class ReverseLookupDialogModel : DialogModel
 
     public bool IsSealReinforce { get; private set; }
 
-    // For an opener that is a dialog itself: it goes and comes with this one.
+    // For a caller that is a dialog itself, and is closed, hidden and shown together with this one.
     public Action? CloseCommandAction { get; private set; }
     public Action? HideCommandAction { get; private set; }
     public Action? ShowCommandAction { get; private set; }

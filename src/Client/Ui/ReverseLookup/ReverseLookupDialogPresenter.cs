@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shows what is looked for above the places that have it.</summary>
+/// <summary>Shows an item or a seal, and below it the places where the player can get it.</summary>
 public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLookupDialogView>
 {
     readonly ReverseLookupPresenter _reverseLookupPresenter;
@@ -86,7 +86,7 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLo
         HideAnimation().Forget();
     }
 
-    /// <summary>The player may have more of it by now.</summary>
+    /// <summary>Updates the target too, since the player may have more of it by now.</summary>
     void OnShow()
     {
         ShowTarget();

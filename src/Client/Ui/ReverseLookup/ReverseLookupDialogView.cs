@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The thing, how many of it there are and are needed, and below it the places.</summary>
+/// <summary>The item or seal, the amounts that the player has and needs, and below that the places.</summary>
 public sealed class ReverseLookupDialogView : DialogView
 {
     const float Width = 1120;
@@ -24,7 +24,6 @@ public sealed class ReverseLookupDialogView : DialogView
     readonly CustomButton _detailButton = Ui.Secondary("くわしく");
     readonly CustomButton _sealPreviewButton = Ui.Secondary("ながめる");
 
-    /// <param name="places">The list of places.</param>
     public ReverseLookupDialogView(Component places)
     {
         this.Put(_close.Named("Outside"));
@@ -62,7 +61,7 @@ public sealed class ReverseLookupDialogView : DialogView
         return line;
     }
 
-    /// <summary>A tap beside the dialog.</summary>
+    /// <summary>A tap outside the dialog.</summary>
     public Observable<Unit> CloseObservable => _close.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
@@ -70,7 +69,7 @@ public sealed class ReverseLookupDialogView : DialogView
 
     public void CallInitAnimation() => InitAnimation();
 
-    /// <param name="item">Null while the player has none of it.</param>
+    /// <param name="item">Null if the player has none of it.</param>
     /// <param name="requireAmount">-1 for none.</param>
     public void SetItemInfo(ItemDTO? item, ItemMaster? master, int requireAmount)
     {
@@ -83,8 +82,8 @@ public sealed class ReverseLookupDialogView : DialogView
             SetImage(_image, master.AssetName).Forget();
     }
 
-    /// <param name="seal">Null while the player lacks it: it is shown grey.</param>
-    /// <param name="isPreviewHidden">The seal can't be looked at from here.</param>
+    /// <param name="seal">Null if the player doesn't have it. It is then shown in grey.</param>
+    /// <param name="isPreviewHidden">Hides the button that leads to the seal's preview.</param>
     public void SetSealInfo(SealDTO? seal, SealMaster? master, bool isPreviewHidden)
     {
         Choose(isSeal: true);

@@ -12,10 +12,10 @@ public sealed class ReverseLookupInfoPresenter : BasePresenter, IScrollItem
 
     public ReverseLookupInfoPresenter() => _view.Object.Add(this);
 
-    /// <summary>The place shown, when it is tapped.</summary>
+    /// <summary>Sends the place that is shown, at each tap.</summary>
     public Observable<ReverseLookupInfoViewData> ActionButtonObservable => _view.ActionButtonObservable;
 
-    /// <summary>The same while the player can't go there.</summary>
+    /// <summary>The same for a place that isn't available.</summary>
     public Observable<ReverseLookupInfoViewData> GrayCoverButtonObservable => _view.GrayCoverButtonObservable;
 
     public ScrollText ScrollText => _view.ScrollText;

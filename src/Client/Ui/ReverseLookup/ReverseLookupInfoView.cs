@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One place. A grey cover lies over it while the player can't go there.</summary>
+/// <summary>One place. A grey cover is over it if it isn't available.</summary>
 public sealed class ReverseLookupInfoView : BaseView
 {
     public const float Width = 960;

@@ -8,7 +8,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lists the places and leads to the one that is tapped. The dialog around it follows the three commands.</summary>
+/// <summary>Lists the places, and opens the one that the player taps. The dialog around it follows the three commands.</summary>
 public sealed class ReverseLookupPresenter : BasePresenter
 {
     const string EXPIRED_QUEST = "EXPIRED_QUEST";
@@ -64,16 +64,16 @@ public sealed class ReverseLookupPresenter : BasePresenter
             CncButtonLabel = "閉じる",
         };
 
-    /// <summary>Something else lies over the list for a while.</summary>
+    /// <summary>Sent when another dialog covers the list for a while.</summary>
     public Signal HideCommand { get; private set; } = new();
 
-    /// <summary>The player has gone to a place.</summary>
+    /// <summary>Sent when the player goes to a place.</summary>
     public Signal CloseCommand { get; private set; } = new();
 
-    /// <summary>The list is to be seen again.</summary>
+    /// <summary>Sent to show the list again.</summary>
     public Signal ShowCommand { get; private set; } = new();
 
-    /// <summary>A material of the selected unit is looked for.</summary>
+    /// <summary>Whether the player is looking for a material of the selected unit.</summary>
     bool IsOverUnitList => !_model.IsSeal && GetActiveSceneCode() == nameof(SceneCodes.UnitList);
 
     public void Initialize()
@@ -99,7 +99,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
             _view.ShowNowhereMessage(_model.IsSeal);
     }
 
-    /// <summary>The player comes back from a place: what was done there counts.</summary>
+    /// <summary>Called when the player comes back from a place, since the amounts may have changed.</summary>
     public async Task ReOpen()
     {
         if (IsOverUnitList)
@@ -120,7 +120,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
         ShowCommand.Dispose();
     }
 
-    // --- to the place
+    // --- going to a place
 
     void OnClickActionButton(ReverseLookupInfoViewData place)
     {
@@ -225,7 +225,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
             return;
         }
         _questLastSelectModel.SaveCode(place.QuestMaster.Code);
-        // After a story only the unit list takes the lookup up again.
+        // After a story, only the unit list opens the lookup again.
         if (IsOverUnitList || !BeginsWithStory(place.QuestMaster))
             KeepOpen();
         CloseCommand.Send();
@@ -238,7 +238,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
         EnterScene(screen, place);
     }
 
-    /// <summary>Before the player goes: the screen's state is taken down for the way back as soon as it is left.</summary>
+    /// <summary>Call it before the screen changes, since its state is saved for the way back as soon as the player leaves.</summary>
     void CloseToComeBack()
     {
         KeepOpen();
@@ -250,7 +250,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
             .GetConditionMasterByKindCode(quest.Code)
             .Any(static story => story.Kind is StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest);
 
-    /// <summary>The lookup is to be open again on the way back. The screens of units and of seals see to that by themselves.</summary>
+    /// <summary>Makes the lookup open again on the way back. The screens of units and of seals do that by themselves.</summary>
     void KeepOpen()
     {
         if (IsOverUnitList)
@@ -262,7 +262,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
             _model.SetIsReOpen(GetActiveSceneCode(), true);
     }
 
-    // --- why it can't be reached
+    // --- unavailable places
 
     void OnClickCoverButton(ReverseLookupInfoViewData place)
     {

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A shop that sells what is looked for, with a button that leads there.</summary>
+/// <summary>A shop that sells the item, with a button that opens the shop.</summary>
 public sealed class ReverseLookupShopInfoView : BaseView
 {
     readonly Label _shopName = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
@@ -17,7 +17,7 @@ public sealed class ReverseLookupShopInfoView : BaseView
         this.Put(Ui.Card(row).Placed(static p => p.Stretch())).Sized(ReverseLookupInfoView.Width, ReverseLookupInfoView.Height);
     }
 
-    /// <summary>The shop's code.</summary>
+    /// <summary>Sends the shop's code.</summary>
     public Observable<string> TransitionButtonObservable => _transitionButton.Clicked.Select(_ => _shopCode);
 
     public void Initialize(SearchShopDTO shop) => (_shopName.Text, _shopCode) = (shop.Name ?? "", shop.Code);

@@ -4,7 +4,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The list of places, or a word that there is none.</summary>
+/// <summary>The list of places, or a note that there are none.</summary>
 public sealed class ReverseLookupView : BaseView
 {
     const string NowhereText = "この[Category]は、いまはクエスト・\nショップ・ガチャでは手に入りません。";
@@ -19,7 +19,7 @@ public sealed class ReverseLookupView : BaseView
         this.Put(_infiniteScroll, _nowhereMessage.Hidden());
     }
 
-    /// <summary>Makes the cells and hands each to the caller.</summary>
+    /// <summary>Creates the cells, and passes each to the caller.</summary>
     public void InitializeInfiniteScroll(Action<ReverseLookupInfoPresenter> setUp) =>
         _infiniteScroll.Fill(ObjectTemplate.Of<ReverseLookupInfoPresenter>(), cell => setUp(cell.Get<ReverseLookupInfoPresenter>()!));
 

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The seals of a party, from the left without gaps. A tap tells more about one.</summary>
+/// <summary>The seals of a party, from the left without gaps. A tap opens the details of one.</summary>
 public sealed class DeckPresenter : BasePresenter
 {
     [Inject]
@@ -21,7 +21,7 @@ public sealed class DeckPresenter : BasePresenter
         view.Object.Add(this);
     }
 
-    /// <summary>A tap shows the seal from its first level to its highest, rather than as the player has it.</summary>
+    /// <summary>Whether the details show the seal at its lowest and highest level, rather than the player's own.</summary>
     public bool IsShowDetailMaster { get; init; } = true;
 
     public void Initialize()

@@ -4,7 +4,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>A deck of five seals side by side; where there is none, its place is stitched out.</summary>
+/// <summary>A deck of five seals side by side. Empty places have a stitched outline.</summary>
 public sealed class DeckView : BaseView
 {
     public const int INSTANCE_NUM = 5;
@@ -36,7 +36,7 @@ public sealed class DeckView : BaseView
 
     float Left(int index) => index * (_sealSize + _gap);
 
-    /// <summary>Where a seal could be.</summary>
+    /// <summary>The outline of an empty place.</summary>
     public static Sticker EmptyPlace() => new("deck place", DrawPlace, 8);
 
     static void DrawPlace(SKCanvas c, SKRect r)

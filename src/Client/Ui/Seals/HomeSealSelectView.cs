@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The player's seals, and the one that is to lie in a slot.</summary>
+/// <summary>The player's seals, and the one that is selected for a slot.</summary>
 public class HomeSealSelectView : DialogView
 {
     const float IconSize = 200;
@@ -48,7 +48,7 @@ public class HomeSealSelectView : DialogView
 
     public void SetSealName(string text) => _sealNameText.Text = text;
 
-    /// <summary>Without a seal the place stays empty.</summary>
+    /// <summary>False shows an empty place.</summary>
     public void SetSealActive(bool isActive)
     {
         (_iconParent.Active, _emptyPlace.Object.Active) = (isActive, !isActive);

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lets light sweep over the seal that it lies on.</summary>
+/// <summary>Makes light sweep over the seal below it.</summary>
 public sealed class ReflectionMaskPresenter : BasePresenter
 {
     readonly ReflectionMaskView _view = new();

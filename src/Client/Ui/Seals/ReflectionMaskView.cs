@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>Light that sweeps once over what it covers.</summary>
+/// <summary>Light that sweeps once over the object below it.</summary>
 public sealed class ReflectionMaskView : BaseView
 {
     public const string StateName = "SealReflectionAnimation";

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>The seal that the detail dialog shows: one of the player's, or any seal by its master row, at its lowest and highest.</summary>
+/// <summary>The seal in the detail dialog: one of the player's, or any from the master data, at its lowest and highest level.</summary>
 public sealed class SealDetailDialogModel : DialogModel
 {
     [Inject]
@@ -19,27 +19,27 @@ public sealed class SealDetailDialogModel : DialogModel
     SealDTO? _seal;
     SealDTO? _maxSeal;
 
-    /// <summary>Setting it shows a seal that need not be the player's.</summary>
+    /// <summary>Set it to show any seal, whether the player has it or not.</summary>
     public SealMaster? SealMaster
     {
         get => _sealMaster;
         set => (_sealMaster, _seal, _maxSeal, IsDummy) = (value, null, null, true);
     }
 
-    /// <summary>Setting it shows a seal of the player.</summary>
+    /// <summary>Set it to show one of the player's seals.</summary>
     public SealDTO? Seal
     {
         get => _seal ??= _sealMaster is null ? null : Filled(SealDTO.ForDummy(_sealMaster, null, null));
         set => (_sealMaster, _seal, _maxSeal, IsDummy) = (null, value, null, false);
     }
 
-    /// <summary>The seal at its highest; null for a seal of the player.</summary>
+    /// <summary>The seal at its highest level; null for one of the player's.</summary>
     public SealDTO? MaxSeal =>
         _maxSeal ??= _sealMaster is null ? null : Filled(SealDTO.ForDummy(_sealMaster, LevelStatusMasters, LimitBreakStatusMasters));
 
     public bool IsDummy { get; private set; }
 
-    /// <summary>A caller that hides the button does so before each opening.</summary>
+    /// <summary>To hide the button, set it to false each time before the dialog opens.</summary>
     public bool IsShowLinkEffectButton { get; set; } = true;
 
     public IReadOnlyList<SealLevelStatusMaster> LevelStatusMasters =>

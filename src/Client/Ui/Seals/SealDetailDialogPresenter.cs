@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>All about one seal. One that isn't the player's can be seen at its highest, too.</summary>
+/// <summary>The details of a seal. One that isn't the player's can also be shown at its highest level.</summary>
 public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDialogView>
 {
     [Inject]
@@ -35,7 +35,7 @@ public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDi
         _sealIconPresenter.Initialize(isShowDetailDialog: false);
         _view.ShowMaxStatusToggle(_sealDetailDialogModel.IsDummy);
         _view.EnableLinkButton(_sealDetailDialogModel.IsShowLinkEffectButton);
-        // Only this opening was meant.
+        // The setting is only for this time.
         _sealDetailDialogModel.IsShowLinkEffectButton = true;
         OnChangedSeal(_sealDetailDialogModel.Seal);
     }

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>All about one seal: who is on it, what it can do, and how far it has come.</summary>
+/// <summary>The details of a seal: the unit on it, its ability, its level and its limit breaks.</summary>
 public sealed class SealDetailDialogView : DialogView
 {
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<Presenter.SealIconPresenter>();
@@ -65,7 +65,7 @@ public sealed class SealDetailDialogView : DialogView
     public Observable<Unit> OnClickedCloseButton => _closeButton.Clicked;
     public Observable<bool> OnMaxStatusToggleChanged => _maxStatusToggle.Changed;
 
-    /// <summary>Only a seal that isn't the player's is shown at its highest, too.</summary>
+    /// <summary>Only a seal that isn't the player's can also be shown at its highest level.</summary>
     public void ShowMaxStatusToggle(bool isDummy) => _maxStatus.Object.Active = isDummy;
 
     public void EnableLinkButton(bool enable) => _linkButton.Object.Active = enable;

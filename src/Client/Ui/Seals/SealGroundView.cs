@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Where the ground of a seal shines, behind its picture. It shows the one that was asked for last, and gives back the one before.</summary>
+/// <summary>The ground behind a seal's picture. It shows the one that was requested last, and releases the one before.</summary>
 public sealed class SealGroundView : BaseView
 {
     string _name = "";
@@ -16,7 +16,7 @@ public sealed class SealGroundView : BaseView
         Object.Name = "Ground";
     }
 
-    /// <summary>How wide a ground shines; 0: as it was made, for a seal that fills the screen.</summary>
+    /// <summary>The width of a ground; 0 for its original one, which is for a seal that fills the screen.</summary>
     public float Size
     {
         get;
@@ -28,7 +28,7 @@ public sealed class SealGroundView : BaseView
         }
     }
 
-    /// <param name="name">None for a seal without a ground.</param>
+    /// <param name="name">Empty for a seal without a ground.</param>
     /// <param name="isOwned">See <see cref="SetOwned"/>.</param>
     public async Task Show(string name, bool isOwned = true)
     {
@@ -40,7 +40,7 @@ public sealed class SealGroundView : BaseView
         if (name.Length == 0)
             return;
         var token = Tasks.Renew(ref _loading, Gone).Token;
-        // A missing ground is no harm to the seal.
+        // The seal is also shown without its ground.
         if (await LoadPrefabAsset(name, token) is not { } template || token.IsCancellationRequested)
             return;
         Fit(vInstantiate(template, Object));
@@ -55,7 +55,7 @@ public sealed class SealGroundView : BaseView
         _name = "";
     }
 
-    /// <summary>The ground of a seal which the player lacks is grey and stands still.</summary>
+    /// <summary>If the player doesn't have the seal, its ground is grey and doesn't move.</summary>
     public void SetOwned(bool isOwned)
     {
         _isOwned = isOwned;

@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>How often a seal's limit was broken: four marks, and beyond them a star with a number.</summary>
+/// <summary>The number of a seal's limit breaks: four marks, and beyond them a star with a number.</summary>
 public sealed class SealIconLimitBreakView : BaseView
 {
     public const int ICONS_COUNT = 4;
@@ -17,7 +17,7 @@ public sealed class SealIconLimitBreakView : BaseView
     readonly HorizontalGroup _starObject = Ui.Row().Gap(2).Named("Extra");
     readonly Label _startCountText = Ui.Text(Type.OnPicture with { Color = Palette.Gold });
 
-    /// <param name="size">Of each mark.</param>
+    /// <param name="size">The size of each mark.</param>
     public SealIconLimitBreakView(float size = 24)
     {
         _iconsObject.Spacing = 0;
@@ -43,7 +43,7 @@ public sealed class SealIconLimitBreakView : BaseView
             _limitBreakIcons[i].Sprite = i < seal.LimitBreakCount ? OnSprite : OffSprite;
     }
 
-    /// <summary>The mark of the break that was just made falls into its place.</summary>
+    /// <summary>Makes the mark of the latest limit break fall into its place.</summary>
     public void PlayGained(int limitBreakCount) =>
         _ = limitBreakCount is >= 1 and <= ICONS_COUNT ? _limitBreakIcons[limitBreakCount - 1].Fall(.3f) : _startCountText.Fall(.3f);
 

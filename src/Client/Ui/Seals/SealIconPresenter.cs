@@ -7,7 +7,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A seal wherever seals are shown, owned or not. How it is set up decides whether a tap or holding it down tells more.</summary>
+/// <summary>The icon of a seal, whether the player has it or not. Depending on the set-up, a tap or a hold opens the details.</summary>
 public sealed class SealIconPresenter : BasePresenter
 {
     const string NotImplementedDialogKey = "NOT_IMPLEMENT";
@@ -42,14 +42,14 @@ public sealed class SealIconPresenter : BasePresenter
 
     public SealIconView View => _view;
 
-    /// <summary>Taps, with the seal shown; null for one that is shown by its master row.</summary>
+    /// <summary>Sends the seal that is shown, at each tap; null for one from the master data.</summary>
     public Observable<SealDTO?> onClick_Icon => _view.onClick_Icon;
     public Observable<SealDTO?> onClick_Icon_withDisable => _view.onClick_Icon_WithDisable;
     public Observable<SealDTO?> onHold_Icon => _view.onHold_Icon;
     public Observable<SealDTO?> CurrentSealObservable => _currentSeal;
     public SealDTO? CurrentSeal => _currentSeal.Value;
 
-    // --- how it behaves
+    // --- behaviour
 
     public void Initialize(
         bool isHoldToShowDetail = false,
@@ -66,7 +66,7 @@ public sealed class SealIconPresenter : BasePresenter
         SetEnableButton(enableButton);
     }
 
-    /// <param name="isShowDetailMaster">Details offer the seal at its highest, even for one of the player's.</param>
+    /// <param name="isShowDetailMaster">Whether the details include the highest level, even for one of the player's seals.</param>
     public void SetIsShowDetailDialog(bool isShowDetailDialog, bool isShowDetailMaster = false) =>
         (_isShowDetailDialog, _isShowDetailMaster) = (isShowDetailDialog, isShowDetailMaster);
 
@@ -78,9 +78,9 @@ public sealed class SealIconPresenter : BasePresenter
 
     public void SetObjectActive(bool isActive) => _view.SetObjectActive(isActive);
 
-    // --- what it shows
+    // --- content
 
-    /// <summary>The record that is shown already is not drawn anew.</summary>
+    /// <summary>Doesn't update the view if it already shows this record.</summary>
     public void SetData(SealDTO? sealDTO, bool isDispLimitBreak, bool isDispLevel, bool isUseSelectButton)
     {
         if (sealDTO != CurrentSeal)
@@ -96,14 +96,14 @@ public sealed class SealIconPresenter : BasePresenter
 
     public void SetData(SealMaster? sealMaster, bool isUnknown) => SetDataAsync(sealMaster, isUnknown).Forget();
 
-    /// <summary>Ends when the pictures are there.</summary>
+    /// <summary>Completes when the pictures have loaded.</summary>
     public Task SetDataAsync(SealMaster? sealMaster, bool isUnknown)
     {
         Keep(null, sealMaster);
         return _view.SetData(sealMaster, isUnknown);
     }
 
-    /// <summary>A seal without a row is still to come: it shows a question mark.</summary>
+    /// <summary>Null for a seal that isn't in the game yet, which shows a question mark.</summary>
     public void SetDataIsImplemented(SealMaster? sealMaster, bool isUnknown)
     {
         _isNotImplemented = sealMaster is null;
@@ -165,7 +165,7 @@ public sealed class SealIconPresenter : BasePresenter
 
     public void ShowNotImplementedDialog() => ShowSimpleDialog(GetSimpleMessageDialogData(NotImplementedDialogKey)!).Forget();
 
-    /// <summary>A short word about the seal, such as why it can't be chosen.</summary>
+    /// <summary>Shows a short note about the seal, such as why it can't be selected.</summary>
     public void ShowToast(int buttonID, string description) =>
         StaticToastManager.ShowToast(
             StaticToastManager.ToastType.SingleTextInformation,

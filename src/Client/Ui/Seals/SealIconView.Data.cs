@@ -3,7 +3,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-// What a seal looks like: its picture and the ground behind it come from the content, the rest from the shared tables.
+// The look of a seal. Its picture and the ground behind it are downloaded, the rest comes from the shared tables.
 partial class SealIconView
 {
     static readonly SpriteRow _blank = new(1, 256, 256, static (c, r, _) =>
@@ -16,7 +16,7 @@ partial class SealIconView
 
     static Sprite _defaultSealSprite => _blank[0];
 
-    /// <summary>A seal of the player, or none.</summary>
+    /// <summary>Shows one of the player's seals; null for none.</summary>
     public async Task SetData(SealDTO? sealDTO, bool isDispLimitBreak, bool isDispLevel, bool isUseSelectButton)
     {
         HideTexts();
@@ -42,7 +42,7 @@ partial class SealIconView
         await Show(sealDTO.SealMaster, isUnknown: false);
     }
 
-    /// <summary>Any seal, grey when the player is not to know it yet.</summary>
+    /// <summary>Shows any seal, in grey if the player doesn't know it yet.</summary>
     public async Task SetData(SealMaster? sealMaster, bool isUnknown)
     {
         HideTexts();
@@ -60,7 +60,7 @@ partial class SealIconView
         _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
         _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
-        // The picture doesn't wait for its ground, and does without one that is missing.
+        // Load both at once: the picture doesn't need its ground.
         await Task.WhenAll(ShowArt(master.FrontName), _ground.Show(master.FrontBGName, !isUnknown));
     }
 

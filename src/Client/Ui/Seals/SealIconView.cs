@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A seal: the player's, with level and limit breaks, or any seal by its master row.</summary>
+/// <summary>A seal's icon: one of the player's, with its level and limit breaks, or any seal from the master data.</summary>
 public sealed partial class SealIconView : BaseView
 {
     public const float Size = 150;
@@ -38,7 +38,7 @@ public sealed partial class SealIconView : BaseView
 
     public SealIconView()
     {
-        // One thing to press: the whole card gives way.
+        // The whole card is one button, and shrinks as a whole when it is pressed.
         var card = new Image { Color = SKColors.Transparent }
             .With(new PointerTrigger())
             .Named("Card");
@@ -97,11 +97,11 @@ public sealed partial class SealIconView : BaseView
 
     public Observable<SealDTO?> onClick_Icon => _selectorButton.Clicked.Select(_ => _currentSeal);
 
-    /// <summary>Clicks count even while the icon looks locked.</summary>
+    /// <summary>Also sent while the icon looks locked.</summary>
     public Observable<SealDTO?> onClick_Icon_WithDisable => _selectorButton.OnClickAsObservableWithDisableFlag().Select(_ => _currentSeal);
     public Observable<SealDTO?> onHold_Icon => _holdSubject;
 
-    /// <summary>What lies on the seal itself goes below this.</summary>
+    /// <summary>The parent of anything that is on the seal itself.</summary>
     public SceneObject SealTransform => _sealTransform;
 
     public void Initialize(bool blocksRaycasts, bool isCreateReflectionMask)
@@ -119,7 +119,7 @@ public sealed partial class SealIconView : BaseView
 
     public void SetEnableButton(bool enable) => _selectorButton.Interactable = enable;
 
-    // --- words on it
+    // --- texts
 
     void HideTexts()
     {
@@ -135,7 +135,7 @@ public sealed partial class SealIconView : BaseView
 
     public void SetSealAmountColor(SKColorF color) => _amountText.Color = color;
 
-    /// <summary>A seal that is still to come shows a question mark.</summary>
+    /// <summary>Shows a question mark for a seal that isn't in the game yet.</summary>
     public void SetNotImplemented(bool notImplemented)
     {
         _notImplementedSealObj.Object.Active = notImplemented;

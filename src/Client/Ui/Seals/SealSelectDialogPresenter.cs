@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Chooses one of the player's seals for a slot, or none.</summary>
+/// <summary>Lets the player choose one of their seals for a slot, or none.</summary>
 public abstract class SealSelectDialogPresenter : BaseDialogPresenter<HomeSealSelectView>
 {
     readonly SceneCodes _list;
@@ -15,7 +15,7 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<HomeSealSe
     [Inject]
     readonly SealListModel _sealListModel;
 
-    /// <param name="list">The screen whose filter and order the seals have.</param>
+    /// <param name="list">The screen whose filter and sort order apply to the seals.</param>
     protected SealSelectDialogPresenter(HomeSealSelectView view, SceneCodes list)
         : base(view)
     {
@@ -23,7 +23,7 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<HomeSealSe
         AnswerOn(_view.CancelButtonAsObservable, ButtonMode.CLOSE);
     }
 
-    /// <summary>The seal in the slot; empty for none. It is set only when the player decides.</summary>
+    /// <summary>The seal in the slot; empty for none. Set only when the player confirms the choice.</summary>
     protected abstract string SealCode { get; set; }
 
     public override void Initialize(DialogData? data)

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>What a seal gives the party by its limit breaks, or how it comes to give something.</summary>
+/// <summary>The support that a seal gives the party through its limit breaks, or a note on how to get it.</summary>
 public sealed class SealSupportLine : Component
 {
     readonly Label _supportText = Ui.Text(Type.Small with { Color = Palette.MintDeep }, align: TextAlign.MiddleLeft);

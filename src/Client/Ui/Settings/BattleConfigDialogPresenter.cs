@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>How battles are shown and played. Each change is saved at once and holds for a battle that is going on.</summary>
+/// <summary>The settings for battles. Each change is saved at once, and also applies to a battle that is running.</summary>
 public sealed class BattleConfigDialogPresenter : BaseDialogPresenter<BattleConfigDialogView>
 {
     [Inject]

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Brings back questions that the player has once asked not to hear again.</summary>
+/// <summary>Switches questions on again that the player no longer wanted to see.</summary>
 public sealed class DialogConfigPresenter : BasePresenter
 {
     readonly DialogConfigView _view = new();

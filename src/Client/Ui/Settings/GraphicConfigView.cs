@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How much the computer does for the picture.</summary>
+/// <summary>The settings for the frame rate and for loading seals in advance.</summary>
 public sealed class GraphicConfigView : BaseView
 {
     readonly CustomToggle _hightGraphicToggle = Ui.Switch();

@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>What the game may call the player for while it is closed.</summary>
+/// <summary>The settings for notifications, which appear only in the game's window.</summary>
 public sealed class NoticeConfigPresenter : BasePresenter
 {
     readonly NoticeConfigView _view = new();

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What the game may tell of while it is out of sight.</summary>
+/// <summary>The switches for the notifications in the game's window.</summary>
 public sealed class NoticeConfigView : BaseView
 {
     readonly CustomToggle _recoveryNoticeToggle = Ui.Switch();

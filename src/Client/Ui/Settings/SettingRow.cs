@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A line of a settings page: what it is about on the left, what sets it on the right.</summary>
+/// <summary>A row of a settings page: the name and the description on the left, the controls on the right.</summary>
 static class SettingRow
 {
     public const float Width = 1080;
@@ -16,7 +16,7 @@ static class SettingRow
         row.Place.Stretch(320, 8, 36, 8);
         title.Place.Stretch(36, about.Length > 0 ? 42 : 8, 200, 8);
         note.Place.Stretch(36, 14, 200, 60);
-        // In the middle of a row that is higher.
+        // Centre the texts if the row is higher.
         var words = new SceneObject("Words").Put(title, note);
         (words.Place.AnchorMin, words.Place.AnchorMax, words.Place.SizeDelta) = (new(0, .5f), new(1, .5f), new(0, Height));
         return new Card().Sized(Width, Height).Put(words, row);
@@ -25,7 +25,7 @@ static class SettingRow
     /// <summary>A setting that is on or off.</summary>
     public static SceneObject Switch(string name, string about, CustomToggle toggle) => Of(name, about, toggle.Named(name));
 
-    /// <summary>The pages of a dialog lie on each other; one of them is shown. Its rows share the height.</summary>
+    /// <summary>A page of a dialog. All pages are in the same place, and one of them is shown. Its rows share the height.</summary>
     public static VerticalGroup Page(params ReadOnlySpan<SceneObject> rows)
     {
         var page = Ui.Column(rows);

@@ -4,7 +4,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Sound, notices, picture and questions. What is changed holds at once; it is saved when the dialog is closed, in whatever way.</summary>
+/// <summary>The settings for sound, notifications, graphics and questions. Changes apply at once, and are saved on closing.</summary>
 public sealed class SystemConfigDialogPresenter : BaseDialogPresenter<SystemConfigDialogView>
 {
     [Inject]
@@ -25,6 +25,6 @@ public sealed class SystemConfigDialogPresenter : BaseDialogPresenter<SystemConf
 
     public override void Initialize(DialogData? data) { }
 
-    /// <summary>Also when the program ends, or an error leads to the title.</summary>
+    /// <summary>Also called when the program ends, or when an error leads to the title screen.</summary>
     protected override void OnDisabled() => _configModel.Save();
 }

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Lets a screen explain itself the first time that the player comes to it.</summary>
+/// <summary>Shows a screen's tips the first time that the player visits it.</summary>
 public sealed class FirstTipsPresenter : BasePresenter, IViewComponentAfterShowTransition
 {
     [Inject]
@@ -20,10 +20,10 @@ public sealed class FirstTipsPresenter : BasePresenter, IViewComponentAfterShowT
 
     public IReadOnlyList<TipsEnum.TIPS_KIND> AddTipsKinds { get; }
 
-    /// <summary>Shows them by itself once the screen has come in.</summary>
+    /// <summary>Whether the tips are shown automatically once the screen has appeared.</summary>
     public bool IsShowTips { get; init; }
 
-    /// <summary>A dialog that <see cref="ShowTips()"/> has opened is still there.</summary>
+    /// <summary>Whether a dialog opened by <see cref="ShowTips()"/> is still open.</summary>
     public bool ShowingTips => _showingTips.Value;
     public Observable<bool> ShowingTipsObservable => _showingTips;
 
@@ -42,7 +42,7 @@ public sealed class FirstTipsPresenter : BasePresenter, IViewComponentAfterShowT
 
     public void ShowTips() => Show(GetNotOpenedTipsKinds());
 
-    /// <summary>Kinds whose condition doesn't hold wait for a later visit.</summary>
+    /// <summary>Kinds whose condition is false wait for a later visit.</summary>
     public void ShowTipsWithCondition(IEnumerable<(TipsEnum.TIPS_KIND Kind, bool Condition)> conditions)
     {
         var kinds = GetNotOpenedTipsKinds();
@@ -52,7 +52,7 @@ public sealed class FirstTipsPresenter : BasePresenter, IViewComponentAfterShowT
         Show(kinds);
     }
 
-    /// <summary>The tips of one event, once.</summary>
+    /// <summary>Shows the tips of an event, only once.</summary>
     public void ShowTips(string kindCode)
     {
         if (IsTipsOpened(kindCode))
@@ -61,7 +61,7 @@ public sealed class FirstTipsPresenter : BasePresenter, IViewComponentAfterShowT
         _tipsOpenSaveModel.AddKindCode(kindCode);
     }
 
-    /// <summary>Ends when the dialog is gone. Only then do the tips count as seen.</summary>
+    /// <summary>Completes when the dialog is closed. Only then do the tips count as seen.</summary>
     public async Task ShowTipsAsync(CancellationToken cancellation = default)
     {
         if (IsTipsOpened())

@@ -7,18 +7,18 @@ public abstract class PagedTipsDialogView : DialogView
 
     protected PagedTipsDialogView() => Body(_pages);
 
-    /// <param name="content">The words of a page that has no picture.</param>
+    /// <param name="content">The text of a page without a picture.</param>
     protected async Task ShowPage(string assetName, string content = "")
     {
         var hasPicture = assetName.Length > 0;
         _pages.Text = hasPicture ? "" : content;
         if (hasPicture)
-            // The page before stays until the new one is there.
+            // The previous page stays until the new one has loaded.
             await SetImage(_pages.Picture, assetName, isDefault: _pages.HasPicture, cancellation: Gone);
         _pages.HasPicture = hasPicture;
     }
 
-    /// <summary>On any page, though only the last shows the close button.</summary>
+    /// <summary>Closes the dialog on any page, though only the last one shows the close button.</summary>
     public override Task OnBackKey(Action action)
     {
         CloseWithoutButton?.Invoke();

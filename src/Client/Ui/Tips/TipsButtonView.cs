@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Opens tips about the screen that it stands on.</summary>
+/// <summary>The button that opens a screen's tips.</summary>
 public sealed class TipsButtonView : BaseView
 {
     readonly CustomButton _tipsButton = Ui.IconButton(Sign.Info, Act.Quiet, 64);

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Pages through the tips of some kinds, or of one event. Without any it ends before it is seen.</summary>
+/// <summary>Shows the tips of several kinds, or of one event, page by page. Without any, it closes before it appears.</summary>
 public sealed class TipsDialogPresenter : BaseDialogPresenter<TipsDialogView, TipsDialogData>
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>Tips of a screen or an event. It appears with its first page.</summary>
+/// <summary>The tips of a screen or an event. It appears once its first page has loaded.</summary>
 public class TipsDialogView : PagedTipsDialogView
 {
     public Observable<Unit> onClick_CloseButton => _pages.CloseButton.Clicked;

@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A sheet with one picture after another: arrows at its sides, below it the page number and, once all was seen, the way out.</summary>
+/// <summary>A panel with one picture per page, arrows at its sides and, below it, the page number or finally the close button.</summary>
 sealed class TipsPages : Component
 {
     const float Wide = 1280;
@@ -56,7 +56,7 @@ sealed class TipsPages : Component
         set => Picture.Enabled = value;
     }
 
-    /// <summary>A single page has no arrows. From the last page on there is the way out.</summary>
+    /// <summary>Hides the arrows if there is a single page. Shows the close button from the last page on.</summary>
     public void SetArrows(int index, int lastIndex)
     {
         LeftButton.Object.Active = RightButton.Object.Active = lastIndex > 0;
@@ -65,7 +65,7 @@ sealed class TipsPages : Component
             CanClose = true;
     }
 
-    /// <summary>The way out takes the place of the page number, and stays.</summary>
+    /// <summary>The close button replaces the page number, and stays.</summary>
     public bool CanClose
     {
         set => (CloseButton.Object.Active, _pageNumberObject.Active) = (value, !value);

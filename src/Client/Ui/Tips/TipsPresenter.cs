@@ -4,7 +4,7 @@ using Tarvo.View.Loading;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One tip: by lot while the game loads, or one after another in the list of tips.</summary>
+/// <summary>One tip: a random one while the game loads, or one after another in the list of tips.</summary>
 public sealed class TipsPresenter : BasePresenter, ILoadingTips
 {
     [Inject]
@@ -16,12 +16,12 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
     readonly TipsView _view = new();
     IReadOnlyList<TipsMaster> _tipsList = [];
 
-    /// <summary>What it lies on while the game loads.</summary>
+    /// <summary>The loading screen around it, if any.</summary>
     AssetLoaderView? _sheet;
 
     public TipsPresenter() => _view.Object.Add(this);
 
-    /// <summary>Rather than text.</summary>
+    /// <summary>Whether the tip is a picture rather than text.</summary>
     public bool IsPicture { get; private set; }
 
     void ILoadingTips.Show(string kindCode) => ShowWhileLoading(kindCode).Forget();
@@ -35,17 +35,17 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
             _sheet?.HideTips();
     }
 
-    /// <param name="contentIndex">Below 0 for one by lot.</param>
-    /// <param name="kindCode">Of the event that is being entered.</param>
+    /// <param name="contentIndex">Negative for a random one.</param>
+    /// <param name="kindCode">The code of the event that the player is entering.</param>
     public Task Initialize(int contentIndex, string kindCode) => UpdateTips(contentIndex, kindCode);
 
-    /// <param name="roomBelowText">For those who stand there.</param>
+    /// <param name="roomBelowText">The room for the figures below the text.</param>
     public void InitializeTipsList(float roomBelowText = 0) =>
         (_tipsList, _view.RoomBelowText) = (_tipsMasterModel.WithInPeriodTipsMasters, roomBelowText);
 
     public Task UpdateContent(int contentIndex) => UpdateTips(contentIndex, "");
 
-    /// <summary>False when there is none to show.</summary>
+    /// <summary>Returns false if there is no tip to show.</summary>
     public async Task<bool> UpdateTips(int contentIndex, string kindCode)
     {
         var eventPicture = _eventMasterModel.GetEventTipsAssetName(kindCode);
@@ -64,7 +64,7 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
         return true;
     }
 
-    /// <summary>A tip whose picture isn't on this device yet is told in words, if it has any.</summary>
+    /// <summary>A tip whose picture isn't available yet is shown as text, if it has any.</summary>
     async Task<bool> HasPicture(string picture, string content) =>
         picture.Length > 0 && (content.Length == 0 || await _view.CheckAsset<Texture>(picture, Gone));
 

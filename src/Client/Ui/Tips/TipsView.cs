@@ -14,7 +14,7 @@ public sealed class TipsView : BaseView
     readonly ClipBox _pictureEdge = new() { Radius = 26 };
     readonly VerticalGroup _textTipObj = Ui.Column().Named("Lines");
 
-    /// <summary>Lays texts out without ever being seen.</summary>
+    /// <summary>Lays out texts, and is never visible.</summary>
     readonly Label _measure = Ui.Text(Type.Question);
     string _currentAssetName = "";
 
@@ -28,7 +28,7 @@ public sealed class TipsView : BaseView
         this.Put(_pictureEdge.Put(_tipImage.Hidden()), _textTipObj);
     }
 
-    /// <summary>What a text leaves free below itself, but not a picture.</summary>
+    /// <summary>The room that a text leaves free below itself. Pictures ignore it.</summary>
     public float RoomBelowText
     {
         set => _textTipObj.Place.Stretch(0, value, 0, 0);
@@ -46,7 +46,7 @@ public sealed class TipsView : BaseView
         (_tipImage.Object.Active, _textTipObj.Object.Active) = (true, false);
     }
 
-    /// <summary>As large as there is room for, whole.</summary>
+    /// <summary>Makes the picture as large as possible without cropping it.</summary>
     void FitPicture()
     {
         if (_tipImage.Sprite?.NativeSize is not { Width: > 1, Height: > 1 } size)
@@ -56,7 +56,7 @@ public sealed class TipsView : BaseView
         _pictureEdge.Place.Size = new Vector2(size.Width, size.Height) * scale;
     }
 
-    /// <summary>The text as it breaks into lines here. Empty ones are left out; a text with colours keeps to its own breaks.</summary>
+    /// <summary>Breaks a text into lines, without empty ones. A text with tags keeps its own line breaks.</summary>
     public IReadOnlyList<string> Lines(string content)
     {
         if (content.Contains('<'))

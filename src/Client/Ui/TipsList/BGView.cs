@@ -1,6 +1,6 @@
 namespace Tarvo.View.TipsList;
 
-/// <summary>What lies behind the tips: the desk, or a picture.</summary>
+/// <summary>The background of the tips: the desk, or a picture.</summary>
 public sealed class BGView : BaseView
 {
     readonly Image _bgImage = new() { TakesHits = false, Enabled = false };

@@ -2,7 +2,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.TipsList;
 
-/// <summary>Where the player is in the list of tips. The menu starts it anew before each visit.</summary>
+/// <summary>The player's page in the list of tips. The menu resets it before each visit.</summary>
 public sealed class SceneModel : BaseModel
 {
     public const int MIN_PAGE_COUNT = 0;
@@ -18,7 +18,7 @@ public sealed class SceneModel : BaseModel
     public bool IsMin => PageCount == MIN_PAGE_COUNT;
     public bool IsMax => MaxPageCount == PageCount + 1;
 
-    /// <summary>Tells the new page.</summary>
+    /// <summary>Sends the new page.</summary>
     public R3.Observable<int> ChangeTipsCommand => _changeTips;
 
     public void Initialize()
@@ -35,7 +35,7 @@ public sealed class SceneModel : BaseModel
 
     public void DecrementPage() => GoTo(PageCount - 1);
 
-    /// <summary>Past one end lies the other. A list without tips has no other page.</summary>
+    /// <summary>Continues at the other end. Does nothing if there are no tips.</summary>
     void GoTo(int page)
     {
         if (MaxPageCount == 0)

@@ -3,7 +3,7 @@ using Tarvo.Model.TipsList;
 
 namespace Tarvo.Presenter.TipsList;
 
-/// <summary>The screen that lists all tips of these days.</summary>
+/// <summary>The screen that lists all current tips.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]

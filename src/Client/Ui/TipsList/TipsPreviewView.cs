@@ -15,7 +15,7 @@ public sealed class TipsPreviewView : BaseView
     readonly Label _pageCountText = Ui.Text(Type.OnPicture with { Size = 32 });
     readonly SceneObject _tipsParent = new("Tips");
 
-    /// <summary>They stand beside a text; a picture takes their place.</summary>
+    /// <summary>The figures beside a text. A picture takes their place.</summary>
     readonly SceneObject _listeners;
     int _maxPageCount;
 

@@ -1,13 +1,13 @@
 namespace Tarvo.View;
 
-/// <summary>Fades a part in and out, a second each way, until it is stopped. One blinker serves one part at a time.</summary>
-/// <param name="holdShown">Seconds for which the part stays seen before it fades.</param>
-/// <param name="holdHidden">Seconds until it comes again.</param>
+/// <summary>Fades a component in and out, a second each way, until it is stopped. Each blinker is for one component at a time.</summary>
+/// <param name="holdShown">Seconds for which the component stays visible before it fades out.</param>
+/// <param name="holdHidden">Seconds for which it stays hidden before it fades in.</param>
 public sealed class Blinker(float holdShown, float holdHidden)
 {
     Tween? _running;
 
-    /// <param name="isAtOnce">Starts without the hold.</param>
+    /// <param name="isAtOnce">Starts to fade without waiting first.</param>
     public void Start(CanvasGroup part, float from, float to, bool isAtOnce)
     {
         Stop();
@@ -19,6 +19,6 @@ public sealed class Blinker(float holdShown, float holdHidden)
         _running = part.FadeTo(to, 1).Delay(hold).OnComplete(() => Start(part, to, from, isAtOnce: false));
     }
 
-    /// <summary>The part stays as it is just then.</summary>
+    /// <summary>Leaves the component as it is at that moment.</summary>
     public void Stop() => _running?.Kill();
 }

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>The unit that the detail dialog shows: one of the player's, or any unit by its master row; and the same unit full-grown.</summary>
+/// <summary>The unit in the detail dialog: one of the player's, or any from the master data. Also has it at its highest.</summary>
 public sealed class DetailDialogModel : DialogModel
 {
     [Inject]
@@ -33,14 +33,14 @@ public sealed class DetailDialogModel : DialogModel
 
     public bool IsDummy { get; private set; }
 
-    /// <summary>Setting it shows a unit of the player.</summary>
+    /// <summary>Set it to show one of the player's units.</summary>
     public UnitDTO? Unit
     {
         get => _unit ??= _unitMaster is null ? null : AtBirth(_unitMaster);
         set => (_unit, _unitMaster, _maxUnit, IsDummy) = (value, null, null, false);
     }
 
-    /// <summary>Setting it shows a unit that need not be the player's.</summary>
+    /// <summary>Set it to show any unit, whether the player has it or not.</summary>
     public UnitMaster? UnitMaster
     {
         get => _unitMaster ?? _unit?.UnitMaster;

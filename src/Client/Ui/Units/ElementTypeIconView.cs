@@ -2,7 +2,6 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A unit's element.</summary>
 public sealed class ElementTypeIconView : SignIconView
 {
     [Inject]

@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>A unit among those to choose from, with the figure by which they are sorted. A unit that has a place already is darker.</summary>
+/// <summary>A unit in a list to choose from, with the value by which the list is sorted. Darker if it already has a place.</summary>
 public sealed class SelectUnitIconView : UnitIconView
 {
     const float CellSize = 126;
@@ -17,7 +17,7 @@ public sealed class SelectUnitIconView : UnitIconView
     readonly Sticker _favoriteMark = Ui.Glyph(Sign.Ribbon, 28, Palette.Coral);
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
 
-    /// <param name="hasMargin">Weapon, row and cost stand beside the portrait, where a list has room for that.</param>
+    /// <param name="hasMargin">Puts weapon, row and cost beside the portrait, for lists that have room for that.</param>
     public SelectUnitIconView(bool hasMargin = false)
     {
         this.Put(KindIcon, PositionIcon, _costText, _favoriteMark.Hidden(), _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden());
@@ -55,7 +55,7 @@ public sealed class SelectUnitIconView : UnitIconView
             badge.Object.Parent.Place.At(-Margin - 6, -4).LocalScale = new(.7f);
     }
 
-    /// <summary>The unit's row and weapon, and the figure by which the list is sorted.</summary>
+    /// <summary>Shows the unit's row and weapon, and the value by which the list is sorted.</summary>
     public void ShowFigures(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
     {
         PositionIcon.SetImage(unit.UnitMaster.PositionType);

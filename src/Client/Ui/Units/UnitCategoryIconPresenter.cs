@@ -2,7 +2,6 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The sign of what kind of being a unit is.</summary>
 public sealed class UnitCategoryIconPresenter : BasePresenter
 {
     readonly UnitCategoryIconView _view = new();

@@ -2,7 +2,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>What kind of being a unit is, as a sign with its word.</summary>
+/// <summary>The icon of a unit's category, with its name beside it.</summary>
 public sealed class UnitCategoryIconView : SignIconView
 {
     [Inject]
@@ -17,7 +17,7 @@ public sealed class UnitCategoryIconView : SignIconView
         this.Put(_categoryLabel);
     }
 
-    /// <summary>The word beside the sign, for whoever has room for it.</summary>
+    /// <summary>The name beside the icon, for callers that have room for it.</summary>
     public string CategoryText
     {
         get => _categoryLabel.Text;

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A unit of the player as it stands in a battle: its face with level, signs and stars.</summary>
+/// <summary>One of the player's units in a battle: its face with its level, icons and stars.</summary>
 public sealed class UnitFaceIconPresenter : BasePresenter
 {
     readonly UnitFaceIconView _view = new();
@@ -27,7 +27,7 @@ public sealed class UnitFaceIconPresenter : BasePresenter
 
     public Observable<UnitDTO?> OnClickAsObservable => _view.OnClickAsObservable.Select(_ => _unit);
 
-    /// <param name="isAlive">It hasn't fallen in this battle.</param>
+    /// <param name="isAlive">False if the unit has fallen in this battle.</param>
     public void Initialize(bool isAlive, UnitDTO? unit)
     {
         _unit = unit;

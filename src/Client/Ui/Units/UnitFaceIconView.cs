@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A fighter's face with its level; pale when it has fallen.</summary>
+/// <summary>A unit's face with its level; pale if the unit has fallen.</summary>
 public sealed class UnitFaceIconView : BaseView
 {
     public const float Size = 120;
@@ -29,9 +29,9 @@ public sealed class UnitFaceIconView : BaseView
         _touchArea.Place.Stretch();
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
-        // Beside the face, which signs and stars leave little of.
+        // Beside the face, most of which is covered by icons and stars.
         _levelText.Spot(Size + 8, 10, 66, 28);
-        // The frame's heart lies over the face.
+        // The frame's heart is in front of the face.
         this.Put(_touchArea.Put(_faceIcon, _frameIcon, _levelText)).Sized(Size, Size);
     }
 

@@ -7,8 +7,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// A unit wherever units are shown, owned or not. Alone, a tap tells more about it; in a list a tap chooses it, and holding it down
-/// tells more.
+/// The icon of a unit, whether the player has it or not. On its own, a tap opens the details. In a list, a tap selects the unit and a hold
+/// opens the details.
 /// </summary>
 public class UnitIconPresenter : BasePresenter, IScrollItem
 {
@@ -74,7 +74,7 @@ public class UnitIconPresenter : BasePresenter, IScrollItem
         ShowModelDialog(_detailDialogModel);
     }
 
-    // --- what it shows
+    // --- content
 
     public virtual void SetIcon(UnitDTO? unit)
     {
@@ -96,7 +96,7 @@ public class UnitIconPresenter : BasePresenter, IScrollItem
 
     public void UpdateItem(object itemData, int index) => UpdateItem(itemData as UnitDTO, index);
 
-    /// <summary>As a cell of a list.</summary>
+    /// <summary>Shows a unit as a cell of a list.</summary>
     protected virtual void UpdateItem(UnitDTO? unit, int index)
     {
         (_unitMaster, _unitDTO, _isHoldToShowDetail) = (null, unit, true);
@@ -104,9 +104,9 @@ public class UnitIconPresenter : BasePresenter, IScrollItem
         UpdateSelectAnimation();
     }
 
-    // --- the chosen one of its list
+    // --- selection
 
-    /// <summary>Follows the list's chosen unit.</summary>
+    /// <summary>Makes the icon follow the list's selection.</summary>
     public void SetChangeUnitObservable(Observable<UnitDTO?> chosen) =>
         chosen
             .Subscribe(unit =>
@@ -125,7 +125,7 @@ public class UnitIconPresenter : BasePresenter, IScrollItem
 
     protected virtual void OnUpdateSelectAnimation(UnitDTO? unit) { }
 
-    /// <summary>Once a frame: a cell that is filled several times over moves only once.</summary>
+    /// <summary>Once per frame, so that a cell that is filled several times is animated only once.</summary>
     protected override void OnAfterFrame()
     {
         if (_nextStateName.Length == 0)
@@ -142,7 +142,7 @@ public class UnitIconPresenter : BasePresenter, IScrollItem
             _buttonAnimator.Play(_currentStateName);
     }
 
-    // --- how it behaves
+    // --- behaviour
 
     public void SetIsShowDetailDialog(bool isShow) => _isShowDetailDialog = isShow;
 

@@ -5,14 +5,14 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A unit's portrait in the foil of its stars: a cell of a list, or alone.</summary>
+/// <summary>A unit's portrait in the foil of its stars, as a cell of a list or on its own.</summary>
 public class UnitIconView : BaseScrollItemView
 {
     public const float Size = 138;
 
     const string Swell = "Swell";
 
-    /// <summary>The chosen one swells for a moment, within the icon: its own scale belongs to whoever shows it.</summary>
+    /// <summary>A selected unit grows for a moment, inside the icon, whose own scale is up to its owner.</summary>
     static readonly AnimatorGraph _states = AnimatorGraph.Of(
         new AnimatorState(Presenter.UnitIconPresenter.BUTTON_NORMAL_ANIMATION_STATE_NAME, new Clip("Rest", 0).Scale(Swell, (0, 1))),
         new AnimatorState(
@@ -39,15 +39,15 @@ public class UnitIconView : BaseScrollItemView
         this.With(ButtonAnimator).Put(Ui.Layer(Swell, Frame)).Sized(Size, Size);
     }
 
-    /// <summary>For views that write more on it: level, stars, the element's sign.</summary>
+    /// <summary>For views that add more to it: the level, the stars, the element's sign.</summary>
     public IconFrame Frame { get; } = new();
 
     public Animator ButtonAnimator { get; } = new(_states) { Unscaled = true };
 
-    /// <summary>Shows the quiet icon rather than the face that fights.</summary>
+    /// <summary>Shows the calm icon rather than the battle face.</summary>
     public bool IsUnitIcon { get; init; } = true;
 
-    /// <summary>Whether the element's sign stands in the corner.</summary>
+    /// <summary>Whether the element's sign is in the corner.</summary>
     public bool HasElementMark { get; set; } = true;
 
     public Observable<Unit> ButtonObservable => _button.Clicked;
@@ -56,7 +56,7 @@ public class UnitIconView : BaseScrollItemView
     public Observable<(UnitDTO? Unit, bool IsDisabled)> ClickIconObservableWithDisableFlag => _clickIconWithDisableFlag;
     public Observable<UnitDTO?> HoldIconObservable => _holdIcon;
 
-    /// <summary>Once is enough: a list fills its cells anew in the middle of a click, and that click must still reach everybody.</summary>
+    /// <summary>Subscribes only once: a list fills its cells again during a click, which must still reach all subscribers.</summary>
     public void SetSubscribe() =>
         _disposable ??= [
             _button.Clicked.Subscribe(_ => OnClickButton()),
@@ -78,7 +78,7 @@ public class UnitIconView : BaseScrollItemView
             _holdIcon.Send(_currentUnit);
     }
 
-    // --- what it shows
+    // --- content
 
     public void SetIcon(UnitDTO? unit)
     {
@@ -89,7 +89,7 @@ public class UnitIconView : BaseScrollItemView
         UpdateSelectImage();
     }
 
-    /// <summary>The unit that is marked as chosen when it is shown.</summary>
+    /// <summary>Sets the unit that is marked as selected when it is shown.</summary>
     public void SetSelectUnit(UnitDTO? unit)
     {
         _selectUnit = unit;
@@ -98,7 +98,7 @@ public class UnitIconView : BaseScrollItemView
 
     public void SetIconWithMaster(UnitMaster unitMaster, UnitEnum.VARIATION variation) => Show(unitMaster, unitMaster.Rarity, variation);
 
-    /// <summary>As a cell of a list.</summary>
+    /// <summary>Shows a unit as a cell of a list.</summary>
     public void UpdateItem(UnitDTO? unit, int index)
     {
         _currentUnit = unit;
@@ -110,7 +110,7 @@ public class UnitIconView : BaseScrollItemView
         Show(unit, UnitEnum.VARIATION.ORIGINAL);
     }
 
-    /// <summary>Cells that show more than the portrait do so here.</summary>
+    /// <summary>Called for each unit, for cells that show more than the portrait.</summary>
     protected virtual void UpdateContent(UnitDTO unit) { }
 
     void Show(UnitDTO unit, UnitEnum.VARIATION variation) => Show(unit.UnitMaster, unit.AttainmentCount, variation);
@@ -118,9 +118,9 @@ public class UnitIconView : BaseScrollItemView
     void Show(UnitMaster master, int stars, UnitEnum.VARIATION variation)
     {
         Frame.Element = HasElementMark ? master.ElementType.ToArt() : Element.None;
-        // One star and two share the plainest foil, five have the best.
+        // One and two stars share the plainest foil, five have the best.
         Frame.Rarity = (Rarity)Math.Clamp(stars - 2, 0, 3);
-        // Only the first form has a quiet icon.
+        // Only the first form has a calm icon.
         SetImage(IsUnitIcon && variation == UnitEnum.VARIATION.ORIGINAL ? master.IconName : master.GetFaceName(variation));
     }
 
@@ -150,7 +150,7 @@ public class UnitIconView : BaseScrollItemView
         ReleaseAssets();
     }
 
-    // --- its button
+    // --- button
 
     public void SetButtonActive(bool isActive) => Frame.TakesHits = _button.Enabled = isActive;
 

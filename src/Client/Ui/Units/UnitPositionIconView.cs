@@ -2,7 +2,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>Where a unit stands in a fight.</summary>
+/// <summary>The row in which a unit fights.</summary>
 public sealed class UnitPositionIconView : SignIconView
 {
     [Inject]

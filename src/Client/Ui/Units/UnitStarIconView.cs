@@ -2,7 +2,6 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A unit's stars.</summary>
 public sealed class UnitStarIconView() : SignIconView(Wide, High)
 {
     const float Wide = 160;

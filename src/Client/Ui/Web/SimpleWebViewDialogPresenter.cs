@@ -3,13 +3,13 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Help, rules and whatever else the server explains on a page.</summary>
+/// <summary>The dialog for the help, the rules and other pages of the server.</summary>
 public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWebViewDialogView, WebViewDialogData>
 {
     [Inject]
     readonly AccessPointModel _accessPointModel;
 
-    /// <summary>Where the player was when another dialog covered the page, which then loads anew.</summary>
+    /// <summary>The scroll position to restore after another dialog has covered the page, which is then loaded again.</summary>
     float _readingPlace = 1;
 
     public SimpleWebViewDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);

@@ -2,7 +2,6 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>A page in a dialog.</summary>
 public sealed class SimpleWebViewDialogView : DialogView
 {
     readonly Panel _panel;
@@ -21,7 +20,7 @@ public sealed class SimpleWebViewDialogView : DialogView
         Body(_panel);
     }
 
-    /// <summary>Where the page goes.</summary>
+    /// <summary>The parent of the web page.</summary>
     public SceneObject BodyTransform { get; } = new("Page");
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 

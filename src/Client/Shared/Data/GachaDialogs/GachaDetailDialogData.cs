@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The chances of a gacha.</summary>
+/// <summary>The drop rates of a gacha.</summary>
 public sealed class GachaDetailDialogData : DialogData
 {
     public string GachaCode { get; set; } = "";

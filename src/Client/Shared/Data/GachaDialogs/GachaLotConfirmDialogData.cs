@@ -2,14 +2,14 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What a draw costs; without a button it is an exchange of points.</summary>
+/// <summary>The cost of a draw; an exchange of points if <see cref="GachaButtonMaster"/> is null.</summary>
 public sealed class GachaLotConfirmDialogData : DialogData
 {
     public ItemMaster? RequireItemMaster { get; set; }
     public int RequireItemAmount { get; set; }
     public int InventoryItemAmount { get; set; }
 
-    /// <summary>It costs what only the first draw does, whatever else the player could pay with.</summary>
+    /// <summary>Whether the special price of the first draw applies, whatever else the player could pay with.</summary>
     public bool IsFirstPrice { get; init; }
     public GachaButtonMaster? GachaButtonMaster { get; set; }
     public GachaMaster? GachaMaster { get; set; }

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>Carries the account to another device, or takes one over.</summary>
+/// <summary>Transfers the account to another device, or takes one over.</summary>
 public sealed class LinkageModalDialogData : DialogData
 {
     public bool IsInherit { get; set; }

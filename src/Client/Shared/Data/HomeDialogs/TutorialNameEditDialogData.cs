@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The tutorial guides the player through the name; deciding takes what happens afterwards.</summary>
+/// <summary>Lets the tutorial guide the player through entering a name. <see cref="OnDecideAction"/> gets what happens next.</summary>
 public sealed class TutorialNameEditDialogData : DialogData
 {
     public Action<Action>? OnDecideAction { get; set; }

@@ -1,17 +1,17 @@
 namespace Tarvo.Data;
 
-/// <summary>What a web view reports.</summary>
+/// <summary>The callbacks of a web view.</summary>
 public sealed class WebViewActionData
 {
     public Action? CloseCallback { get; set; }
     public Action? ErrorCallback { get; set; }
 
-    /// <summary>The page is there.</summary>
+    /// <summary>Called when the page is shown.</summary>
     public Action? ShownCallback { get; set; }
 
-    /// <summary>Takes the address of the page that starts to load.</summary>
+    /// <summary>Called with the address of a page that starts to load.</summary>
     public Action<string>? StartedCallback { get; set; }
 
-    /// <summary>Takes the path of a message and its arguments.</summary>
+    /// <summary>Called with the path and the arguments of a message.</summary>
     public Action<string, IReadOnlyDictionary<string, string>>? MessageCallback { get; set; }
 }

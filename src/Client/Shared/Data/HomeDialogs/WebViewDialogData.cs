@@ -7,9 +7,9 @@ public sealed class WebViewDialogData : DialogData
     public string Title { get; set; } = "";
     public string Url { get; set; } = "";
 
-    /// <summary>The address is complete; otherwise it belongs to the host of news and help.</summary>
+    /// <summary>Whether the address is complete. Otherwise it is on the host of news and help.</summary>
     public bool IsFullPath { get; set; }
 
-    /// <summary>What the page can ask the game to do.</summary>
+    /// <summary>The actions that the page can trigger in the game.</summary>
     public IReadOnlyDictionary<string, Action> CallbackActions { get; set; } = new Dictionary<string, Action>();
 }

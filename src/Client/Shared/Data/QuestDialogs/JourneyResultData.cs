@@ -2,7 +2,6 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>What a journey brought home.</summary>
 public sealed class JourneyResultData : DialogData
 {
     public required JourneyCompleteDTO JourneyComplete { get; init; }

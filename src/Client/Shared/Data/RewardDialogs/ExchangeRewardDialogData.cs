@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>Points and things that were exchanged for what a draw gave too often.</summary>
+/// <summary>Rewards in exchange for duplicates, or for points of a gacha that has ended.</summary>
 public sealed class ExchangeRewardDialogData : DialogData
 {
     public IReadOnlyList<CeilingPointRewardData> PointRewardItems { get; set; } = [];

@@ -19,7 +19,7 @@ public sealed class NewItemOverlayData : DialogData
     public UnitMaster? UnitMaster { get; set; }
     public bool IsNew { get; set; }
 
-    /// <summary>Of a unit and its seal, either may be owned already.</summary>
+    /// <summary>Separate from <see cref="IsNew"/>, since the player may already own either the unit or its seal.</summary>
     public bool IsSealNew { get; set; }
     public bool IsTutorial { get; set; }
     public bool IsSkippable { get; set; }

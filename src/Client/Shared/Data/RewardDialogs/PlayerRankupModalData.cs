@@ -7,7 +7,7 @@ public sealed class PlayerRankupModalData : DialogData
 {
     public required PlayerDTO NowPlayer { get; set; }
 
-    /// <summary>What was added.</summary>
+    /// <summary>The amounts gained.</summary>
     public required PlayerDTO RewardPlayer { get; set; }
     public IReadOnlyList<PlayerLevelStatusMaster> Masters { get; set; } = [];
     public int MaxStamina { get; set; }

@@ -2,7 +2,7 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The shop that takes money, or the purchase of a battle pass there.</summary>
+/// <summary>The shop for real money, or the purchase of a battle pass there.</summary>
 public sealed class PaymentShopDialogData : DialogData
 {
     public bool IsBattlePass { get; set; }

@@ -9,7 +9,7 @@ public sealed class FilterDialogData : DialogData
     public bool IsPictorialBook { get; set; }
     public Action? ShowThreeDeadlockToast { get; set; }
 
-    /// <summary>Opens on the filter; otherwise on the sort order.</summary>
+    /// <summary>Whether the dialog opens with the filter rather than the sort order.</summary>
     public bool IsFilter { get; set; }
     public bool IsProfile { get; set; }
 }

@@ -2,11 +2,11 @@ using Mirel.MVRP.Data;
 
 namespace Tarvo.Data;
 
-/// <summary>The bond with a unit has grown.</summary>
+/// <summary>A unit's new bond level.</summary>
 public sealed class UnitImpressionLevelUpDialogData(UnitDTO selectedUnit, bool directionWitLevel) : DialogData
 {
     public UnitDTO SelectedUnit { get; } = selectedUnit;
 
-    /// <summary>Shows the new level, too.</summary>
+    /// <summary>Whether to show the new level too.</summary>
     public bool DirectionWitLevel { get; } = directionWitLevel;
 }

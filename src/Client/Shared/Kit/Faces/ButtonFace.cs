@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>How a button looks in each of its states, and how it moves: up under the mouse, down under the finger, up again with a swing.</summary>
+/// <summary>Draws a button in each of its states and animates it: it grows under the mouse, sinks when pressed, and bounces back.</summary>
 public sealed class ButtonFace : Graphic
 {
     const float PressDepth = 4;
@@ -70,12 +70,12 @@ public sealed class ButtonFace : Graphic
 
     public Label Label => _label;
 
-    /// <summary>Only the button's own lock is seen. A dialog locks all of its buttons while it comes and goes: they would flash.</summary>
+    /// <summary>Shows only the button's own lock. A dialog locks all its buttons while it opens and closes, and they would flash.</summary>
     Act Look => !_button.Interactable || _button.Disable ? Act.Off : _act;
 
     bool IsPressed => _state == ControlState.Pressed && Look != Act.Off;
 
-    /// <summary>Text, sign and margins follow the button's height.</summary>
+    /// <summary>Fits text, sign and margins to the button's height.</summary>
     void Fit()
     {
         var height = Place.Size.Y;
@@ -141,7 +141,7 @@ public sealed class ButtonFace : Graphic
 
     protected override void OnFrame()
     {
-        // A button can be switched off without a change of its state.
+        // A button can be locked without a change of its state.
         if (_dressed != Look)
         {
             Dress();

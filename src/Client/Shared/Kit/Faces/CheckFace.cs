@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>A box with a tick, and what it stands for beside it.</summary>
+/// <summary>A checkbox with its label.</summary>
 sealed class CheckFace : ToggleFace
 {
     const float Size = 44;

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>One of many things to choose from: a word on a small card that gets a coloured edge and a check. A single choice has a dot instead.</summary>
+/// <summary>A choice: a word on a small card, with a coloured edge and a check mark when chosen. Radio buttons have a dot.</summary>
 sealed class ChipFace : ToggleFace
 {
     readonly Label _label = new("", Type.Small with { Folds = true });
@@ -25,7 +25,7 @@ sealed class ChipFace : ToggleFace
         set => _label.Text = value;
     }
 
-    /// <summary>Only one of its kind can be on, and that one can't be switched off.</summary>
+    /// <summary>Whether it is a radio button: only one of the group can be on, and a tap can't switch it off.</summary>
     public bool IsRadio
     {
         get => _isRadio;
@@ -74,7 +74,7 @@ sealed class ChipFace : ToggleFace
         );
     }
 
-    /// <summary>Players who can't see red take the paler word for the one that is off.</summary>
+    /// <summary>For players who can't see red, to whom the chosen word looks paler, as if it were off.</summary>
     static void DrawCheck(SKCanvas canvas, float x, float y, float radius)
     {
         canvas.Sticker(Shape.Circle(x, y, radius), Ink.Fill(Palette.Coral), 3, 1);

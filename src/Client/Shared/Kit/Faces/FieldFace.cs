@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Frame, text, caret and count of a field that the player writes in. A long text moves along with the caret.</summary>
+/// <summary>Draws a text field's frame, text, caret and character count. A long text scrolls with the caret.</summary>
 sealed class FieldFace : Graphic
 {
     const float Margin = 26;
@@ -50,7 +50,7 @@ sealed class FieldFace : Graphic
         var focused = _field.IsFocused;
         _caret.Object.Active = focused && Time.UnscaledNow % 1 < .6;
         var (caret, width) = (_field.CaretX, _window.Place.Size.X);
-        // An input method that converts a word sets the caret before it.
+        // An input method puts the caret before the word that it converts, so also keep the word's end in view.
         var shift = focused ? Math.Max(0, Math.Min(caret, _field.ComposedX.To + CaretWidth + 8 - width)) : 0;
         _shown.Place.Stretch(-shift, 0, 0, 0);
         _caret.Place.At(caret + 2 - shift, 0);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tarvo.Kit;
 
-/// <summary>For whatever can be tapped but has no button's face: rises under the mouse, gives way under the finger and swings back.</summary>
-/// <param name="part">What moves, if not the control itself: the window that it fills.</param>
+/// <summary>Animates controls without a <see cref="ButtonFace"/>: they grow under the mouse, shrink when pressed and bounce back.</summary>
+/// <param name="part">The component to scale, if not the control itself, such as the window that it fills.</param>
 sealed class ScaleFeedback(Control control, Component? part = null) : ControlFeedback
 {
     readonly Component _part = part ?? control;
@@ -18,7 +18,7 @@ sealed class ScaleFeedback(Control control, Component? part = null) : ControlFee
         var down = state == ControlState.Pressed;
         if (down == _down)
         {
-            // A size that its owner has given it stays.
+            // Keep a scale that the owner has set.
             if (!down && _part.Place.LocalScale.X == _scale)
                 Scale(1);
             return;

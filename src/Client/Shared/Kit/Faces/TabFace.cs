@@ -47,7 +47,7 @@ sealed class TabFace : ToggleFace
         );
     }
 
-    /// <summary>The chosen tab points at its page.</summary>
+    /// <summary>The arrow from the chosen tab to its page.</summary>
     static SKPath Pointer(SKRect r) =>
         Shape.Make(b => b.AddPoly([new(r.MidX - 14, r.Bottom - 2), new(r.MidX, r.Bottom + 9), new(r.MidX + 14, r.Bottom - 2)], true));
 }

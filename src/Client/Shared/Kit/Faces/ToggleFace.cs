@@ -1,6 +1,6 @@
 namespace Tarvo.Kit;
 
-/// <summary>How a toggle shows whether it is on. The value may also change silently, so it is looked at before each picture.</summary>
+/// <summary>The base of what toggles look like. The value may also change without notification, so it is checked in each frame.</summary>
 abstract class ToggleFace(Toggle toggle) : Graphic
 {
     bool? _shown;
@@ -11,7 +11,7 @@ abstract class ToggleFace(Toggle toggle) : Graphic
 
     protected virtual bool FadesWhenLocked => true;
 
-    /// <summary>Shows a change; the first one of a life at once, later ones may take their time.</summary>
+    /// <summary>Called when the value has changed. The first change since the toggle was enabled is shown without an animation.</summary>
     protected abstract void ShowValue(bool isOn, bool isFirst);
 
     protected override void OnEnabled()
@@ -34,7 +34,7 @@ abstract class ToggleFace(Toggle toggle) : Graphic
         }
         if (Hover.ScaleOf(toggle) is var scale && scale != _scale)
             Place.LocalScale = new(_scale = scale, scale, 1);
-        // As with buttons, a lock of the whole dialog isn't seen.
+        // As with buttons, a lock of the whole dialog doesn't show.
         if (_locked == toggle.Interactable)
         {
             _locked = !toggle.Interactable;

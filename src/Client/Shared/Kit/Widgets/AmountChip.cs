@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>How much of something there is. The chip can be tapped, and so can its plus; a gauge below the amount is optional.</summary>
+/// <summary>An amount, with an optional gauge below it. The chip can be tapped, and so can its plus.</summary>
 public sealed class AmountChip : Component
 {
     const float Height = 60;

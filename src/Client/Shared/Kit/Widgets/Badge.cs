@@ -28,10 +28,10 @@ public sealed class Badge : Graphic, ISizeSource
         }
     }
 
-    /// <summary>Coral calls for attention; another hue only tells.</summary>
+    /// <summary>Coral calls for attention; other hues only inform.</summary>
     public SKColor Hue { get; set; } = Palette.Coral;
 
-    /// <summary>None for 0, "99+" for what doesn't fit.</summary>
+    /// <summary>Hidden for 0, "99+" above 99.</summary>
     public int Count
     {
         set =>

@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Something said. The tip of its tail is the object's position.</summary>
+/// <summary>A speech bubble. Its position is the tip of its tail.</summary>
 public sealed class Balloon : Graphic
 {
     const float Tail = 22;
@@ -12,7 +12,7 @@ public sealed class Balloon : Graphic
     readonly Label _label;
     readonly float _lean;
 
-    /// <param name="lean">How far the bubble stands to the right of its tail.</param>
+    /// <param name="lean">How far the bubble is shifted to the right of its tail.</param>
     public Balloon(string text, float size, float lean)
     {
         TakesHits = false;
@@ -22,7 +22,7 @@ public sealed class Balloon : Graphic
         Text = text;
     }
 
-    /// <summary>The tail is at the left end, for a speaker who stands beside the bubble. Takes effect with the next text.</summary>
+    /// <summary>Whether the tail is at the left end, for a speaker beside the bubble. Takes effect with the next text.</summary>
     public bool PointsLeft { get; init; }
 
     public string Text

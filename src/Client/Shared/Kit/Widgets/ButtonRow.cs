@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>The answers of a dialog: "no" on the left, "yes" on the right. A single one stays in the middle.</summary>
+/// <summary>The buttons of a dialog: "no" on the left, "yes" on the right. A single one is in the middle.</summary>
 public sealed class ButtonRow : Component
 {
     public const float Height = 112;
@@ -25,7 +25,7 @@ public sealed class ButtonRow : Component
         }
     }
 
-    /// <summary>Shares the width out anew when buttons come or go.</summary>
+    /// <summary>Divides the width again when buttons appear or disappear.</summary>
     protected override void OnFrame()
     {
         var shown = 0;

@@ -15,7 +15,7 @@ public sealed class Card : Graphic
         set => Change(ref _chosen, value);
     }
 
-    /// <summary>What the paper shades into: a hint of gold for what is done, of coral for what is missing.</summary>
+    /// <summary>The colour that the paper shades into: a hint of gold if something is done, of coral if something is missing.</summary>
     public SKColor? Tint
     {
         get => _tint;

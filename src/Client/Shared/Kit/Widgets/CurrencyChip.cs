@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>How much of a currency there is. One with a plus can be tapped and leads to more of it.</summary>
+/// <summary>The amount of a currency. With a plus, it can be tapped to get more.</summary>
 public sealed class CurrencyChip : CustomButton
 {
     readonly Label _amount;

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>The mascot and a sentence, where a list has nothing to show. Outside a row or column it fills its parent.</summary>
+/// <summary>The mascot and a sentence, for an empty list. Outside a row or column it fills its parent.</summary>
 public sealed class EmptyNote : Component
 {
     static readonly Creature _mascot = Cast.Pukuri;

@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>How much of something there is: mint for life and growth, gold for what is nearly full or precious, coral for danger.</summary>
+/// <summary>A bar that shows an amount: mint for life and growth, gold for something precious or nearly full, coral for danger.</summary>
 public sealed class Gauge : Graphic
 {
     const float Inset = 2;
@@ -40,10 +40,10 @@ public sealed class Gauge : Graphic
         set => _fill.Hue = value;
     }
 
-    /// <summary>The filled part, for sliders, which lead it themselves.</summary>
+    /// <summary>The filled part, for sliders, which resize it themselves.</summary>
     internal SceneObject Fill => _fill;
 
-    /// <summary>Grows or shrinks to a new value where the player can watch it.</summary>
+    /// <summary>Animates the gauge to a new value.</summary>
     public ValueTween<float> RunTo(float value, float seconds) => Tweens.To(() => Value, v => Value = v, value, seconds).With(Object);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>

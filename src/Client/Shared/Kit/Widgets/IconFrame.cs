@@ -4,9 +4,8 @@ using Tarvo.Art;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// The frame of all that is owned: foil by rarity, a ground in the element's hue, the picture inside, the element's sign, a level or
-/// count at the foot. Parts that say nothing are hidden. Pictures for it have round corners of their own: cutting each would cost more
-/// than drawing it.
+/// The frame of units, seals and items: foil by rarity, a ground in the element's hue, the picture, the element's sign, and a level or
+/// count at the foot. Empty parts are hidden. The pictures already have round corners, since clipping each would cost more than drawing it.
 /// </summary>
 public sealed class IconFrame : Graphic
 {
@@ -38,7 +37,7 @@ public sealed class IconFrame : Graphic
         }
     }
 
-    /// <summary>The picture's own image, for whoever loads it by address.</summary>
+    /// <summary>The image itself, for callers that load the picture by its address.</summary>
     public Image PictureImage => _picture;
 
     public Rarity Rarity
@@ -69,7 +68,7 @@ public sealed class IconFrame : Graphic
         }
     }
 
-    /// <summary>Below the frame; 0 hides them all.</summary>
+    /// <summary>The number of stars below the frame; 0 hides them.</summary>
     public int StarCount
     {
         get => _stars.Count;

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>A picture behind a cut-out with a white rim: a landscape, a banner, a portrait. What is put into it is cut off at the edge.</summary>
+/// <summary>A frame with a white rim for a landscape, a banner or a portrait. Clips its content at the edge.</summary>
 public sealed class PictureFrame : Graphic
 {
     readonly float _radius;
@@ -22,7 +22,7 @@ public sealed class PictureFrame : Graphic
             24,
             (c, r) =>
             {
-                // White up to the picture's edge, so that no dark line shows round a light one.
+                // White up to the picture's edge, so that no dark line shows around a light picture.
                 c.Sticker(Shape.Round(r, _radius), Ink.Fill(SKColors.White));
                 c.DrawPath(Shape.Round(r.Grow(-1), _radius - 1), Ink.Fill(Palette.Night));
             },

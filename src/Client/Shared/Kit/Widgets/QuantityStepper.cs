@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>Lets the player choose how many, by slider or step by step. It keeps the number within its range.</summary>
+/// <summary>Lets the player choose a quantity with a slider or step by step, and keeps it within its range.</summary>
 public sealed class QuantityStepper : Component
 {
     readonly Label _valueText = Ui.Text(Type.GreatNumber, align: TextAlign.BottomRight);
@@ -31,10 +31,10 @@ public sealed class QuantityStepper : Component
     public CustomButton Minus { get; } = Ui.IconButton(Sign.Minus);
     public Slider Slider { get; } = Ui.Slider(1, 1, 1, wholeNumbers: true);
 
-    /// <summary>Each new number that the player chooses, or that a new range forces.</summary>
+    /// <summary>Sends each new number that the player chooses or that a new range forces.</summary>
     public Observable<int> Changed => _changed;
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it doesn't send <see cref="Changed"/>.</summary>
     public int Value
     {
         get => (int)Slider.Value;
@@ -52,7 +52,7 @@ public sealed class QuantityStepper : Component
         Show();
     }
 
-    /// <summary>From one up to so many, beginning at one. With only one to have, the slider is full and stands still.</summary>
+    /// <summary>Offers from one up to this many, starting at one. If only one is available, the slider is full and locked.</summary>
     public void Offer(int most)
     {
         SetRange(most > 1 ? 1 : 0, Math.Max(1, most));

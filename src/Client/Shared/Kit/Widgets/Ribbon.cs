@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>A title on its own dark label, as wide as the words need.</summary>
+/// <summary>A title on a dark label that is as wide as its text.</summary>
 public sealed class Ribbon : Graphic, ISizeSource
 {
     readonly Label _label;
@@ -28,7 +28,7 @@ public sealed class Ribbon : Graphic, ISizeSource
         }
     }
 
-    /// <summary>Never wider than this; the words shrink instead.</summary>
+    /// <summary>The text shrinks rather than exceed this width.</summary>
     public float MaxWidth
     {
         get;

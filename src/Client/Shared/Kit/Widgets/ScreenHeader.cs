@@ -3,7 +3,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>The head of a menu screen: the way back, the screen's name, the currencies that count there.</summary>
+/// <summary>The header of a menu screen: the back button, the screen's name and its currencies.</summary>
 public sealed class ScreenHeader : Component
 {
     readonly Label _title;

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Shows which part of a list is seen, and can be dragged. It hides while all of it is seen.</summary>
+/// <summary>Shows which part of a list is visible, and can be dragged. Hidden if the whole list is visible.</summary>
 public sealed class ScrollBar(ScrollView scroll) : Graphic, IPointerDown, IDrag
 {
     const float Reach = 16;
@@ -14,7 +14,7 @@ public sealed class ScrollBar(ScrollView scroll) : Graphic, IPointerDown, IDrag
 
     Place View => (scroll.Viewport ?? scroll.Object).Place;
 
-    /// <summary>Thin to look at, yet easy to catch.</summary>
+    /// <summary>Extends the hit area to both sides, since the bar is thin.</summary>
     public override bool IsHit(System.Numerics.Vector2 local)
     {
         var box = Place.Box;
@@ -29,7 +29,7 @@ public sealed class ScrollBar(ScrollView scroll) : Graphic, IPointerDown, IDrag
         Change(ref _from, Math.Clamp(1 - scroll.NormalizedPosition.Y, 0, 1) * (1 - part));
     }
 
-    /// <summary>The lit part stays under the hand where it is taken. Pressed beside it, it comes there with its middle.</summary>
+    /// <summary>The thumb moves with the pointer from where it was grabbed. A press beside it centres it there.</summary>
     public void OnPointerDown(PointerEvent e)
     {
         _held = ShareAt(e) - _from;

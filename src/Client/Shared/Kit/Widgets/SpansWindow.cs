@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>Enlarges a picture that is as wide as the design with a wider window, so that it still reaches from edge to edge.</summary>
+/// <summary>Enlarges a picture of the reference width with a wider window, so that it still reaches from edge to edge.</summary>
 public sealed class SpansWindow : Component
 {
     protected override void OnEnabled()

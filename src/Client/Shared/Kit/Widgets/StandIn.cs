@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Backing paper with small stars, where a picture is slow to arrive. It fills its parent.</summary>
+/// <summary>A placeholder with small stars for a picture that is slow to load. It fills its parent.</summary>
 public sealed class StandIn : Graphic
 {
     const float Step = 56;
@@ -14,7 +14,7 @@ public sealed class StandIn : Graphic
         Place.Stretch();
     }
 
-    /// <summary>A sign in a line of text is better left blank, and so is a whole backdrop.</summary>
+    /// <summary>Returns false for signs in a line of text and for whole backdrops, which are better left blank.</summary>
     public static bool Suits(Place picture) => picture.Size is { X: >= 64 and < Screen.ReferenceWidth, Y: >= 64 };
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>

@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Stars in a row, some of them won. Their size follows the height.</summary>
+/// <summary>A row of stars, some of them filled. Their size follows the height.</summary>
 public sealed class Stars : Graphic, ISizeSource
 {
     int _count,

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tarvo.Kit;
 
-/// <summary>Something that code draws: once for each size, after that it is only copied.</summary>
+/// <summary>A picture drawn by code: once for each size, and copied after that.</summary>
 public sealed class Sticker : Graphic
 {
     object _what;
@@ -10,7 +10,7 @@ public sealed class Sticker : Graphic
     GrayOut _grayOut;
     readonly float _margin;
 
-    /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
+    /// <param name="what">The cache key: a tuple or record of everything that affects the picture, except for its size.</param>
     /// <param name="draw">Draws into the box, whose upper left corner is (0, 0); y points down.</param>
     /// <param name="margin">How far rim and shadow reach beyond the box.</param>
     public Sticker(object what, Action<SKCanvas, SKRect> draw, float margin = 28)
@@ -25,7 +25,7 @@ public sealed class Sticker : Graphic
         set => Change(ref _grayOut, value);
     }
 
-    /// <summary>Below 1 for glows and rays, which need few pixels; above 1 for what is shown enlarged.</summary>
+    /// <summary>The resolution relative to the window's: below 1 for glows and rays, above 1 for enlarged pictures.</summary>
     public float Fineness { get; init; } = 1;
 
     public override float Bleed => _margin;

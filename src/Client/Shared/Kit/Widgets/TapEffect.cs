@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>What a tap leaves on the screen for a moment: a ring and a few stars, or one spark of a trail. It plays whenever it is switched on.</summary>
+/// <summary>The effect of a tap: a ring and a few stars, or one spark of a trail. It plays whenever it is enabled.</summary>
 public sealed class TapEffect : Renderer
 {
     const float Length = .4f;

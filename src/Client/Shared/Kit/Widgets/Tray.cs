@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>A hollow in the paper in which a list lies, so that a short one leaves room for more rather than a blank.</summary>
+/// <summary>A hollow in the paper for a list, so that a short one seems to have room for more rather than leave a blank.</summary>
 public sealed class Tray : Graphic
 {
     const float Radius = 28;

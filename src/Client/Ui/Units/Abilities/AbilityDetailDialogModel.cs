@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Model;
 
-/// <summary>The ability that the dialog shows at each of its levels. The caller fills this first.</summary>
+/// <summary>The ability that the dialog shows at each of its levels. Fill it before you open the dialog.</summary>
 public sealed class AbilityDetailDialogModel : DialogModel
 {
     [Inject]

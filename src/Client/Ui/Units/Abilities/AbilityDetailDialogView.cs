@@ -10,7 +10,7 @@ public sealed class AbilityDetailDialogView : DialogView
     {
         UnitActiveAbilityDetail = 0,
 
-        /// <summary>Seals have no time to wait: each fires once.</summary>
+        /// <summary>Without the time to wait, since each seal is used only once.</summary>
         SealActiveAbilityDetail = 1,
     }
 

@@ -2,7 +2,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A list of abilities of one kind. Each set-up makes its rows anew.</summary>
+/// <summary>A list of abilities of one kind. Each set-up creates new rows.</summary>
 public sealed class AbilityDetailPresenter : BasePresenter
 {
     readonly AbilityDetailView _view = new();
@@ -13,7 +13,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
     /// <summary>The rows of the active abilities listed last.</summary>
     public IReadOnlyList<AbilityInfoItemPresenter> AbilityInfoItemPresenters => _abilityInfoItemPresenters;
 
-    /// <param name="callback">Takes the group of the ability whose details are asked for.</param>
+    /// <param name="callback">Gets the group of the ability whose details the player opens.</param>
     public void Initialize(IReadOnlyList<ActiveAbilityMaster> abilityMasters, bool isDetail, Action<string>? callback)
     {
         Clear(abilityMasters.Count);
@@ -26,8 +26,8 @@ public sealed class AbilityDetailPresenter : BasePresenter
         }
     }
 
-    /// <summary>What stars bring, in the order of the stars.</summary>
-    /// <param name="allAbilityMasters">Null when the released ones are all.</param>
+    /// <summary>Shows the abilities that stars unlock, in the order of the stars.</summary>
+    /// <param name="allAbilityMasters">Null to show only the released ones.</param>
     public void Initialize(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
         IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
@@ -43,8 +43,8 @@ public sealed class AbilityDetailPresenter : BasePresenter
             _view.CreateAbilityInfo().Initialize(master, isLeader, index++, Has(releasedAbilityMasters, master), step.AttainmentCount);
     }
 
-    /// <summary>What stars bring, in the order of the abilities, each once: with the first star that is listed with it.</summary>
-    /// <param name="allAbilityMasters">Null when the released ones are all.</param>
+    /// <summary>Shows the abilities that stars unlock, in their own order. Each appears once, with the first star that has it.</summary>
+    /// <param name="allAbilityMasters">Null to show only the released ones.</param>
     public void InitializeInListOrder(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
         IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
@@ -61,7 +61,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
         }
     }
 
-    /// <summary>What the bond brings. A level whose ability isn't listed keeps its number.</summary>
+    /// <summary>Shows the abilities that the bond unlocks. A level whose ability isn't listed keeps its number.</summary>
     public void Initialize(
         IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
         IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
@@ -78,7 +78,7 @@ public sealed class AbilityDetailPresenter : BasePresenter
                     .Initialize(master, isLeader, index, Has(releasedAbilityMasters, master), step.Level, isBond: true);
     }
 
-    /// <summary>What the unit was granted as perks.</summary>
+    /// <summary>Shows the perks that the unit was granted.</summary>
     public void Initialize(IReadOnlyList<PassiveAbilityMaster?>? perkAbilityMasters, bool isLeader)
     {
         Clear(perkAbilityMasters?.Count ?? 0);

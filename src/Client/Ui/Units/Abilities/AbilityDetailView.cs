@@ -2,7 +2,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Abilities below each other, as high as they are together; a word where there are none.</summary>
+/// <summary>A column of abilities, as high as its rows, or a note if there are none.</summary>
 public sealed class AbilityDetailView : BaseView
 {
     static readonly ObjectTemplate _abilityInfoItem = ObjectTemplate.Of<AbilityInfoItemPresenter>();
@@ -14,7 +14,7 @@ public sealed class AbilityDetailView : BaseView
 
     public void DestroyAllInfoItems()
     {
-        // Destroyed rows would take their room until the frame is over.
+        // Destroyed rows would take up room until the end of the frame.
         foreach (var row in _abilityInfoRoot.Object.Children)
             row.Active = false;
         _abilityInfoRoot.Object.DestroyAllChildren();

@@ -17,8 +17,8 @@ public sealed class AbilityInfoItemPresenter : BasePresenter
         view.OnClickDetail.Subscribe(OnClickDetailButton);
     }
 
-    /// <param name="isDetail">Shows the button that leads to all levels of the ability.</param>
-    /// <param name="callback">Takes the ability's group when that button is pressed.</param>
+    /// <param name="isDetail">Shows the button that opens all levels of the ability.</param>
+    /// <param name="callback">Gets the ability's group when the player presses that button.</param>
     public void Initialize(ActiveAbilityMaster? activeAbilityMaster, bool isDetail, Action<string>? callback)
     {
         _detailButtonCallback = callback;

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One ability on a card that is as high as its description needs: one that is used in battle, or one that works by itself.</summary>
+/// <summary>An active or a passive ability, on a card that is as high as its description.</summary>
 public sealed class AbilityInfoItemView : BaseView
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class AbilityInfoItemView : BaseView
     readonly bool _hasCosts;
     ActiveAbilityMaster? _master;
 
-    /// <param name="hasCosts">Tells BP and CT; a seal's ability has neither.</param>
+    /// <param name="hasCosts">Shows BP and CT, which a seal's ability doesn't have.</param>
     /// <param name="isCompact">For panels that have little room.</param>
     public AbilityInfoItemView(bool hasCosts = true, bool isCompact = false)
     {
@@ -64,9 +64,9 @@ public sealed class AbilityInfoItemView : BaseView
         SetIcon(master.IconName);
     }
 
-    /// <param name="index">Its place among its kind, from 0.</param>
-    /// <param name="unlockRank">The stars, or the level of the bond, that bring it.</param>
-    /// <param name="label">Another word for its kind; empty for the usual one.</param>
+    /// <param name="index">The ability's index among its kind, from 0.</param>
+    /// <param name="unlockRank">The number of stars, or the bond level, that unlocks it.</param>
+    /// <param name="label">Another name for its kind; empty for the usual one.</param>
     public void SetContent(
         PassiveAbilityMaster master,
         bool isLeader,

@@ -5,6 +5,6 @@ public interface IRankedUnitIcon
 {
     SceneObject Object { get; }
 
-    /// <param name="rankingSquadUnitDTO">None leaves the place empty.</param>
+    /// <param name="rankingSquadUnitDTO">Null leaves the place empty.</param>
     void Initialize(RankingSquadUnitDTO? rankingSquadUnitDTO);
 }

@@ -5,7 +5,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>One place of a squad, the player's own or somebody else's.</summary>
+/// <summary>A place in a squad, the player's own or another player's.</summary>
 public sealed class SquadUnitIconPresenter : BasePresenter, IRankedUnitIcon
 {
     [Inject]
@@ -32,7 +32,7 @@ public sealed class SquadUnitIconPresenter : BasePresenter, IRankedUnitIcon
     public Observable<(SquadUnitIconPresenter Icon, UnitDTO? Unit)> OnClickUnitIconObservable =>
         _unitIcon.ClickIconObservable.Select(unit => (this, unit));
 
-    /// <summary>Another player's unit.</summary>
+    /// <summary>Shows another player's unit.</summary>
     public void Initialize(RankingSquadUnitDTO? unit)
     {
         var master = unit is null ? null : _unitMasterModel.GetUnitMaster(unit.UnitCode);
@@ -45,7 +45,7 @@ public sealed class SquadUnitIconPresenter : BasePresenter, IRankedUnitIcon
         ShowGrowth(master, unit.Level, unit.AttainmentCount, unit.EvolutionCount, unit.BondLevel, unit.IsLeader);
     }
 
-    /// <summary>A unit of the player.</summary>
+    /// <summary>Shows one of the player's units.</summary>
     public void InitializeBySquadUnitDTO(int squadIndex, SquadUnitDTO? squadUnit, bool isShowDetail, bool isSpecialAbilitySelectMode)
     {
         SquadIndex = squadIndex;

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A unit in a squad: its portrait on a pedestal, and below it how far it has grown or its special abilities.</summary>
+/// <summary>A unit in a squad: its portrait on a pedestal, and below it its growth or its special abilities.</summary>
 public sealed class SquadUnitIconView : BaseView
 {
     public const float Width = 124;
@@ -52,7 +52,7 @@ public sealed class SquadUnitIconView : BaseView
         this.Put(_parent).Sized(Width, Height).Wide(Width).High(Height);
     }
 
-    /// <summary>For a portrait that tells of the unit by itself: only pedestal and leader mark are left.</summary>
+    /// <summary>For a portrait that shows the unit's growth itself: leaves only the pedestal and the leader mark.</summary>
     public void HideGrowth()
     {
         _normalInfoObject.DeactivateAllChildren();
