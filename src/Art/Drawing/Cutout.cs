@@ -1,8 +1,8 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// A drawing of flat shapes, back to front, that is cut out as one sticker: soft shadow, white rim, then the shapes,
-/// each shaded at its lower right and lined in its own darker hue. Figures, creatures and items are all cutouts.
+/// Flat shapes, back to front, that are cut out as one sticker: a soft shadow, a white rim, then the shapes, each shaded at its lower right
+/// and outlined in a darker tone of its colour. Figures, creatures and items are all cutouts.
 /// </summary>
 public sealed class Cutout
 {
@@ -22,7 +22,7 @@ public sealed class Cutout
     /// <summary>A shape and its mirror image.</summary>
     public Cutout Pair(string svg, SKColor color) => Add(Shape.Both(Shape.Svg(svg)), color);
 
-    /// <summary>Something printed on the shapes: it has neither shade nor rim.</summary>
+    /// <summary>Adds something printed on the shapes, without shading or a rim.</summary>
     public Cutout Mark(SKPath shape, SKColor color) => Put(shape, color, 0, false);
 
     public Cutout Mark(string svg, SKColor color) => Mark(Shape.Svg(svg), color);
@@ -44,7 +44,7 @@ public sealed class Cutout
         return this;
     }
 
-    /// <summary>A pattern on the last filled shape, cut off at its edge; with a width, the pattern is lines.</summary>
+    /// <summary>Adds a pattern to the last filled shape, clipped to it. With a width, the pattern consists of lines.</summary>
     public Cutout Inlay(SKPath pattern, SKColor color, float width = 0)
     {
         var ground = _parts.FindLast(p => p.Line == 0 && p.Within is null).Path;
@@ -83,7 +83,7 @@ public sealed class Cutout
         return this;
     }
 
-    /// <summary>Marks what <paramref name="draw"/> adds as a limb that a live figure turns about (x, y). Limbs may hold limbs.</summary>
+    /// <summary>Marks what <paramref name="draw"/> adds as a limb that a live figure turns about (x, y). Limbs can be nested.</summary>
     public Cutout AsLimb(Limb limb, float x, float y, Action draw)
     {
         var outer = _hinge;
@@ -98,7 +98,7 @@ public sealed class Cutout
         AsLimb(Limb.RightWing, x, y, () => Add(svg, color))
             .AsLimb(Limb.LeftWing, -x, y, () => Add(Shape.Svg(svg).Moved(SKMatrix.CreateScale(-1, 1)), color));
 
-    /// <summary>Marks what changes with the mood.</summary>
+    /// <summary>Marks what <paramref name="draw"/> adds as changing with the mood.</summary>
     public Cutout Expression(Action draw)
     {
         _expressive = true;
@@ -107,7 +107,7 @@ public sealed class Cutout
         return this;
     }
 
-    /// <summary>The cutout taken apart: every run of shapes that move together, back to front.</summary>
+    /// <summary>Splits the cutout into runs of shapes that move together, back to front.</summary>
     internal IEnumerable<(Hinge? Hinge, Cutout Shapes, bool Expressive)> Layers()
     {
         for (int i = 0, n; i < _parts.Count; i = n)
@@ -119,16 +119,16 @@ public sealed class Cutout
         }
     }
 
-    /// <summary>Whether nothing here is cut out of paper.</summary>
+    /// <summary>Whether the cutout is only printed, without paper of its own.</summary>
     internal bool IsPrintOnly => !_parts.Exists(p => p.Solid);
 
-    /// <summary>What the shapes cover, rim left out.</summary>
+    /// <summary>The area that the shapes cover, without the rim.</summary>
     public SKRect Bounds =>
         _parts
             .Where(p => p.Within is null)
             .Aggregate(SKRect.Empty, (all, p) => SKRect.Union(all.IsEmpty ? p.Path.Bounds : all, p.Path.Bounds.Grow(p.Line / 2)));
 
-    /// <summary>Draws the cutout with its origin at (x, y); a rim of 0 leaves rim and shadow off, for pictures inside frames.</summary>
+    /// <summary>Draws the cutout with its origin at (x, y). A rim of 0 omits rim and shadow, for pictures inside frames.</summary>
     public void Draw(SKCanvas c, float x, float y, float scale = 1, bool flip = false, float rim = 9)
     {
         c.Save();
@@ -145,7 +145,7 @@ public sealed class Cutout
         c.Restore();
     }
 
-    /// <summary>Draws the whole cutout as large as fits into <paramref name="room"/>, in its middle.</summary>
+    /// <summary>Draws the cutout in the middle of <paramref name="room"/>, as large as fits.</summary>
     public void DrawInside(SKCanvas c, SKRect room, float rim = 9)
     {
         var box = Bounds.Grow(rim);
@@ -153,7 +153,7 @@ public sealed class Cutout
         Draw(c, room.MidX - box.MidX * scale, room.MidY - box.MidY * scale, scale, rim: rim);
     }
 
-    /// <summary>As <see cref="DrawInside"/>, but flat on what lies below: a rim and no shadow, which is much quicker.</summary>
+    /// <summary>Like <see cref="DrawInside"/>, but without a shadow, which is much faster.</summary>
     internal void PrintInside(SKCanvas c, SKRect room, float rim)
     {
         var box = Bounds.Grow(rim);
@@ -166,7 +166,7 @@ public sealed class Cutout
         c.Restore();
     }
 
-    /// <summary>The white paper alone, wider than the shapes by the rim.</summary>
+    /// <summary>Draws only the white paper, which extends beyond the shapes by the rim.</summary>
     internal void DrawPaper(SKCanvas c, float rim)
     {
         using var pen = Ink.Line(White, rim * 2 + 1.5f);
@@ -176,7 +176,7 @@ public sealed class Cutout
                 c.DrawPath(part.Path, pen);
     }
 
-    /// <summary>The shapes alone.</summary>
+    /// <summary>Draws only the shapes.</summary>
     internal void DrawPrint(SKCanvas c)
     {
         (SKPath Path, SKColor Color)? outline = null;

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Paints.</summary>
+/// <summary>Creates paints.</summary>
 public static class Ink
 {
     public static SKPaint Fill(SKColor c) => new() { IsAntialias = true, Color = c };

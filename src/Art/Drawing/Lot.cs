@@ -1,6 +1,8 @@
 namespace Tarvo.Art;
 
-/// <summary>Draws lots from a seed. Every trait has a name and its own lot, so a new trait never changes an old figure.</summary>
+/// <summary>
+/// Makes repeatable random choices from a seed. Each trait has its own name and random number, so a new trait never changes an old figure.
+/// </summary>
 public static class Lot
 {
     public static int Pick(int seed, string trait, int count)

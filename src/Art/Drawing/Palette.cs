@@ -8,15 +8,15 @@ public static class Palette
         Haze = new(0xFF8D84AE), // indigo, dark to light
         Paper = new(0xFFFFF8EA),
         Crease = new(0xFFF1E4CE),
-        White = SKColors.White, // what things are printed on
+        White = SKColors.White, // for printing on
         Coral = new(0xFFFF6B6B),
-        CoralDeep = new(0xFFDB3F58), // the one way on
+        CoralDeep = new(0xFFDB3F58), // the main action
         Gold = new(0xFFFFC845),
-        GoldDeep = new(0xFFEB8F1C), // the precious
+        GoldDeep = new(0xFFEB8F1C), // precious things
         Mint = new(0xFF5BD6B4),
         MintDeep = new(0xFF249C8A), // life, growth, "on"
         Wine = new(0xFFB4325C),
-        WineDeep = new(0xFF7A1D45), // what can't be undone
+        WineDeep = new(0xFF7A1D45), // actions that can't be undone
         Plum = new(0xFF352D5F),
         Quiet = new(0xFF7C729E),
         Shadow = new(0x661B1440);
@@ -43,7 +43,7 @@ public static class Palette
             _ => new(0xFF8C7BF0),
         };
 
-    /// <summary>What a foil of this rarity shimmers in; the two highest go round the rainbow.</summary>
+    /// <summary>Returns the colours in which a foil of this rarity shimmers.</summary>
     public static SKColor[] Foil(this Rarity r) =>
         r switch
         {

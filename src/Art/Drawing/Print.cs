@@ -2,7 +2,7 @@ namespace Tarvo.Art;
 
 public static class Print
 {
-    // The first Japanese family that the machine has; a rounded one is best.
+    // The first of these Japanese fonts that is installed. The rounded one looks best.
     static readonly SKTypeface _face = new[]
     {
         "M PLUS Rounded 1c",
@@ -18,12 +18,12 @@ public static class Print
         .FirstOrDefault(f => f is not null)
         ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["ja"], 'あ');
 
-    /// <summary>Pictures with letters look different once the machine has another font.</summary>
+    /// <summary>The font's family name. Pictures with text look different with another font.</summary>
     public static string? Family => _face?.FamilyName;
 
     public static float Width(string s, float size) => new SKFont(_face, size).MeasureText(s);
 
-    /// <summary>One line of text, centred on y; it shrinks rather than grow wider than <paramref name="max"/>.</summary>
+    /// <summary>Draws a line of text, vertically centred on y. It shrinks if it would be wider than <paramref name="max"/>.</summary>
     public static void Text(
         this SKCanvas c,
         string s,
@@ -47,7 +47,7 @@ public static class Print
         c.DrawText(s, x, y, align, f, Ink.Fill(color));
     }
 
-    /// <summary>Large letters, each a sticker of its own, set a little askew: for the title and for great moments.</summary>
+    /// <summary>Draws large letters as slightly tilted stickers, for the title and for special moments.</summary>
     public static void Letters(this SKCanvas c, string s, float x, float y, float size, float tilt = 5, params SKColor[] colors)
     {
         if (colors.Length == 0)

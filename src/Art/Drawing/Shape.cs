@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Tarvo.Art;
 
-/// <summary>Shapes, written as SVG path data or made by rule.</summary>
+/// <summary>Creates shapes from SVG path data or from parameters.</summary>
 public static class Shape
 {
     static readonly ConcurrentDictionary<string, SKPath> _known = [];
 
     public static SKPath Svg(string data) => _known.GetOrAdd(data, d => SKPath.ParseSvgPathData(d) ?? throw new FormatException(d));
 
-    /// <summary>What a round pen of this width covers along a path.</summary>
+    /// <summary>Returns the area that a round pen of this width covers along a path.</summary>
     public static SKPath Stroke(string data, float width) => _known.GetOrAdd($"{width} wide {data}", _ =>
         {
             using var pen = Ink.Line(White, width);
@@ -49,7 +49,7 @@ public static class Shape
             b.ReverseAddPath(p.Moved(SKMatrix.CreateScale(-1, 1)));
         });
 
-    /// <summary>A star, a burst or a gem: corners on two radii in turn, all of them rounded.</summary>
+    /// <summary>A star, a burst or a gem, with rounded corners at two alternating radii.</summary>
     public static SKPath Star(float x, float y, float r, int points = 5, float inner = .52f, float soft = .2f) =>
         Make(b =>
         {

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-// What weapons and skills do. Dozens of these land in a second, so each is small, short and thin.
+// The effects of weapons and skills. Dozens of these land in a second, so each is small, short and thin.
 public sealed partial class LiveEffect
 {
     static readonly Dictionary<string, Action<SKCanvas, float, SKColor>> _blows = new()
@@ -18,7 +18,7 @@ public sealed partial class LiveEffect
         Burst(c, Part(t, .26f, 1), e, .55f, count: 5);
     }
 
-    /// <summary>Two cuts cross, and the element's own sign is stamped on them.</summary>
+    /// <summary>Two crossing cuts, stamped with the element's own sign.</summary>
     static void Skill(SKCanvas c, float t, Element e)
     {
         Slash(c, Part(t, 0, .6f), e.Hue());
@@ -88,7 +88,7 @@ public sealed partial class LiveEffect
         Sticker(c, spark, 0, 0, Pop(Part(t, .28f, .8f)), t * 90, hue.Light(.3f));
     }
 
-    /// <summary>Cards close in on a spiral.</summary>
+    /// <summary>Cards close in on the target in a spiral.</summary>
     static void Whirl(SKCanvas c, float t, SKColor hue)
     {
         var own = Part(t, 0, .75f);

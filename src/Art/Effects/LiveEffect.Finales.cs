@@ -23,7 +23,7 @@ public sealed partial class LiveEffect
         Burst(c, Part(t, .4f, 1), e, 1.7f, count: 12);
     }
 
-    /// <summary>What helps, as a special ability: larger, twice, and in a wheel of light.</summary>
+    /// <summary>A helpful effect as a special ability: larger, played twice, and in a wheel of light.</summary>
     static void Radiant(SKCanvas c, float t, Action<SKCanvas, float> draw, SKColor hue)
     {
         Shine(c, t, hue);
@@ -95,7 +95,7 @@ public sealed partial class LiveEffect
         }
     }
 
-    /// <summary>Lightning from a cloud: left, right, and the great one between.</summary>
+    /// <summary>Lightning from a cloud: left, right, then a big one in the middle.</summary>
     static void Thunder(SKCanvas c, float t, SKColor hue)
     {
         var bolt = Shape.Svg("M0 0L12-44L-8-40L6-82L-14-78L0-120H26L12-92L32-96L14-54L32-58Z");
@@ -107,7 +107,7 @@ public sealed partial class LiveEffect
             Sticker(c, cloud, side * 100, -280 - (side == 0 ? 24 : 0), Pop(Part(t, 0, .9f)), 0, side == 0 ? Haze : Dusk);
     }
 
-    /// <summary>Stars fall aslant, and the moon after them.</summary>
+    /// <summary>Stars fall at a slant, followed by the moon.</summary>
     static void Moonfall(SKCanvas c, float t, SKColor hue)
     {
         for (var i = 0; i < 7; i++)

@@ -1,13 +1,13 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// What an ability looks like where it lands: flat paper shapes that fly, pop and are gone. Its name tells which: elements burst in
-/// their own sign after the blow of a weapon ("red_stab") or as a "finale"; "heal", "guard", "buff", "weaken", "seal", "enemy" and
-/// "repulse" have a way of their own.
+/// The effect of an ability on its target: flat paper shapes that fly, pop and disappear. The name selects it: elements burst into their
+/// own sign after a weapon's blow ("red_stab") or as a "finale"; "heal", "guard", "buff", "weaken", "seal", "enemy" and "repulse" have
+/// their own effects.
 /// </summary>
 public sealed partial class LiveEffect
 {
-    /// <summary>How far below its middle a fighter stands on the ground.</summary>
+    /// <summary>The distance from a fighter's middle down to the ground.</summary>
     const float Feet = 80;
 
     const string ArrowUp = "M0-16L14 2H6V16H-6V2H-14Z";
@@ -19,10 +19,10 @@ public sealed partial class LiveEffect
 
     public float Length { get; }
 
-    /// <summary>Goes round for as long as it is shown.</summary>
+    /// <summary>Whether it repeats for as long as it is shown.</summary>
     public bool Loops { get; }
 
-    /// <summary>When it strikes: damage is shown from here on.</summary>
+    /// <summary>When it hits, in seconds. Damage is shown from then on.</summary>
     public float Hit { get; }
 
     public static LiveEffect Of(string name)
@@ -60,7 +60,7 @@ public sealed partial class LiveEffect
             : new(.8f, .24f, (c, t) => Skill(c, t, sign));
     }
 
-    /// <summary>Draws a moment around the middle of whom it strikes, y down, some 300 wide.</summary>
+    /// <summary>Draws the effect at a moment, around the middle of its target, with y down and about 300 units wide.</summary>
     public void Draw(SKCanvas canvas, float time)
     {
         if (Loops)
@@ -69,7 +69,7 @@ public sealed partial class LiveEffect
             _draw(canvas, time / Length);
     }
 
-    /// <summary>Fast at first, then settling.</summary>
+    /// <summary>Eases out: fast at first, then slower.</summary>
     static float Out(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
 
     static float Part(float t, float from, float to) => Math.Clamp((t - from) / (to - from), 0, 1);
@@ -105,7 +105,7 @@ public sealed partial class LiveEffect
         c.DrawCircle(0, 0, radius, line);
     }
 
-    /// <summary>A ring that lies on the ground, around the feet.</summary>
+    /// <summary>A ring on the ground around the feet.</summary>
     static void Ripple(SKCanvas c, float radius, float width, SKColor color)
     {
         if (width < .5f)
@@ -131,7 +131,7 @@ public sealed partial class LiveEffect
         }
     }
 
-    /// <summary>Signs of the element fly outwards and leave the middle free: who is struck stays in sight.</summary>
+    /// <summary>Signs of the element fly outwards and leave the middle free, so that the target stays visible.</summary>
     static void Burst(SKCanvas c, float t, Element e, float size, int count = 10)
     {
         if (t <= 0)
@@ -147,7 +147,7 @@ public sealed partial class LiveEffect
         }
     }
 
-    /// <summary>Every third of many is lighter.</summary>
+    /// <summary>Makes every third shape lighter.</summary>
     static SKColor Shade(SKColor hue, int number) => number % 3 == 0 ? hue.Light(.35f) : hue;
 
     static void Heal(SKCanvas c, float t)
@@ -169,7 +169,7 @@ public sealed partial class LiveEffect
         }
     }
 
-    /// <summary>A bubble closes around the fighter, and a shield rises before it.</summary>
+    /// <summary>A bubble closes around the fighter, and a shield rises in front.</summary>
     static void Guard(SKCanvas c, float t)
     {
         var (hue, radius, there) = (Element.Blue.Hue(), 96 * Out(t * 3), 1 - Part(t, .6f, 1));
@@ -236,7 +236,7 @@ public sealed partial class LiveEffect
         Flash(c, Part(t, .25f, .9f), 56, White);
     }
 
-    /// <summary>Puffs of smoke and stars: somebody has left the field.</summary>
+    /// <summary>Puffs of smoke and stars, for a fighter who has left the field.</summary>
     static void Vanish(SKCanvas c, float t)
     {
         for (var i = 0; i < 9; i++)

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Those whom the program shows before anything is downloaded. The server's heroes of these names take their looks from here.</summary>
+/// <summary>The characters that the program shows before any download. The server's heroes with these names use the same looks.</summary>
 public static class Cast
 {
     public static Figure Haruno { get; } =

@@ -1,12 +1,12 @@
 namespace Tarvo.Art;
 
-/// <summary>A monster or the mascot, in the hue of its element. Unless it feels otherwise, it wears the face of its kind.</summary>
+/// <summary>A monster or the mascot, in the colour of its element. It has the face of its kind unless <see cref="Feels"/> is set.</summary>
 public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, Mood? Feels = null)
 {
-    /// <summary>The kind, where somebody chose it; else the seed's.</summary>
+    /// <summary>The kind of creature; null to let the seed choose.</summary>
     public CreatureKind? Shape { get; init; }
 
-    /// <summary>The second form: a blaze of its element stands behind it.</summary>
+    /// <summary>Whether it is in its second form, with a blaze of its element behind it.</summary>
     public bool Awakened { get; init; }
 
     public CreatureKind Kind => Shape ?? (CreatureKind)((uint)Seed % Enum.GetValues<CreatureKind>().Length);

@@ -1,4 +1,4 @@
 namespace Tarvo.Art;
 
-/// <summary>A text that a motion sends at a moment, such as "PlayEffect" or "PlaySe,se_swing".</summary>
+/// <summary>An event that a motion sends at a certain time, such as "PlayEffect" or "PlaySe,se_swing".</summary>
 public readonly record struct Cue(float Time, string Text);

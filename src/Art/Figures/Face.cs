@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>The face of persons and of the mascot: two large eyes, a small mouth, warm cheeks.</summary>
+/// <summary>The face of people and of the mascot: two large eyes, a small mouth, warm cheeks.</summary>
 static class Face
 {
     const float Apart = 29;
@@ -20,7 +20,7 @@ static class Face
                 Mouth(a, mood);
             }));
 
-    /// <summary>Draws the eyes that are shut in a mood, and says whether they are. The outer corner is on the right.</summary>
+    /// <summary>Draws the eyes if they are shut in this mood, and returns whether they are. The outer corner is on the right.</summary>
     public static bool Shut(Cutout a, Mood mood, SKColor line)
     {
         var lid = mood switch
@@ -97,7 +97,7 @@ static class Face
             _ => a.Line("M-9 24Q0 34 9 24", Lip, 4),
         };
 
-    /// <summary>Brows lie over the fringe, so they are added after it.</summary>
+    /// <summary>Draws the eyebrows. They are in front of the fringe, so add them after it.</summary>
     public static void Brows(Cutout a, Mood mood, SKColor color, float x, float y, bool both = true)
     {
         var (tilt, drop) = mood switch
@@ -120,7 +120,7 @@ static class Face
         });
     }
 
-    /// <summary>A drop of sweat or a vein of anger at the temple.</summary>
+    /// <summary>A drop of sweat or an angry vein at the temple.</summary>
     public static void Signs(Cutout a, Mood mood, float x, float y) => a.Expression(() => a.Joint(x, y, 0, () =>
             {
                 const string drop = "M0-16C12 0 12 13 0 13C-12 13-12 0 0-16Z";

@@ -1,25 +1,25 @@
 namespace Tarvo.Art;
 
-/// <summary>A person: big head, few shapes, clothes in the element's hue. What no look says, lots from the seed decide.</summary>
+/// <summary>A person with a big head, few shapes and clothes in the element's colour. Without a look, the seed decides.</summary>
 public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mood? Feels = null, bool Armed = true)
 {
-    /// <summary>The weapon, where the game's rules set it; else a lot decides.</summary>
+    /// <summary>The weapon that the game's rules give the person; null to let the seed choose.</summary>
     public Weapon? Arms { get; init; }
 
     /// <summary>Build, hair, clothes, belongings and habit in words, such as "tall ponytail navy-hair hakama katana fencing".</summary>
     public string Look { get; init; } = "";
 
-    /// <summary>The second form: hair that shines, gold trim, and a blaze of the element behind.</summary>
+    /// <summary>Whether the person is in the second form: shining hair, gold trim, and a blaze of the element behind.</summary>
     public bool Awakened { get; init; }
 
     public Weapon Weapon => Arms ?? Lot.Of(Seed, "weapon", Enum.GetValues<Weapon>());
 
-    /// <summary>The words of the look that mean nothing to the painter.</summary>
+    /// <summary>The words of the look that no table has.</summary>
     public IReadOnlyList<string> UnknownWords => Costume.UnknownWords;
 
     internal Costume Costume => Costume.Of(Look.Length > 0 ? Look : Costume.ByLot(Seed));
 
-    /// <summary>How this person stands in a pose. At ease everybody has a face and a habit of their own.</summary>
+    /// <summary>Returns this person's stance in a pose. At ease, everyone has their own face and habit.</summary>
     internal Stance Stance(Pose pose) =>
         pose switch
         {
@@ -105,7 +105,7 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
     public void Draw(SKCanvas c, float x, float foot, float height, bool flip = false, float rim = 9) =>
         Cut().Draw(c, x, foot, height / 300, flip, rim);
 
-    /// <summary>Head and shoulders, filling a frame that the caller has clipped. Faces are equally large whatever the build.</summary>
+    /// <summary>Draws head and shoulders to fill a frame that the caller has clipped. Faces have the same size for every build.</summary>
     public void Bust(SKCanvas c, SKRect r, float zoom = 1)
     {
         var (build, ease) = (Costume.Build, Stance(Pose.Idle));
@@ -130,13 +130,13 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
         return Cut(s, Feels ?? s.Mood);
     }
 
-    /// <summary>This person's own weapon, aslant as on an icon.</summary>
+    /// <summary>Returns this person's own weapon, tilted as on an icon.</summary>
     public Cutout WeaponAlone()
     {
         var a = new Cutout();
         return a.Joint(0, 0, 40, new Puppet(a, this, new(), Mood.Smile).Weapon);
     }
 
-    /// <summary>The person standing as told; all angles 0 gives the puppet that live figures are made of.</summary>
+    /// <summary>Returns the person in a stance. With all angles at 0, this is the puppet for live figures.</summary>
     internal Cutout Cut(Stance s, Mood mood) => new Puppet(new(), this, s, mood).Whole();
 }

@@ -1,7 +1,7 @@
 namespace Tarvo.Art;
 
-/// <summary>What a body does of itself, whatever the motion: wings beat, ghosts float, blots wobble.</summary>
-/// <param name="Soft">How much more than a person it is squashed and stretched.</param>
+/// <summary>The movement that a body adds to every motion: wings beat, ghosts float, blots wobble.</summary>
+/// <param name="Soft">How strongly it is squashed and stretched, compared with a person.</param>
 /// <param name="Float">How far it drifts up and down.</param>
 /// <param name="Beat">How far its wings beat, in degrees.</param>
 sealed record Life(float Soft = 1, float Float = 0, float Beat = 0, float Pace = 2)

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What a live figure can move.</summary>
+/// <summary>The parts that a live figure can move.</summary>
 public enum Limb
 {
     Head,
@@ -19,5 +19,5 @@ public enum Limb
     Spark,
 }
 
-/// <summary>Where a limb turns, and what carries it.</summary>
+/// <summary>The joint of a limb, and the limb that carries it.</summary>
 sealed record Hinge(Limb Limb, SKPoint At, Hinge? Carrier);

@@ -1,9 +1,9 @@
 namespace Tarvo.Art;
 
-/// <summary>A named motion: how long it lasts, whether it goes round, and what it reports on the way.</summary>
+/// <summary>A named motion, with its length and the events that it sends.</summary>
 public sealed class Motion
 {
-    /// <summary>How a stance is reached from the one before.</summary>
+    /// <summary>The easing from the previous stance.</summary>
     internal enum Pace
     {
         Smooth,
@@ -26,20 +26,20 @@ public sealed class Motion
     public string Name { get; }
     public float Length { get; }
 
-    /// <summary>Whether it is made to go round: its end is its start. A motion that doesn't loop holds its last moment.</summary>
+    /// <summary>Whether it loops: it ends as it starts. Other motions hold their last stance.</summary>
     public bool Loops { get; }
     public IReadOnlyList<Cue> Cues { get; }
 
-    /// <summary>What the figure does between two times, where a motion that doesn't loop is wanted again and again.</summary>
+    /// <summary>The key stances between two repetitions, for a motion that doesn't loop but is played repeatedly.</summary>
     internal Func<Stance, Key[]> Between
     {
         init => (_between, Rest) = (value, value(new())[^1].Time);
     }
 
-    /// <summary>How long that takes. It follows the motion's end.</summary>
+    /// <summary>The pause between two repetitions, in seconds. It follows the end of the motion.</summary>
     public float Rest { get; private init; }
 
-    /// <summary>The key stances of the motion and of the rest after it, for a figure that stands so when at ease.</summary>
+    /// <summary>Returns the key stances of the motion and of the rest after it, for a figure with this stance at ease.</summary>
     internal Key[] Keys(Stance ease) => [.. _keys(ease), .. Later(Length, _between(ease))];
 
     internal static IEnumerable<Key> Later(float by, Key[] keys) => keys.Select(key => key with { Time = key.Time + by });

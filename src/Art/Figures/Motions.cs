@@ -3,14 +3,12 @@ using static Tarvo.Art.Motion;
 namespace Tarvo.Art;
 
 /// <summary>
-/// All motions that figures know by name. Each is a row of key stances, written as changes of the stance at ease,
-/// so that one motion fits persons and creatures alike.
+/// All motions by name. Each is a series of key stances, written as changes to the stance at ease, so that it fits people and creatures.
 /// </summary>
 public static class Motions
 {
     const float Breath = 1.6f;
 
-    /// <summary>Every motion with a name of its own.</summary>
     public static IReadOnlyList<Motion> All { get; } =
     [
         new("wait", true, Breathe(3)),
@@ -46,12 +44,12 @@ public static class Motions
 
     static readonly Dictionary<string, Motion> _known = All.ToDictionary(m => m.Name);
 
-    /// <summary>A motion by its own name; null for any other.</summary>
+    /// <summary>Returns the motion with exactly this name, or null.</summary>
     public static Motion? Named(string name) => _known.GetValueOrDefault(name);
 
     public static Motion Find(string name) => Named(name) ?? throw new ArgumentException($"No motion is named {name}.", nameof(name));
 
-    /// <summary>A face that is held while a line of a story is read, with the posture that goes with it.</summary>
+    /// <summary>A face with a matching posture, held while the player reads a line of a story.</summary>
     static Motion Feeling(string name, Mood mood, float nod, float lean = 0) =>
         new("face_" + name, true, s => Breathe(3)(s with { Mood = mood, Nod = nod, Lean = lean }));
 
@@ -269,7 +267,7 @@ public static class Motions
         ];
     }
 
-    // Starts and ends crouched with arms up: goes round without a seam, and holds as a pose when played once.
+    // Starts and ends crouching with raised arms, so that it loops seamlessly, and holds as a pose when played once.
     static Key[] Rejoice(Stance s)
     {
         var land = s with
@@ -347,7 +345,7 @@ public static class Motions
         ];
     }
 
-    // Once round on tiptoe: the figure is a sheet, so it turns by growing narrow twice.
+    // One turn on tiptoe. The figure is flat, so it turns by becoming narrow twice.
     static Key[] Twirl(Stance s)
     {
         var up = s with { Lift = 26, Right = -60, Weapon = 0, Left = 60, Sway = 12, Flap = 20, Step = 8, Mood = Mood.Joy };

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>The colours of what figures are made of and carry, beside those of the <see cref="Palette"/>.</summary>
+/// <summary>Colours of figures and their belongings, in addition to those of the <see cref="Palette"/>.</summary>
 static class Pigments
 {
     public static readonly SKColor Wood = new(0xFFA9714A),

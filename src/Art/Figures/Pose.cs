@@ -10,6 +10,6 @@ public enum Pose
     Down,
     Win,
 
-    /// <summary>The great moment of a cut-in; it follows from how the figure stands at ease.</summary>
+    /// <summary>The climax of a cut-in. It depends on the figure's stance at ease.</summary>
     Flourish,
 }

@@ -1,9 +1,11 @@
 namespace Tarvo.Art;
 
-/// <summary>How a figure stands at one moment. Angles in degrees, clockwise; lengths in the figure's own units, a person being 300 high.</summary>
+/// <summary>
+/// A figure's stance at one moment. Angles are clockwise, in degrees. Lengths are in the figure's own units, in which a person is 300 high.
+/// </summary>
 readonly record struct Stance()
 {
-    /// <summary>The whole body: forward, up, leaning, squashed or stretched from the feet.</summary>
+    /// <summary>The whole body: moved forward and up, leaning, and squashed or stretched from the feet.</summary>
     public float Shift { get; init; }
     public float Lift { get; init; }
     public float Lean { get; init; }
@@ -12,7 +14,7 @@ readonly record struct Stance()
 
     public float Nod { get; init; }
 
-    /// <summary>Arms hang down at 0. The weapon's angle is against the ground, so that it doesn't follow the arm.</summary>
+    /// <summary>Arms hang down at 0. The weapon's angle is relative to the ground, not to the arm.</summary>
     public float Right { get; init; }
     public float Weapon { get; init; }
     public float Left { get; init; }
@@ -26,7 +28,9 @@ readonly record struct Stance()
     public float Flash { get; init; }
     public Mood Mood { get; init; }
 
-    /// <summary>An arm that is raised so far passes behind the head with all that it holds, so that nothing ever covers the face.</summary>
+    /// <summary>
+    /// Whether an arm is raised so far that it is drawn behind the head with everything that it holds. Thus nothing ever covers the face.
+    /// </summary>
     public static bool IsRaised(float arm) => MathF.Abs(arm) > 100;
 
     public static Stance Between(in Stance a, in Stance b, float t)
@@ -51,7 +55,7 @@ readonly record struct Stance()
         };
     }
 
-    /// <summary>The same stance with the noise of reckoning rounded off, so that equal moments compare equal.</summary>
+    /// <summary>Returns the stance without rounding noise, so that equal moments compare equal.</summary>
     public static Stance Rounded(in Stance s)
     {
         static float Fine(float v) => MathF.Round(v * 512) / 512;

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What a seal is printed on. Each rarity has a material of its own, so that it is known without its colour.</summary>
+/// <summary>The materials of seals. Each rarity has its own, so that it is recognisable without its colour.</summary>
 static class Foils
 {
     static readonly SKColor[] _rainbow =

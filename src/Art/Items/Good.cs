@@ -23,7 +23,7 @@ public enum Good
     Feather,
     Heart,
 
-    /// <summary>From here on the things that no lot picks.</summary>
+    /// <summary>The goods from here on are never picked at random.</summary>
     Lantern,
     Tally,
     PaidGem,
@@ -34,7 +34,7 @@ public enum Good
     Wisp,
     Slip,
 
-    /// <summary>A value that rises for good; the subject's sign tells which.</summary>
+    /// <summary>A permanently raised value; the subject's sign shows which.</summary>
     Boon,
 
     /// <summary>Spare copies of a seal.</summary>

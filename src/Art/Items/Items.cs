@@ -7,7 +7,7 @@ public static class Items
         _copper = new(0xFFD9834E),
         _steel = new(0xFFE3EAF6);
 
-    /// <summary>A weapon with its grip at (0, 0), pointing up; in a hand or, turned, as an icon.</summary>
+    /// <summary>Adds a weapon that points up, with its grip at (0, 0), for a hand or, tilted, for an icon.</summary>
     public static Cutout Arm(Cutout a, Weapon w, SKColor hue) =>
         w switch
         {
@@ -36,7 +36,7 @@ public static class Items
                 .Mark("M-20-74C-20-92-8-102 6-102L-14-58Q-20-64-20-74Z", White.Fade(.8f)),
         };
 
-    /// <summary>The colour that a good has wherever nothing else is said, so that a gem is the same gem on every screen.</summary>
+    /// <summary>Returns a good's default colour, so that a gem looks the same on every screen.</summary>
     public static Element ElementOf(Good g) =>
         g switch
         {
@@ -49,7 +49,7 @@ public static class Items
 
     static Element ElementWith(SKColor hue) => Enum.GetValues<Element>().FirstOrDefault(e => e.Hue() == hue);
 
-    /// <summary>Goods of the bag and the shop, each within 50 of the origin.</summary>
+    /// <summary>Returns a good of the bag or the shop, within 50 units of the origin.</summary>
     public static Cutout Of(Good g, SKColor? tint = null)
     {
         var (a, hue) = (new Cutout(), tint ?? ElementOf(g).Hue());
@@ -169,7 +169,7 @@ public static class Items
         };
     }
 
-    /// <summary>A seal of which only seed, element and rarity are known.</summary>
+    /// <summary>Draws a seal from just its seed, element and rarity.</summary>
     public static void Seal(SKCanvas c, float x, float y, float r, int seed, Element e, Rarity rarity) =>
         Seals.Draw(c, x, y, r, new ArtSubject(seed, e, rarity) { Being = seed % 3 == 0 ? Being.Creature : Being.Person });
 }

@@ -4,7 +4,7 @@ namespace Tarvo.Art;
 
 public static partial class Motifs
 {
-    /// <summary>What is met out of doors: weather, garden, market, road and fair.</summary>
+    /// <summary>Outdoor things: weather, garden, market, road and fair.</summary>
     static Dictionary<string, Func<Cutout, Cutout>> Abroad =>
         new()
         {

@@ -4,7 +4,7 @@ namespace Tarvo.Art;
 
 public static partial class Motifs
 {
-    /// <summary>What is found in a house: on the table, on the desk, in the wash and by the bed.</summary>
+    /// <summary>Household things: on the table, on the desk, in the wash and by the bed.</summary>
     static Dictionary<string, Func<Cutout, Cutout>> Home =>
         new()
         {

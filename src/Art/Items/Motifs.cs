@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Things that seals, emblems and diagrams are named after, each within 50 of the origin and known by one word.</summary>
+/// <summary>The things that seals, emblems and diagrams show. Each is named by one word and within 50 units of the origin.</summary>
 public static partial class Motifs
 {
     static readonly Dictionary<string, Func<Cutout, Cutout>> _all = Home.Concat(Abroad).ToDictionary();

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What a seal does; its outline tells it: a burst, a shield, a flower, a gem.</summary>
+/// <summary>The effect of a seal, shown by its outline: a burst, a shield, a flower or a gem.</summary>
 public enum SealKind
 {
     Attack,

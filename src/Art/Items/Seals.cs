@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Seals: foil of their rarity, cut in the outline of their kind, with whoever lives on them.</summary>
+/// <summary>Draws seals: foil of their rarity, in the outline of their kind, with a figure on it.</summary>
 public static class Seals
 {
     public static SKPath Shape(SealKind kind, float x, float y, float r) =>
@@ -29,7 +29,7 @@ public static class Seals
         c.Restore();
     }
 
-    /// <summary>The figure on a seal stands on it whole, with the head over its edge; what the seal is named after is in front.</summary>
+    /// <summary>Draws the figure on a seal, full-length with its head over the edge, and the seal's motif in front of it.</summary>
     static void Dweller(SKCanvas c, ArtSubject who)
     {
         if (who.Being is Being.Thing)
@@ -44,7 +44,7 @@ public static class Seals
             who.Thing.PrintInside(c, new(-10, -18, 90, 82), 5);
     }
 
-    /// <summary>The paper behind the foil: a grid to cut along, and the maker's mark.</summary>
+    /// <summary>Draws the paper behind the foil, with a cutting grid and the maker's mark.</summary>
     public static void DrawBack(SKCanvas c, float x, float y, float r, ArtSubject who)
     {
         var (shape, box) = (Shape(who.SealKind, x, y, r), Box(x - r, y - r, r * 2, r * 2));

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>The five ways of fighting, each with a weapon of its own.</summary>
+/// <summary>The five ways of fighting, each with its own weapon.</summary>
 public enum Weapon
 {
     Hammer,

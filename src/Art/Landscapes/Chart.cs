@@ -20,7 +20,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         PlaceGrowth([.. clearings, .. stops.Select(static stop => AroundStop(stop.At))]);
 
         Country();
-        // The way must be plain to see by night, too.
+        // The road must be clearly visible at night too.
         e.Shelter = e.Light.IsSketch ? 1 : .5f;
         if (_terrain.Islands is { } sand)
             Islands(sand, stops.Length > 0 ? stops.Select(static stop => stop.At) : bends.Skip(1));
@@ -88,7 +88,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
             );
     }
 
-    /// <summary>Each landmark once, where there is most room near its place.</summary>
+    /// <summary>Places each landmark once, where there is the most room near its stop.</summary>
     void PlaceSights((Land Land, SKPoint At)[] places)
     {
         var named = places.SelectMany(static place => place.Land.Named.Select(word => (Word: word, place.At)));
@@ -114,7 +114,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         }
     }
 
-    /// <summary>A stop with the figure on it and its stars below.</summary>
+    /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
 
     void PlaceGrowth(SKRect[] clearings)
@@ -132,7 +132,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         }
     }
 
-    /// <summary>How far the road and the nearest landmark are.</summary>
+    /// <summary>Returns the distance to the road or to the nearest landmark, whichever is less.</summary>
     float Room(SKPoint at) =>
         _steps
             .Select(step => SKPoint.Distance(step, at))

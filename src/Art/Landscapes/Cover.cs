@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What is overhead.</summary>
+/// <summary>What is above a place.</summary>
 enum Cover
 {
     None,

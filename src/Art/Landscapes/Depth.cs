@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>When a trimming is painted, from the back to the front.</summary>
+/// <summary>The layer in which a trimming is painted, from back to front.</summary>
 enum Depth
 {
     Sky,
@@ -9,6 +9,6 @@ enum Depth
     Floor,
     Air,
 
-    /// <summary>Before everything; indoors, behind the windows.</summary>
+    /// <summary>In front of everything; indoors, behind the windows.</summary>
     Weather,
 }

@@ -1,8 +1,8 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// A canvas on which a place is painted, 1080 high and as wide as the picture needs. Things are painted in their colours by day;
-/// the easel puts them into the place's light.
+/// The canvas for a place, 1080 units high and as wide as the picture needs. Callers paint in daylight colours, and the easel applies the
+/// place's light.
 /// </summary>
 sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : IDisposable
 {
@@ -23,29 +23,29 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
     public Light Light => light;
     public float Width => width;
 
-    /// <summary>The line behind the figures.</summary>
+    /// <summary>The height of the ground line, behind the figures.</summary>
     public float Ground => ground;
     public float Horizon { get; init; }
 
-    /// <summary>Where the first landmark stands, and where roads lead.</summary>
+    /// <summary>The position of the first landmark, to which roads lead.</summary>
     public float Focus { get; init; }
 
-    /// <summary>The scale of what stands on the ground line.</summary>
+    /// <summary>The scale of things on the ground line.</summary>
     public float Size { get; init; } = 1;
 
-    /// <summary>How much of the light is kept out, as it is indoors.</summary>
+    /// <summary>How much of the place's light is kept out, from 0 to 1, as indoors.</summary>
     public float Shelter { get; set; }
 
     public void Dispose() => _paint.Dispose();
 
-    /// <summary>Each layer draws its own lots, so that layers painted apart fit each other.</summary>
+    /// <summary>Restarts the random numbers. Each layer has its own, so that layers painted separately fit together.</summary>
     public void Begin(int seed, string layer) => _lot = new(Lot.Pick(seed, layer, int.MaxValue));
 
     public float Any(float from, float to) => from + _lot.NextSingle() * (to - from);
 
     public SKColor OneOf(params SKColor[] colors) => colors[_lot.Next(colors.Length)];
 
-    /// <summary>A share of the way from the ground line to the lower edge.</summary>
+    /// <summary>Returns the height at this fraction of the way from the ground line to the lower edge.</summary>
     public float Down(float share) => ground + (Height - ground) * share;
 
     public void Fill(string path, SKColor color) => Fill(Shape.Svg(path), color);
@@ -82,7 +82,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
 
     public void Solid(string path, SKColor color) => Solid(Shape.Svg(path), color);
 
-    /// <summary>A body with its shaded side.</summary>
+    /// <summary>Fills a shape and shades one side.</summary>
     public void Solid(SKPath path, SKColor color)
     {
         Fill(path, color.To(Dusk, .24f));
@@ -92,10 +92,10 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
             canvas.DrawPath(path, Brush(_graphite, 2.5f));
     }
 
-    /// <summary>A band across the whole picture, from one colour at its top to another.</summary>
+    /// <summary>Paints a vertical gradient across the whole picture.</summary>
     public void Wash(float top, float bottom, params SKColor[] colors)
     {
-        // Flat strips take a tenth of the time of a gradient, and are too thin to be told from one.
+        // Flat strips take a tenth of the time of a gradient, and are thin enough to look like one.
         const int Strips = 48;
         Brush(White).IsAntialias = false;
         for (var i = 0; i < Strips; i++)
@@ -113,7 +113,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         canvas.DrawCircle(x, y, radius, glow);
     }
 
-    /// <summary>The shine around a lamp, once it is dark enough to see it.</summary>
+    /// <summary>Paints the glow around a lamp, if it is dark enough to see it.</summary>
     public void Halo(float x, float y, float radius)
     {
         if (light.IsDark)
@@ -123,7 +123,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
     public void Window(float x, float y, float wide, float high, float round = 4) =>
         Shining(() => Rect(x, y, wide, high, light.IsDark ? 0xFFFFD772 : light.On(0xFF6C84B8), round));
 
-    /// <summary>What is painted inside gives its own light.</summary>
+    /// <summary>Paints things that give off their own light.</summary>
     public void Shining(Action paint)
     {
         var before = _shines;
@@ -132,7 +132,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         _shines = before;
     }
 
-    /// <summary>What is painted inside fades into the distance.</summary>
+    /// <summary>Paints things that fade into the distance.</summary>
     public void Far(float haze, Action paint)
     {
         var before = _haze;
@@ -153,7 +153,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         canvas.Restore();
     }
 
-    /// <summary>Paints left of x = 0 what is written for the right, too.</summary>
+    /// <summary>Paints something to the right of x = 0, and its mirror image to the left.</summary>
     public void Mirrored(Action paint)
     {
         paint();
@@ -163,7 +163,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         canvas.Restore();
     }
 
-    /// <summary>Paints at the left edge, and its mirror image at the right one.</summary>
+    /// <summary>Paints something at the left edge, and its mirror image at the right edge.</summary>
     public void AtEdges(float y, Action paint) => At(width / 2, y, 1, () => Mirrored(() => At(-width / 2, 0, 1, paint)));
 
     public void Inside(SKPath path, Action paint)
@@ -174,7 +174,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         canvas.Restore();
     }
 
-    /// <summary>From edge to edge in even steps, one of them at the middle.</summary>
+    /// <summary>Paints from edge to edge at even intervals, once in the middle.</summary>
     public void Row(float step, Action<float, int> paint)
     {
         var half = (int)(width / 2 / step) + 1;
@@ -182,19 +182,19 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
             paint(width / 2 + (i - half) * step, i);
     }
 
-    /// <summary>Strews so many things to a screen's width between two heights, the far ones first and smaller.</summary>
+    /// <summary>Scatters things between two heights, the far ones first and smaller. The count is per screen width.</summary>
     public void Strew(int count, float top, float bottom, float far, float near, Action paint, float turn = 0)
     {
         var (all, start) = (Math.Max(2, (int)(count * width / 1920)), Any(0, 1));
         for (var i = 0; i < all; i++)
         {
-            // Steps of the golden section leave neither heaps nor holes.
+            // Golden-ratio steps leave neither clusters nor gaps.
             var (x, depth) = ((start + i * .618f + Any(0, .5f / all)) % 1, (i + .5f) / all);
             At(x * width, top + (bottom - top) * depth, far + (near - far) * depth, Any(-turn, turn), paint);
         }
     }
 
-    /// <summary>All between a line across the picture and a height.</summary>
+    /// <summary>Returns the area between a line across the picture and a height.</summary>
     public SKPath Below(Func<float, float> line, float bottom, float step = 24) =>
         Shape.Make(b =>
         {
@@ -205,7 +205,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
             b.Close();
         });
 
-    /// <summary>A rolling line around a height.</summary>
+    /// <summary>Returns a rolling line around a height.</summary>
     public Func<float, float> Rolling(float y, float high, float length)
     {
         var turn = Any(0, 6);

@@ -1,14 +1,14 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// How a place looks, in words: a setting, a light, and whatever stands, lies or flies there, as in "shore night pier lighthouse".
-/// Of two settings or lights the later counts, so a spot is written as its land and what differs. Other words are passed over.
+/// The look of a place in words: a setting, a light, landmarks and trimmings, as in "shore night pier lighthouse". If there are several
+/// settings or lights, the last one counts, so a place can be written as its land and the differences. Unknown words are ignored.
 /// </summary>
 public readonly record struct Land
 {
     readonly string? _words;
 
-    /// <param name="words">Parted by spaces, or by underscores as in the name of an asset.</param>
+    /// <param name="words">Separated by spaces, or by underscores as in asset names.</param>
     public Land(string words)
     {
         var all = Split(words);
@@ -39,7 +39,7 @@ public readonly record struct Land
 
     internal Light Light => Lights.All[Words.FirstOrDefault(Lights.All.ContainsKey) ?? Setting.Light];
 
-    /// <summary>What the words put there; if nothing, what the setting is known for.</summary>
+    /// <summary>The landmarks and trimmings that the words name; if there are none, those that are usual in the setting.</summary>
     internal string[] Things => Named is [] ? Split(Setting.Usual) : Named;
 
     internal string[] Named => [.. Words.Where(static word => !Settings.All.ContainsKey(word) && !Lights.All.ContainsKey(word))];
@@ -48,7 +48,7 @@ public readonly record struct Land
 
     public static implicit operator Land(string words) => new(words);
 
-    /// <summary>The place that a name speaks of; if it speaks of none, one of the islands by lot.</summary>
+    /// <summary>Returns the place that a name describes; if it describes none, a random one that depends on the seed.</summary>
     public static Land Of(string name, int seed) =>
         Split(name).Any(IsWord) ? name : Lot.Of(seed, "land", "meadow", "shore", "woods", "valley", "snow", "cape dusk");
 

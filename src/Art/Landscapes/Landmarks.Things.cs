@@ -233,7 +233,7 @@ static partial class Landmarks
         e.Line("M0-196V-116M-35-176L35-136M-35-136L35-176", Bark, 9);
     }
 
-    /// <summary>A hill of snow that snores.</summary>
+    /// <summary>A snoring hill of snow.</summary>
     static void Sleeper(Easel e)
     {
         e.Fill("M-190-150L-170-240L-110-200L-70-290L-10-230L50-300L90-210L160-240L170-140Z", 0xFF9CBCE8);

@@ -2,10 +2,10 @@ using static Tarvo.Art.Props;
 
 namespace Tarvo.Art;
 
-/// <summary>The words for single things that a place is named after. Each stands on (0, 0) and is at most 440 high.</summary>
+/// <summary>Landmarks by word. Each stands on (0, 0) and is at most 440 units high.</summary>
 static partial class Landmarks
 {
-    /// <summary>A distant one stands out on the water or up the hill, where the setting has such.</summary>
+    /// <summary>A distant one is out on the water or up on the hill, if the setting has one.</summary>
     public static readonly Dictionary<string, (Action<Easel> Paint, bool IsDistant)> All = new()
     {
         ["lighthouse"] = (static e => Lighthouse(e), true),

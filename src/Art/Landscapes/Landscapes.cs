@@ -1,11 +1,13 @@
 namespace Tarvo.Art;
 
-/// <summary>What lies behind the stickers. Nothing here can be touched, so nothing has a rim, a line or a hard shadow.</summary>
+/// <summary>The backgrounds behind the stickers. Nothing here can be tapped, so nothing has a rim, an outline or a hard shadow.</summary>
 public static class Landscapes
 {
-    /// <summary>A place that fills r. Below <paramref name="ground"/>, a share of the height, it stays calm for figures.</summary>
-    /// <param name="focus">The share of the width at which its first landmark stands.</param>
-    /// <param name="parts">What to paint of it: a picture whose parts move is painted in layers, which fit each other.</param>
+    /// <summary>
+    /// Draws a place that fills r. The area below <paramref name="ground"/>, a fraction of the height, stays plain for figures.
+    /// </summary>
+    /// <param name="focus">The position of the first landmark, as a fraction of the width.</param>
+    /// <param name="parts">The layers to paint. They fit together, so a picture with moving parts can be painted in layers.</param>
     public static void Draw(
         SKCanvas c,
         SKRect r,
@@ -34,19 +36,19 @@ public static class Landscapes
         c.Restore();
     }
 
-    /// <summary>A cloud by itself, for skies in which they move.</summary>
+    /// <summary>Draws a single cloud, for skies with moving clouds.</summary>
     public static void Cloud(SKCanvas c, SKRect r, Land land) => Cloud(c, r.MidX, r.Bottom, r.Width, land);
 
-    /// <summary>A single cloud of a landscape; x is its middle, y its lower edge.</summary>
+    /// <summary>Draws a single cloud; x is its middle, y its lower edge.</summary>
     public static void Cloud(SKCanvas c, float x, float y, float width, Land land)
     {
         using var e = new Easel(c, land.Light, width, y);
         e.At(x, y, width / 200, () => Skies.Cloud(e));
     }
 
-    /// <summary>A country seen from above, with a road through its bends.</summary>
-    /// <param name="sights">Places on the road; the landmark of each stands beside it.</param>
-    /// <param name="clearings">Where signs will lie over the map: nothing grows there.</param>
+    /// <summary>Draws the map of a land, with a road through the bends.</summary>
+    /// <param name="sights">Places on the road, each with its landmark beside it.</param>
+    /// <param name="clearings">Areas for signs over the map, where nothing grows.</param>
     public static void Map(
         SKCanvas c,
         SKRect r,
@@ -62,7 +64,7 @@ public static class Landscapes
         new Chart(e, land, bends).Paint(sights ?? [], clearings ?? []);
     }
 
-    /// <summary>The desk on which menus lie: a cutting mat in night indigo, its stars all but invisible.</summary>
+    /// <summary>Draws the desk behind the menus: a cutting mat in night indigo, with almost invisible stars.</summary>
     public static void Desk(SKCanvas c, SKRect r, SKColor? hue = null)
     {
         var h = hue ?? Dusk;

@@ -1,19 +1,19 @@
 namespace Tarvo.Art;
 
-/// <summary>The hour or the air of a place: its sky, and what becomes of every colour below it.</summary>
+/// <summary>The time of day or the atmosphere of a place: its sky, and the change to every colour below it.</summary>
 /// <param name="Sky">From the top to the horizon.</param>
-/// <param name="Tint">What colours are multiplied by.</param>
-/// <param name="Veil">What lies over them, as thick as its alpha.</param>
+/// <param name="Tint">Multiplied with every colour.</param>
+/// <param name="Veil">Blended over every colour, as strongly as its alpha.</param>
 sealed record Light(SKColor[] Sky, SKColor Tint, SKColor Veil)
 {
-    /// <summary>Lamps are lit.</summary>
+    /// <summary>Whether lamps are lit.</summary>
     public bool IsDark { get; init; }
     public bool HasStars { get; init; }
 
-    /// <summary>Everything is paper with a pencil line around it.</summary>
+    /// <summary>Whether everything is paper with a pencil outline.</summary>
     public bool IsSketch { get; init; }
 
-    /// <summary>How far down to the horizon the sun or the moon stands, from 0 to 1; none behind clouds.</summary>
+    /// <summary>The height of the sun or the moon, from 0 at the top to 1 at the horizon; null behind clouds.</summary>
     public float? Sun { get; init; }
 
     /// <summary>How opaque the clouds are.</summary>

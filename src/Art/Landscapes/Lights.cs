@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>The words for hours and airs.</summary>
+/// <summary>Times of day and atmospheres by word.</summary>
 static class Lights
 {
     public static readonly Dictionary<string, Light> All = new()

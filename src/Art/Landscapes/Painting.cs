@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Puts the layers of one place over each other.</summary>
+/// <summary>Paints the layers of a place over each other.</summary>
 sealed class Painting(Easel e, Land land, int seed)
 {
     readonly Setting _setting = land.Setting;
@@ -36,10 +36,10 @@ sealed class Painting(Easel e, Land land, int seed)
             Trim(Depth.Weather);
     }
 
-    /// <summary>The first landmark has the focus, the second the other side, and further ones what lies between.</summary>
+    /// <summary>Paints the landmarks: the first at the focus, the second on the other side, and further ones in between.</summary>
     void Stand()
     {
-        // They are what the place is about, so they keep more of their colours than the rest, and all of them in a sketch.
+        // The place is about them, so they keep more of their colours than the rest; in a sketch, all of them.
         var (focus, shelter) = (e.Focus / e.Width, e.Shelter);
         e.Shelter = e.Light.IsSketch ? 1 : .55f;
         float[] places = Math.Abs(focus - .5f) < .14f ? [focus, .16f, .84f, .33f] : [focus, 1 - focus, .5f, focus < .5f ? .92f : .08f];
@@ -47,7 +47,7 @@ sealed class Painting(Easel e, Land land, int seed)
         {
             var (paint, isDistant) = Landmarks.All[word];
             var perch = isDistant ? _setting.Perch : 1.04f;
-            // What stands higher up has less sky above it.
+            // Things that are higher up have less sky above them, so they must be smaller.
             e.At(e.Width * place, e.Ground * perch, e.Size * Math.Min(1, perch * 1.08f), () =>
             {
                 if (!isDistant)

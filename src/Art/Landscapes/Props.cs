@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Small things of which settings, maps and landmarks are made. Each is some 100 high and stands on (0, 0), or hangs from it.</summary>
+/// <summary>Small things for settings, maps and landmarks. Each is about 100 units high and stands on (0, 0), or hangs from it.</summary>
 static class Props
 {
     public static readonly SKColor Wood = new(0xFFC8925E),
@@ -21,7 +21,7 @@ static class Props
     public static readonly SKPath Cell = Shape.Svg("M0-50L43-25V25L0 50L-43 25V-25Z");
     public static readonly SKPath Star = Shape.Star(0, 0, 30);
 
-    /// <summary>A script that nobody can read.</summary>
+    /// <summary>Letters of an invented script.</summary>
     static readonly string[] _letters =
     [
         "M-16-8H16M0-18V4Q-2 16-14 16",
@@ -207,7 +207,7 @@ static class Props
         e.Shelter = shelter;
     }
 
-    /// <summary>Drawn on the floor, for a fight.</summary>
+    /// <summary>Draws a circle on the floor, for a fight.</summary>
     public static void Circle(Easel e, SKColor color)
     {
         using var circle = Shape.Oval(e.Width / 2, e.Down(.52f), e.Width * .44f, (Easel.Height - e.Ground) * .38f);

@@ -88,7 +88,7 @@ static partial class Settings
         e.Rect(-9, -9, e.Width + 18, 60, Bark);
     }
 
-    /// <summary>A wall with a row of windows, through which the sky is seen.</summary>
+    /// <summary>A wall with a row of windows that show the sky.</summary>
     static void Wall(Easel e, SKColor color, float step, string window, Action frame)
     {
         var size = e.Ground / 600;

@@ -177,7 +177,7 @@ static partial class Settings
 
     static void CloudPuffs(Easel e) => e.AtEdges(Easel.Height, () => e.Fill(Shape.Scallop(60, 10, 260, 120, 12), 0xFFDCD4F6));
 
-    /// <summary>The night is a sheet of paper, and here it is coming off.</summary>
+    /// <summary>The night is a sheet of paper, which is peeling off here.</summary>
     static void TornHills(Easel e)
     {
         for (var i = 0; i < 2; i++)

@@ -57,7 +57,7 @@ static partial class Settings
         }
     }
 
-    /// <summary>A sheet of paper afloat, creased where it was once a boat.</summary>
+    /// <summary>A floating sheet of paper, creased where it was once a boat.</summary>
     static void Raft(Easel e) => e.At(e.Width / 2, 0, 1, () =>
         {
             // Its far edge reaches under the last figure of a full row.

@@ -2,7 +2,7 @@ using static Tarvo.Art.Props;
 
 namespace Tarvo.Art;
 
-/// <summary>The words for countries and rooms.</summary>
+/// <summary>Landscapes and rooms by word.</summary>
 static partial class Settings
 {
     static readonly Terrain _grass = new(0xFFB4E2B8, 0xFF6CC47E, Paper, Tree),

@@ -25,7 +25,7 @@ static class Skies
             e.Strew(5, e.Horizon * .2f, e.Horizon * .8f, 1.5f, .8f, () => Cloud(e));
     }
 
-    /// <summary>200 wide, on its lower edge.</summary>
+    /// <summary>Paints a cloud on (0, 0), 200 units wide.</summary>
     public static void Cloud(Easel e) => e.Shining(() => e.Fill(Puff, e.Light.Sky[2].Light(.7f).Fade(e.Light.Clouds)));
 
     public static void Twinkle(Easel e, float size, SKColor color) =>

@@ -1,12 +1,12 @@
 namespace Tarvo.Art;
 
-/// <summary>How a setting looks on a map.</summary>
-/// <param name="Growth">One of the many things that cover the country, some 100 high on its foot.</param>
+/// <summary>The look of a setting on a map.</summary>
+/// <param name="Growth">Paints one of the many things that cover the land, about 100 units high.</param>
 sealed record Terrain(SKColor Far, SKColor Near, SKColor Road, Action<Easel> Growth)
 {
-    /// <summary>How far apart the things grow.</summary>
+    /// <summary>The minimum distance between these things.</summary>
     public float Spacing { get; init; } = 92;
 
-    /// <summary>The colour of the islands on which things stand, where the country is water or air.</summary>
+    /// <summary>The colour of the islands under landmarks and places, if the land is water or air.</summary>
     public SKColor? Islands { get; init; }
 }

@@ -2,7 +2,7 @@ using static Tarvo.Art.Props;
 
 namespace Tarvo.Art;
 
-/// <summary>The words for what is spread over a whole place: weather, things in the sky, on the water and on the floor.</summary>
+/// <summary>Things that are spread over a whole place, by word: weather, and what is in the sky, on the water and on the floor.</summary>
 static class Trimmings
 {
     public static readonly Dictionary<string, (Depth Depth, Action<Easel> Paint)> All = new()
@@ -69,7 +69,7 @@ static class Trimmings
             e.At(0, 0, 1, e.Any(-12, 12), paint);
         });
 
-    /// <summary>Along the far and the near edge of the floor, which leaves the middle to the figures.</summary>
+    /// <summary>Scatters things along the far and near edges of the floor, and leaves the middle to the figures.</summary>
     static void Around(Easel e, int count, Action paint)
     {
         e.Strew(count * 2 / 3, e.Down(.03f), e.Down(.18f), .8f, 1.1f, paint);
@@ -209,7 +209,7 @@ static class Trimmings
         e.Shining(() => e.Fill(road, e.Light.IsDark ? 0xFFB4A4C4 : 0xFFFFF6E0));
     }
 
-    /// <summary>They cross the floor, and go on into the sky.</summary>
+    /// <summary>Footprints that cross the floor and continue into the sky.</summary>
     static void Footprints(Easel e)
     {
         for (var i = 0; i < 20; i++)

@@ -1,9 +1,11 @@
 namespace Tarvo.Art;
 
-/// <summary>One finished picture of a figure. It may come a little later than it was asked for.</summary>
+/// <summary>A finished picture of a figure. It may become available only some time after it was requested.</summary>
 sealed class FigureFrame : IDisposable
 {
-    /// <summary>A battle asks for hundreds at once; they mustn't keep the cores from the frames in which they are to appear.</summary>
+    /// <summary>
+    /// Uses at most two threads: a battle requests hundreds of pictures at once, which mustn't slow down the frames that will show them.
+    /// </summary>
     static readonly TaskScheduler _others = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 2).ConcurrentScheduler;
 
     readonly Lock _gate = new();
@@ -11,9 +13,9 @@ sealed class FigureFrame : IDisposable
     bool _isGone;
 
     /// <param name="area">In pixels, around the figure's feet.</param>
-    /// <param name="parts">To be kept until the picture is finished.</param>
+    /// <param name="parts">Held until the picture is finished.</param>
     /// <param name="layers">In pixels of the area.</param>
-    /// <param name="aside">The pixels are filled on another core.</param>
+    /// <param name="aside">Whether to fill the pixels on another thread.</param>
     public FigureFrame(SKRectI area, FigureParts parts, List<FigureParts.Layer> layers, bool aside)
     {
         At = area.Location;
@@ -30,10 +32,10 @@ sealed class FigureFrame : IDisposable
         }
     }
 
-    /// <summary>Where its upper left corner lies from the feet.</summary>
+    /// <summary>The position of its upper left corner, relative to the feet.</summary>
     public SKPointI At { get; }
 
-    /// <summary>None as long as it isn't finished.</summary>
+    /// <summary>Null until the picture is finished.</summary>
     public SKImage? Image
     {
         get

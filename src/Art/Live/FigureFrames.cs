@@ -1,8 +1,8 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// The stances of one loop as finished pictures, for drawing in software: there, turning a dozen parts costs forty times as much as
-/// copying one picture. Of large figures only those of the moment are kept: a whole loop would fill the memory.
+/// Caches the stances of a loop as finished pictures, for software rendering: there, turning a dozen parts costs forty times as much as
+/// copying one picture. For large figures, only the latest pictures are kept, since a whole loop would fill the memory.
 /// </summary>
 sealed class FigureFrames : IDisposable
 {
@@ -10,7 +10,7 @@ sealed class FigureFrames : IDisposable
     const int MostPixels = 1_500_000;
     const long MostBytes = 24 << 20;
 
-    /// <summary>So many pictures are kept where the loop isn't.</summary>
+    /// <summary>The number of pictures that are kept if the loop isn't.</summary>
     const int Few = 4;
 
     readonly Dictionary<Stance, FigureFrame?> _frames = [];
@@ -18,20 +18,20 @@ sealed class FigureFrames : IDisposable
     (string Motion, float ScaleX, float ScaleY) _madeFor;
     long _bytes;
 
-    /// <summary>Copies the stance's picture with its feet on the canvas's origin, which is in the units of the parts.</summary>
-    /// <param name="aside">A picture that is missing is made on another core, for later.</param>
-    /// <returns>False when the parts have to be laid down themselves.</returns>
+    /// <summary>Draws the stance's picture with its feet at the canvas's origin. The canvas must be in the units of the parts.</summary>
+    /// <param name="aside">Whether to create a missing picture on another thread, for a later frame.</param>
+    /// <returns>False if the caller must draw the parts itself.</returns>
     public bool TryDraw(SKCanvas canvas, FigureParts parts, string motion, in Stance stance, SKPaint? paint, bool aside)
     {
         var m = canvas.TotalMatrix;
         if (canvas.Context is not null || m is not { SkewX: 0, SkewY: 0 })
             return false;
-        // On whole pixels either way, so that the figure doesn't twitch between a picture and its parts.
+        // Round to whole pixels in both cases, so that the figure doesn't twitch when it changes from its parts to a picture.
         (m.TransX, m.TransY) = (MathF.Round(m.TransX), MathF.Round(m.TransY));
         canvas.SetMatrix(m);
         if (_madeFor != (motion, m.ScaleX, m.ScaleY))
         {
-            // Not yet: what is turning over or being zoomed has another size in the next frame.
+            // Don't create one yet: a figure that is turning over or being zoomed has another size in the next frame.
             Dispose();
             _madeFor = (motion, m.ScaleX, m.ScaleY);
             return false;
@@ -44,12 +44,14 @@ sealed class FigureFrames : IDisposable
         return true;
     }
 
-    /// <summary>Has the stance's picture made, at the size of the last call of <see cref="TryDraw"/>, unless it is there or on its way.</summary>
-    /// <returns>Null for what is too large.</returns>
+    /// <summary>
+    /// Requests the stance's picture, at the size of the last call of <see cref="TryDraw"/>, unless it exists or is being created.
+    /// </summary>
+    /// <returns>Null if the picture would be too large.</returns>
     public FigureFrame? Order(FigureParts parts, in Stance stance, bool aside = true) =>
         _frames.TryGetValue(stance, out var frame) ? frame : _frames[stance] = Make(parts, stance, aside);
 
-    /// <summary>How many pictures of a loop are to be ordered before they are needed.</summary>
+    /// <summary>How many pictures of a loop to request in advance.</summary>
     public int Ahead => _passing.Count > 0 ? Few - 2 : 6;
 
     FigureFrame? Make(FigureParts parts, Stance stance, bool aside)
@@ -70,7 +72,7 @@ sealed class FigureFrames : IDisposable
         return new(area, parts, parts.Layers(stance, SKMatrix.CreateTranslation(-area.Left, -area.Top).PreConcat(scale)), aside);
     }
 
-    /// <summary>Lets go of the pictures; they are made again when they are asked for.</summary>
+    /// <summary>Releases the pictures. They are created again when they are needed.</summary>
     public void Dispose()
     {
         foreach (var frame in _frames.Values)

@@ -1,18 +1,18 @@
 namespace Tarvo.Art;
 
-/// <summary>The parts of a live figure, cut out once at one size, and laid together for any stance.</summary>
+/// <summary>The parts of a live figure, cut out once at one size, and combined for any stance.</summary>
 sealed class FigureParts : IDisposable
 {
     const float Rim = 9;
 
-    /// <summary>A shadow is soft: it does with this share of the pixels each way, and without smoothing.</summary>
+    /// <summary>Shadows are soft, so this fraction of the resolution is enough, without smoothing.</summary>
     const float ShadowScale = .6f;
 
-    /// <summary>Each part throws its own shadow, and two of them often fall on one place.</summary>
+    /// <summary>Each part casts its own shadow, and these often overlap, so they are lighter.</summary>
     static readonly SKColor _shadow = Shadow.WithAlpha(0x50);
     static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear);
 
-    /// <summary>One of the pictures that make up a figure, and the way from its pixels to those of the whole.</summary>
+    /// <summary>A picture of a part, and the transform from its pixels to those of the whole figure.</summary>
     public readonly record struct Layer(SKImage Image, SKMatrix Place, bool IsSmooth);
 
     sealed record Piece(SKRect Box, SKImage Image);
@@ -24,12 +24,12 @@ sealed class FigureParts : IDisposable
     readonly Part[] _parts;
     readonly SKMatrix[] _turns;
 
-    /// <summary>The parts back to front, by which arms are raised.</summary>
+    /// <summary>The parts from back to front, for each combination of raised arms.</summary>
     readonly Part[][] _orders;
     readonly Dictionary<(int Part, Mood Mood), Piece> _faces = [];
     int _holders = 1;
 
-    /// <summary>How far the shadow falls, and how soft it is, in units.</summary>
+    /// <summary>The shadow's offset and softness, in units.</summary>
     readonly float _fall,
         _softness;
 
@@ -38,8 +38,8 @@ sealed class FigureParts : IDisposable
         (_cut, _mood, Scale) = (cut, mood, scale);
         (_fall, _softness) = (4 + 2.5f / scale, 3 + 3 / scale);
         var layers = cut(mood).Layers().ToArray();
-        // Others help to cut, but nobody waits for them to begin: while the world is painted, they are all busy.
-        // They begin at the far end, or a single one would only ever wait for the part that is being cut here.
+        // The thread pool helps to cut, but this thread doesn't wait for it to start: the pool is busy while the world is painted. It
+        // starts at the far end, since a single worker would otherwise always wait for the part that is being cut here.
         var parts = layers.Select((layer, i) => new Lazy<Part>(() => Cut(layer, i))).ToArray();
         foreach (var part in parts.Reverse())
             Task.Run(() => part.Value);
@@ -47,7 +47,7 @@ sealed class FigureParts : IDisposable
         _orders = [_parts, Order(Limb.LeftArm), Order(Limb.RightArm), Order(Limb.LeftArm, Limb.RightArm)];
     }
 
-    /// <summary>With these arms, and all that they hold, behind the head.</summary>
+    /// <summary>Returns the parts with these arms, and everything that they hold, behind the head.</summary>
     Part[] Order(params Limb[] raised)
     {
         var head = Array.FindIndex(_parts, part => part.Hinge?.Limb is Limb.Head);
@@ -94,7 +94,7 @@ sealed class FigureParts : IDisposable
         return new(box, surface.Snapshot());
     }
 
-    /// <summary>What the figure covers in a stance, in units from its feet.</summary>
+    /// <summary>Returns the area that the figure covers in a stance, in units from its feet.</summary>
     public SKRect Reach(in Stance stance)
     {
         var body = SKMatrix.CreateRotationDegrees(stance.Lean).PreConcat(SKMatrix.CreateScale(stance.Wide, stance.Tall));
@@ -108,8 +108,8 @@ sealed class FigureParts : IDisposable
         return box with { Bottom = box.Bottom + _fall };
     }
 
-    /// <summary>Lays the parts down, in units from the feet: all shadows, then the white paper, then the prints.</summary>
-    /// <param name="paint">Laid over the figure as a whole.</param>
+    /// <summary>Draws the parts, in units from the feet: all shadows, then the white paper, then the prints.</summary>
+    /// <param name="paint">Applied to the figure as a whole.</param>
     public void Draw(SKCanvas canvas, in Stance stance, SKPaint? paint)
     {
         var (reach, parts) = (Reach(stance), OrderIn(stance));
@@ -125,7 +125,9 @@ sealed class FigureParts : IDisposable
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>What <see cref="Draw"/> lays down for a stance, in the same order, for callers that do it pixel by pixel.</summary>
+    /// <summary>
+    /// Returns the pictures that <see cref="Draw"/> draws for a stance, in the same order, for callers that draw pixel by pixel.
+    /// </summary>
     public List<Layer> Layers(in Stance stance, SKMatrix view)
     {
         _ = Reach(stance);
@@ -169,7 +171,7 @@ sealed class FigureParts : IDisposable
         return face;
     }
 
-    /// <summary>The pictures stay until they are let go as often as they were held.</summary>
+    /// <summary>Adds a holder. The pictures are released once every holder has called <see cref="Dispose"/>.</summary>
     public void Hold() => Interlocked.Increment(ref _holders);
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>A person or creature that moves. Its parts are cut out once, and laid together for each stance.</summary>
+/// <summary>A person or creature that moves. Its parts are cut out once, and combined for each stance.</summary>
 public sealed class LiveFigure : IDisposable
 {
     const float BlinkEvery = 2.4f;
@@ -39,7 +39,7 @@ public sealed class LiveFigure : IDisposable
     readonly FigureFrames _frames = new();
     readonly Lock _making = new();
 
-    /// <summary>Held while parts are cut out for later, which takes long: nobody who only asks for a stance waits for that.</summary>
+    /// <summary>Held while parts are cut out in advance. That takes long, so callers that only need a stance mustn't wait for it.</summary>
     readonly Lock _cutting = new();
     bool _wasDisposed;
     FigureParts? _parts;
@@ -75,18 +75,18 @@ public sealed class LiveFigure : IDisposable
     {
         _secondForm = new(secondForm);
         (_cut, _ease, _life) = (cut, ease with { Mood = feels ?? ease.Mood }, life);
-        _phase = Lot.Pick(seed, "breath", 48) / 10f; // nobody breathes in step
+        _phase = Lot.Pick(seed, "breath", 48) / 10f; // figures shouldn't breathe in step
     }
 
     public float Height { get; }
 
     /// <summary>
-    /// Off, each picture is finished before it is shown, and the same moment always looks the same to the last pixel. On, other cores
-    /// finish the pictures of a loop, and until then its parts are laid down singly: for showing sixty pictures a second.
+    /// Whether to draw quickly, for sixty frames per second: other threads finish the pictures of a loop, and until then its parts are
+    /// drawn separately. If false, each picture is finished before it is shown, so that the same moment always looks exactly the same.
     /// </summary>
     public bool IsHurried { get; set; }
 
-    /// <summary>The same figure, awakened. It is made when first asked for, and disposed with this one.</summary>
+    /// <summary>The same figure, awakened. It is created on first use, and disposed with this one.</summary>
     public LiveFigure SecondForm
     {
         get
@@ -96,9 +96,9 @@ public sealed class LiveFigure : IDisposable
         }
     }
 
-    /// <summary>Cuts the parts out now, so that the first frame doesn't have to. Any thread may do it.</summary>
+    /// <summary>Cuts out the parts now, so that the first frame doesn't have to. Can be called on any thread.</summary>
     /// <param name="zoom">Pixels per canvas unit.</param>
-    /// <param name="again">Also when there are parts already that are too coarse or too fine.</param>
+    /// <param name="again">Whether to replace existing parts that are too coarse or too fine.</param>
     public void Prepare(float zoom = 1, bool again = false)
     {
         lock (_cutting)
@@ -120,16 +120,18 @@ public sealed class LiveFigure : IDisposable
         }
     }
 
-    /// <summary>Whether it can be drawn without its parts being cut out first, or can't be made ready any more.</summary>
+    /// <summary>
+    /// Whether it can be drawn without first cutting out its parts. Also true for a disposed figure, which can't become ready.
+    /// </summary>
     public bool IsReadyFor(float zoom)
     {
         lock (_making)
             return _wasDisposed || Suits(ScaleFor(zoom));
     }
 
-    /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
-    /// <param name="paint">Its colour filter and its opacity are laid over the whole figure.</param>
-    /// <param name="flashes">Off, the figure keeps its colours where the motion turns it white.</param>
+    /// <summary>Draws the figure with its feet at (0, 0), facing right, <paramref name="time"/> seconds into a motion.</summary>
+    /// <param name="paint">Its colour filter and opacity apply to the whole figure.</param>
+    /// <param name="flashes">If false, the figure keeps its colours when the motion turns it white.</param>
     public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null, bool flashes = true)
     {
         if (_parts is null)
@@ -168,7 +170,7 @@ public sealed class LiveFigure : IDisposable
 
     static bool IsWhite(in Stance stance) => stance.Flash > .5f;
 
-    /// <summary>Equal for moments that look the same.</summary>
+    /// <summary>Returns a number that is equal for moments that look the same.</summary>
     public int Look(string motion, float time)
     {
         lock (_making)
@@ -178,7 +180,7 @@ public sealed class LiveFigure : IDisposable
         }
     }
 
-    /// <summary>Where a moment's picture lies around the feet; empty before the figure has been drawn.</summary>
+    /// <summary>Returns the area around the feet that the figure covers at a moment; empty before its parts have been cut out.</summary>
     public SKRect Reach(string motion, float time)
     {
         lock (_making)
@@ -195,7 +197,9 @@ public sealed class LiveFigure : IDisposable
     SKPoint Offset(in Stance stance, float k) =>
         new((stance.Shift - _waist * MathF.Sin(stance.Lean * MathF.PI / 180)) * k, -stance.Lift * k);
 
-    /// <summary>The stance of a moment, and the one that is drawn for it: without place, and no finer in time than the eye.</summary>
+    /// <summary>
+    /// Returns the stance at a moment, and the one to draw for it: without its position, and in time steps too short to notice.
+    /// </summary>
     (Stance Stance, Stance Drawn) At((Motion Motion, Motion.Key[] Keys) found, float time)
     {
         var (motion, keys) = found;
@@ -214,7 +218,7 @@ public sealed class LiveFigure : IDisposable
         }
     }
 
-    /// <summary>The rest between two times is as calm as a loop.</summary>
+    /// <summary>Whether the motion loops or is in the pause between repetitions, which is as calm as a loop.</summary>
     static bool GoesRound(Motion motion, float time) => motion.Loops || time > motion.Length;
 
     static float Step(Motion motion, float time) => GoesRound(motion, time) && motion.Length + motion.Rest > 1.5f ? 1 / 15f : 1 / 30f;
@@ -229,7 +233,7 @@ public sealed class LiveFigure : IDisposable
         return found;
     }
 
-    // Parts are cut for the size at which the figure stands. Those at hand serve for sizes near theirs, and while a camera moves.
+    // Parts are cut for the figure's current size. Existing ones are used for similar sizes, and while a camera moves.
     void Fit(float scale)
     {
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
@@ -248,7 +252,7 @@ public sealed class LiveFigure : IDisposable
         _parts = parts;
     }
 
-    /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
+    /// <summary>Releases all pictures. The figure creates them again when it is drawn.</summary>
     public void Dispose()
     {
         if (_secondForm.IsValueCreated)

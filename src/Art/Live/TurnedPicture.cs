@@ -4,19 +4,21 @@ using System.Runtime.InteropServices;
 namespace Tarvo.Art;
 
 /// <summary>
-/// Lays a picture over others, turned as a limb is. In software the drawing library takes five times as long for whatever isn't upright.
+/// Draws a rotated picture, such as a limb, over others. In software, the drawing library takes five times as long for rotated pictures.
 /// </summary>
 static class TurnedPicture
 {
-    /// <summary>Bits after the point, in the picture's pixels.</summary>
+    /// <summary>The fractional bits of coordinates in the picture.</summary>
     const int Fine = 16;
     const ulong Half = 0x0080_0080_0080_0080;
     const ulong Low = 0x00FF_00FF_00FF_00FF;
 
-    /// <param name="onto">Of the same kind as the picture: four bytes, the last one alpha, the others multiplied by it.</param>
-    /// <param name="picture">Clear along its edges.</param>
-    /// <param name="place">From the picture's pixels to those below.</param>
-    /// <param name="isSmooth">Off for what is soft by itself.</param>
+    /// <param name="onto">
+    /// In the same format as the picture: four bytes per pixel, the last one alpha, the others premultiplied by it.
+    /// </param>
+    /// <param name="picture">Transparent along its edges.</param>
+    /// <param name="place">The transform from the picture's pixels to those below.</param>
+    /// <param name="isSmooth">False for pictures that are already soft.</param>
     public static void Lay(SKPixmap onto, SKPixmap picture, in SKMatrix place, bool isSmooth)
     {
         if (!place.TryInvert(out var back))
@@ -45,7 +47,7 @@ static class TurnedPicture
         }
     }
 
-    /// <summary>Leaves only the steps at which a coordinate is at least 0 and below the limit.</summary>
+    /// <summary>Keeps only the steps at which a coordinate is at least 0 and below the limit.</summary>
     static void Confine(int at, int step, int limit, ref int first, ref int end)
     {
         if (step == 0)
@@ -54,7 +56,7 @@ static class TurnedPicture
                 end = first;
             return;
         }
-        // The steps at which it passes 0 and the limit, rounded so that both ends lie inside.
+        // The steps at which it passes 0 and the limit, rounded so that both ends are inside.
         var (low, high) =
             step > 0 ? (Up(-(long)at, step), Up((long)limit - at, step)) : (Up(at - (long)limit + 1, -step), Up((long)at + 1, -step));
         first = (int)Math.Max(first, low);
@@ -80,20 +82,20 @@ static class TurnedPicture
         }
     }
 
-    /// <summary>Four neighbours, in the shares that a point between them has in each.</summary>
+    /// <summary>Blends four neighbouring pixels, weighted by the position between them.</summary>
     static uint Blend(uint a, uint b, uint c, uint d, int atX, int atY)
     {
-        // Most of a figure is plain, and much around it is clear.
+        // A shortcut: most of a figure is plain, and much around it is transparent.
         if (a == b && c == d && a == c)
             return a;
         var (x, y) = ((ulong)(atX >> (Fine - 4)) & 15, (ulong)(atY >> (Fine - 4)) & 15);
         return Narrow(Wide(a) * ((16 - x) * (16 - y)) + Wide(b) * (x * (16 - y)) + Wide(c) * ((16 - x) * y) + Wide(d) * (x * y) + Half);
     }
 
-    /// <summary>The four bytes with room between them.</summary>
+    /// <summary>Returns the four bytes with room between them.</summary>
     static ulong Wide(uint pixel) => (pixel | ((ulong)pixel << 24)) & Low;
 
-    /// <summary>Back to four bytes, each divided by 256.</summary>
+    /// <summary>Packs the four bytes again, each divided by 256.</summary>
     static uint Narrow(ulong pixel)
     {
         pixel = (pixel >> 8) & Low;

@@ -1,12 +1,12 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// Reads from an asset's address which picture belongs there: "unit_icon_unit_0001.png" is the icon of unit_0001.
-/// So everything that a table names has a picture, also before anybody has painted one.
+/// Finds out which picture belongs at an asset's address: "unit_icon_unit_0001.png" is the icon of unit_0001. Thus everything that a table
+/// names has a picture, even if none was designed for it.
 /// </summary>
 public static class ArtAddress
 {
-    // The longer beginning comes first where one begins another.
+    // If one prefix starts with another, the longer one comes first.
     static readonly (string Begin, string End, ArtKind Kind)[] _patterns =
     [
         ("unit_icon_", "", ArtKind.UnitIcon),
@@ -74,7 +74,7 @@ public static class ArtAddress
         ("", "_th", ArtKind.Thumbnail),
     ];
 
-    /// <summary>The kind of picture at an address and the name of what it shows. An address that says nothing gets a banner.</summary>
+    /// <summary>Returns the kind of picture at an address, and the name of its subject. An unknown address gets a banner.</summary>
     public static (ArtKind Kind, string Name) Read(string address)
     {
         if (address.EndsWith(".png", StringComparison.Ordinal))

@@ -1,11 +1,13 @@
 namespace Tarvo.Art;
 
-/// <summary>What a poster shows beside its star: two more of the things on offer, and a line that says why to draw.</summary>
+/// <summary>
+/// The contents of a poster besides its main figure: two more rewards on offer, and a line that invites the player to draw.
+/// </summary>
 public sealed record ArtBill(string Title, string Call, ArtSubject Left, ArtSubject Right)
 {
-    /// <summary>All three are shown as seals instead of as figures.</summary>
+    /// <summary>Whether all three are shown as seals, not as figures.</summary>
     public bool AreSeals { get; init; }
 
-    /// <summary>The screen lays a picture of a featured hero over the poster's left side.</summary>
+    /// <summary>Whether the screen shows a picture of a featured hero over the poster's left side.</summary>
     public bool HasWindow { get; init; }
 }

@@ -5,7 +5,7 @@ public enum ArtKind
 {
     UnitIcon,
 
-    /// <summary>The icon in the frame that items have.</summary>
+    /// <summary>The icon in an item's frame.</summary>
     UnitItem,
     UnitFace,
     UnitFaceAce,
@@ -52,7 +52,7 @@ public enum ArtKind
     RoundButton,
     Balloon,
 
-    /// <summary>With its tail at the right, for what lies beside a button.</summary>
+    /// <summary>With its tail on the right, for a balloon beside a button.</summary>
     SideBalloon,
     Plate,
     TowerFloor,

@@ -1,8 +1,7 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// What a picture is about. The same subject is the same person, creature or thing in every kind of picture.
-/// Whatever isn't said is drawn by lot from the seed.
+/// The subject of a picture. It is the same person, creature or thing in every kind of picture. The seed decides whatever isn't set.
 /// </summary>
 public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
 {
@@ -20,22 +19,22 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>The arrow beside the sign: 1 for a value that rises, -1 for one that falls.</summary>
     public int Trend { get; init; }
 
-    /// <summary>One of the <see cref="Motifs"/>: the thing itself, or what a seal's dweller holds.</summary>
+    /// <summary>One of the <see cref="Motifs"/>: the thing itself, or what the figure on a seal holds.</summary>
     public string Motif { get; init; } = "";
 
     /// <summary>Emblem, two colours and lettering of logos and banners, in the words of <see cref="Art.Livery"/>.</summary>
     public string Livery { get; init; } = "";
 
-    /// <summary>What a page of advice shows, in the words of <see cref="Diagrams"/>.</summary>
+    /// <summary>The diagram on a tips page, in the words of <see cref="Diagrams"/>.</summary>
     public string Diagram { get; init; } = "";
 
-    /// <summary>The words on banners, titles, logos and the like; without them one of the island's own is taken.</summary>
+    /// <summary>The words on banners, titles, logos and the like. If there are none, the seed picks some.</summary>
     public string Label { get; init; } = "";
 
     /// <summary>A person's look in words, as <see cref="Art.Figure.Look"/> takes them.</summary>
     public string Look { get; init; } = "";
 
-    /// <summary>What else is on a gacha's poster; without it passers-by stand there.</summary>
+    /// <summary>The other contents of a gacha's poster. If null, it shows passers-by.</summary>
     public ArtBill? Bill { get; init; }
 
     /// <summary>The face on a stamp.</summary>
@@ -44,7 +43,7 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>Whether the figure is shown in its second form.</summary>
     public bool Awakened { get; init; }
 
-    /// <summary>The person; an angel or a devil with a motif, or without a look of its own, has wings, and a halo or horns.</summary>
+    /// <summary>The person. Angels and devils with a motif, or without their own look, have wings, and a halo or horns.</summary>
     public Figure Figure =>
         new(Seed, Element)
         {
@@ -61,8 +60,8 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     public Creature Creature => new(Seed, Element) { Shape = CreatureKind, Awakened = Awakened };
 
     /// <summary>
-    /// A subject from nothing but a name. Numbers in the name are the seed; words such as "red", "ssr", "dusk", "angel" or
-    /// "ticket" are taken literally.
+    /// Creates a subject from just a name. Numbers in it form the seed; words such as "red", "ssr", "dusk", "angel" or "ticket" are taken
+    /// literally.
     /// </summary>
     public static ArtSubject Of(string name)
     {

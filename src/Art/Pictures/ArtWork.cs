@@ -93,7 +93,7 @@ public static class ArtWork
         return ToPng(image);
     }
 
-    /// <summary>One filter and light packing take a third of the time and a tenth more room.</summary>
+    /// <summary>Uses one filter and light compression, which take a third of the time for a tenth more space.</summary>
     public static byte[] ToPng(SKImage image)
     {
         using var pixels = image.PeekPixels();

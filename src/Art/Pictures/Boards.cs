@@ -15,7 +15,7 @@ static class Boards
             Signature(c, r, livery, who.Fair());
             return;
         }
-        // A long name breaks after its first half rather than run over the face.
+        // Break a long name after its first comma, so that it doesn't cover the face.
         var (name, room) = (who.Fair(), r.Width * .54f);
         var end = Print.Width(name, 64) > room ? name.IndexOf('、', StringComparison.Ordinal) + 1 : 0;
         if (end > 0)
@@ -34,7 +34,7 @@ static class Boards
         livery.DrawEmblem(c, r.Left + 48 + radius, r.Bottom - 30 - radius, radius);
     }
 
-    /// <summary>Many draws at once, or the only one there is, shine in gold.</summary>
+    /// <summary>The button is gold for several draws at once, and for the only draw that a gacha has.</summary>
     public static void GachaButton(SKCanvas c, SKRect r, ArtSubject who)
     {
         var isOne = who.Seed == 1;
@@ -98,7 +98,7 @@ static class Boards
         c.Text(who.Fair(), r.MidX, r.MidY, 50, Plum, Center, max: plate.Width - 90);
     }
 
-    /// <summary>The name of a great move, written with one stroke of a brush.</summary>
+    /// <summary>The name of a special ability on a single brush stroke.</summary>
     public static void AbilityName(SKCanvas c, SKRect r, ArtSubject who)
     {
         var stroke = Shape

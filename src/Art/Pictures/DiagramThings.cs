@@ -1,6 +1,9 @@
 namespace Tarvo.Art;
 
-/// <summary>What the words of a diagram stand for: those here, a fair's coin as "tally-Red-lantern", a <see cref="Good"/>, a motif, or the word of a <see cref="Sign"/>.</summary>
+/// <summary>
+/// The things behind the words of a diagram: those defined here, a fair's coin as in "tally-Red-lantern", a <see cref="Good"/>, a motif, or
+/// the word of a <see cref="Sign"/>.
+/// </summary>
 static class DiagramThings
 {
     const string Hand = "M-9 8V-36C-9-48 9-48 9-36V-8C22-12 42-6 42 10C42 34 32 48 10 48C-8 48-18 34-34 12C-38 0-24-6-9 14Z";
@@ -93,7 +96,7 @@ static class DiagramThings
 
     static void Portrait(SKCanvas c, SKRect r, Figure who) => c.Frame(r, Rarity.SR, who.Element.Hue(), () => who.Bust(c, r));
 
-    /// <summary>A finger that draws a shining portrait upwards.</summary>
+    /// <summary>A finger that pulls a shining portrait upwards.</summary>
     static void Pull(SKCanvas c, SKRect r)
     {
         var face = Box(r.Left + r.Width * .18f, r.Top + r.Height * .34f, r.Width * .64f, r.Width * .64f);

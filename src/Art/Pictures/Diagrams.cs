@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Tarvo.Art;
 
 /// <summary>
-/// Pages of advice: a diagram over a caption. A diagram is a line of things, "word" or "word:label", with "+", "&gt;" or "=" between
-/// them; "word*3" is a heap. The line "elements" is the wheel of elements, "triangle" its three main ones, and a line that begins with "ring" has each of three things
-/// beat the next.
+/// Tips pages: a diagram above a caption. A diagram is a line of things, "word" or "word:label", with "+", "&gt;" or "=" between them;
+/// "word*3" is a pile of three. The line "elements" is the wheel of elements, "triangle" its three main ones, and in a line that starts
+/// with "ring", each of three things beats the next.
 /// </summary>
 static class Diagrams
 {
@@ -45,7 +45,7 @@ static class Diagrams
             c.Text(line, r.MidX, caption.MidY + (row - (lines.Length - 1) / 2f) * 58, CaptionSize, White, Center, max: r.Width - 64);
     }
 
-    /// <summary>A long caption breaks after the sign nearest to its middle, and rather after a sentence than within one.</summary>
+    /// <summary>Breaks a long caption near its middle: if possible after a sentence, else after a comma.</summary>
     static string[] Wrapped(string text)
     {
         if (text.Length <= CaptionLetters)

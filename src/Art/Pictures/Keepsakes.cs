@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What players adorn their icons and cards with.</summary>
+/// <summary>Decorations for players' icons and cards.</summary>
 static class Keepsakes
 {
     enum Stuff
@@ -16,7 +16,7 @@ static class Keepsakes
     const string Leaf = "M0 0C8-16 26-16 36 0C26 16 8 16 0 0Z";
     const string Drop = "M0-18C8-6 14 0 14 8A14 14 0 0 1-14 8C-14 0-8-6 0-18Z";
 
-    /// <summary>A ring for a portrait; its number says what it is made of.</summary>
+    /// <summary>A frame for a portrait. The seed selects its material.</summary>
     public static void IconFrame(SKCanvas c, SKRect r, ArtSubject who)
     {
         var stuff = (Stuff)((who.Seed + 5) % 6);
@@ -33,7 +33,7 @@ static class Keepsakes
         Crest(c, stuff, r.Right - 32, r.Bottom - 32);
     }
 
-    /// <summary>A card's background as a thing in the bag.</summary>
+    /// <summary>A card's background as an item icon.</summary>
     public static void CardIcon(SKCanvas c, SKRect r, ArtSubject who)
     {
         var card = Box(r.Left + 16, r.MidY - 84, r.Width - 32, 168);

@@ -2,7 +2,9 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>How a fair or a gacha signs its name, in four words: emblem, two colours and lettering, as "lantern scarlet gold plaque".</summary>
+/// <summary>
+/// The look of a fair's or a gacha's name, in four words: emblem, two colours and lettering, as in "lantern scarlet gold plaque".
+/// </summary>
 public sealed record Livery(string Emblem, SKColor Deep, SKColor Bright, Livery.Hand Lettering)
 {
     public enum Hand
@@ -35,7 +37,7 @@ public sealed record Livery(string Emblem, SKColor Deep, SKColor Bright, Livery.
         ["paper"] = Paper,
     };
 
-    /// <summary>Nothing for no words.</summary>
+    /// <summary>Returns null if there are no words.</summary>
     public static Livery? Of(string words) =>
         words.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
         {
@@ -51,7 +53,7 @@ public sealed record Livery(string Emblem, SKColor Deep, SKColor Bright, Livery.
         Motifs.Of(Emblem).Draw(c, x, y, radius / 68, rim: 0);
     }
 
-    /// <summary>One line, as large as fits into the room.</summary>
+    /// <summary>Writes a line of text, as large as fits.</summary>
     public void Write(SKCanvas c, string text, SKRect room)
     {
         var margin = room.Height * (Lettering is Hand.Askew or Hand.Leaning ? .16f : .36f);

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Pictures of what is owned, worn and collected.</summary>
+/// <summary>Pictures of things that players own, wear and collect.</summary>
 static class Ornaments
 {
     public static void Item(SKCanvas c, SKRect r, ArtSubject who) =>
@@ -12,7 +12,7 @@ static class Ornaments
     public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) =>
         Thing(c, r.MidX, r.MidY - r.Height * .02f, r.Width / (who.Good is Good.Bookmark or Good.Piece or Good.Tally ? 138 : 128), who);
 
-    /// <summary>Goods of which there are many show on themselves whose or what they are.</summary>
+    /// <summary>Draws a good. If there are many of its kind, it has a mark that tells them apart.</summary>
     static void Thing(SKCanvas c, float x, float y, float scale, ArtSubject who)
     {
         var mark = RoomForMark(who.Good);
@@ -32,7 +32,9 @@ static class Ornaments
         c.Restore();
     }
 
-    /// <summary>Where a good bears the motif that tells it from others of its kind: the emblem of its fair, the picture of its seal.</summary>
+    /// <summary>
+    /// Returns the area for the motif that tells a good from others of its kind, such as its fair's emblem or its seal's motif.
+    /// </summary>
     static SKRect? RoomForMark(Good good) =>
         good switch
         {
@@ -88,7 +90,7 @@ static class Ornaments
     public static void SkillIcon(SKCanvas c, SKRect r, ArtSubject who)
     {
         var shape = Shape.Round(r.Grow(-r.Width * .08f), r.Width * .22f);
-        // A white sign needs a darker ground than the pale elements have.
+        // A white sign needs a darker background than the pale elements have.
         var hue = who.Element is Element.White or Element.None ? Haze : who.Element.Hue();
         c.Sticker(shape, Ink.Down(r, hue.Light(.1f), hue.Deep(.35f)), r.Width * .05f, 3);
         Meaning(c, r.Grow(-r.Width * .04f), who);
@@ -163,7 +165,7 @@ static class Ornaments
         Sign.Draw(c, who.Sign, r.MidX, r.MidY - r.Height * .08f, r.Width * .3f, White);
     }
 
-    /// <summary>Something to say in a chat: a face and a word.</summary>
+    /// <summary>A chat stamp: a face and a word.</summary>
     public static void Stamp(SKCanvas c, SKRect r, ArtSubject who)
     {
         var pose = who.Feels is Mood.Joy or Mood.Shout ? Pose.Win : Pose.Idle;

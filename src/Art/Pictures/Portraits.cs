@@ -1,9 +1,9 @@
 namespace Tarvo.Art;
 
-/// <summary>Pictures of persons and creatures.</summary>
+/// <summary>Pictures of people and creatures.</summary>
 static class Portraits
 {
-    /// <summary>Round corners, so that a picture sits well in any frame.</summary>
+    /// <summary>Draws with round corners, so that the picture fits any frame.</summary>
     static void Inside(SKCanvas c, SKRect r, Action draw)
     {
         c.Save();
@@ -73,7 +73,7 @@ static class Portraits
 
     public static void LimitBreak(SKCanvas c, SKRect r, ArtSubject who) => Band(c, r, who, Rarity.UR.Foil());
 
-    /// <summary>A slanted band of speed with the hero bursting over its edges.</summary>
+    /// <summary>A slanted speed band, with the hero bursting out of it.</summary>
     static void Band(SKCanvas c, SKRect r, ArtSubject who, SKColor[] colors)
     {
         float top = r.Top + r.Height * .2f,
@@ -105,7 +105,7 @@ static class Portraits
             Backing(c, r, who.Figure);
         c.Restore();
 
-        // The figure rises out of the band: its head breaks the upper edge, and the lower edge lies over its feet.
+        // The figure rises out of the band: its head overlaps the upper edge, and the lower edge covers its feet.
         var sill = Shape.Make(b => b.AddPoly([new(r.Left - 40, bottom + slant), new(r.Right + 40, bottom - slant)], false));
         c.Save();
         c.ClipPath(Shape.Make(b => b.AddPoly([.. sill.Points, new(r.Right + 40, r.Top), new(r.Left - 40, r.Top)], true)), antialias: true);

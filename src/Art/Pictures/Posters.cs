@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What advertises a gacha: three of the things in it, with their true names and rarities, in its own livery.</summary>
+/// <summary>Advertisements for a gacha: three of its rewards, with their real names and rarities, in its own livery.</summary>
 static class Posters
 {
     public static void Poster(SKCanvas c, SKRect r, ArtSubject who)
@@ -8,7 +8,7 @@ static class Posters
         var bill = BillOf(who);
         var (left, middle, right) = (r.Width * .485f, r.Width * .69f, r.Width * .895f);
         Ground(c, r, who, middle);
-        // Tails and capes are wide, so the smaller two stand in front.
+        // Tails and capes are wide, so the two smaller figures must be in front.
         Show(c, bill, who, middle, r.Bottom - 30, r.Height * .8f);
         Show(c, bill, bill.Left, left, r.Bottom - 30, r.Height * .56f);
         Show(c, bill, bill.Right, right, r.Bottom - 30, r.Height * .56f);
@@ -23,7 +23,7 @@ static class Posters
             Note(c, Box(44, 256, 480, 240), bill.Call);
     }
 
-    /// <summary>Small enough for a list: the star and the name.</summary>
+    /// <summary>A small banner for lists, with only the main figure and the name.</summary>
     public static void Banner(SKCanvas c, SKRect r, ArtSubject who)
     {
         var bill = BillOf(who);
@@ -40,7 +40,10 @@ static class Posters
         Boards.Signature(c, r, LiveryOf(who), bill.Title);
     }
 
-    /// <summary>A rule of a gacha as a sum: the bill's left, its title as the sign between them, its right; the call says it in words.</summary>
+    /// <summary>
+    /// Explains a gacha's rule as a sum: the bill's left subject, its title as the operator, and its right subject. Its call is the
+    /// caption.
+    /// </summary>
     public static void Tips(SKCanvas c, SKRect r, ArtSubject who)
     {
         var bill = BillOf(who);
@@ -62,7 +65,7 @@ static class Posters
     static ArtBill BillOf(ArtSubject who) =>
         who.Bill ?? new(who.Fair(), who.Call(), who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 }) { HasWindow = true };
 
-    /// <summary>The land, flooded with light from where the star stands.</summary>
+    /// <summary>The land, flooded with light from the main figure's position.</summary>
     static void Ground(SKCanvas c, SKRect r, ArtSubject who, float x)
     {
         var (_, hue, bright, _) = LiveryOf(who);
@@ -105,7 +108,7 @@ static class Posters
             c.Text(line, r.MidX, r.MidY + (row - (lines.Length - 1) / 2f) * 60, 38, Plum, Center, max: r.Width - 64);
     }
 
-    /// <summary>A long text breaks once: after a sign, else before "ガチャ", else after a "の".</summary>
+    /// <summary>Breaks a long text once: after punctuation or a space, else before "ガチャ", else after the last "の".</summary>
     internal static string[] Lines(string text, int fits)
     {
         var inner = text[..^1];

@@ -1,9 +1,9 @@
 namespace Tarvo.Art;
 
-/// <summary>Whole landscapes: where battles, homes and stories take place.</summary>
+/// <summary>Whole landscapes, for battles, the home screen and stories.</summary>
 static class Scenes
 {
-    /// <summary>The stage of a story: the landmark is seen between those who speak.</summary>
+    /// <summary>The background of a story, with the landmark visible between the speakers.</summary>
     public static void Stage(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .62f, .8f);
 
     public static void Thumbnail(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .7f);
@@ -16,7 +16,7 @@ static class Scenes
         Boards.Someone(c, who, r.Width * .68f, r.Bottom - r.Height * .06f, r.Height * .74f);
     }
 
-    /// <summary>A moment of a story: two who meet in the evening light.</summary>
+    /// <summary>A moment of a story: two people meet in the evening light.</summary>
     public static void Still(SKCanvas c, SKRect r, ArtSubject who)
     {
         Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .72f, .9f);

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>A tower in pieces that fit each other, and all that is shown around it. Its land decides stone, roof and sky.</summary>
+/// <summary>A tower in pieces that fit together, and everything around it. Its land determines the stone, the roof and the sky.</summary>
 public static class Towers
 {
     public const int Width = 720;
@@ -11,7 +11,7 @@ public static class Towers
     /// <summary>Half the width of the walls.</summary>
     const float Half = 300;
 
-    /// <param name="Sky">From above.</param>
+    /// <param name="Sky">From top to bottom.</param>
     sealed record Style(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Ground, SKColor[] Sky);
 
     static Style Of(ArtSubject who) =>
@@ -34,7 +34,9 @@ public static class Towers
             ),
         };
 
-    /// <summary>Floors stack without a seam: a balcony, a door in the middle to stand in, and room for a number at the left.</summary>
+    /// <summary>
+    /// A floor with a balcony, a door in the middle for a figure, and room for a number on the left. Floors stack seamlessly.
+    /// </summary>
     public static void Floor(SKCanvas c, SKRect r, ArtSubject who)
     {
         var (style, x) = (Of(who), r.MidX);
@@ -110,7 +112,7 @@ public static class Towers
             c.DrawPath(Shape.Scallop(x + at, r.Top + 128, 46, 24, 8), Ink.Fill(style.Ground.Deep(MathF.Abs(at) > 300 ? .12f : .28f)));
     }
 
-    /// <summary>High above the land: a sea of clouds, with far towers standing in it.</summary>
+    /// <summary>High above the land: a sea of clouds with distant towers.</summary>
     public static void Sky(SKCanvas c, SKRect r, ArtSubject who)
     {
         var (style, lot, k) = (Of(who), new Random(3), r.Height / 1080);
@@ -139,7 +141,7 @@ public static class Towers
         }
     }
 
-    /// <summary>The whole tower under its name. The foot stays calm for the number of the floor.</summary>
+    /// <summary>The whole tower below its name. The bottom stays plain for the floor's number.</summary>
     public static void Poster(SKCanvas c, SKRect r, ArtSubject who)
     {
         Sky(c, r, who);
@@ -149,7 +151,7 @@ public static class Towers
         c.Text(who.Label, r.MidX, r.Top + 76, 60, White, SKTextAlign.Center, Night, max: r.Width - 64);
     }
 
-    /// <summary>For who has reached the top: the roof among fireworks.</summary>
+    /// <summary>For players who have reached the top: the roof among fireworks.</summary>
     public static void Cleared(SKCanvas c, SKRect r, ArtSubject who)
     {
         var window = Shape.Round(r.Grow(-8), 26);
@@ -173,7 +175,7 @@ public static class Towers
         c.Letters("完全踏破！", r.MidX, r.Bottom - 72, 84, 5, Of(who).Roof);
     }
 
-    /// <summary>A banner with swallow tails; the words are written on it by the screen.</summary>
+    /// <summary>A banner with swallow tails. The screen writes the text on it.</summary>
     public static void NamePlate(SKCanvas c, SKRect r, ArtSubject who)
     {
         var style = Of(who);
@@ -183,7 +185,7 @@ public static class Towers
         c.DrawPath(Shape.Round(plate.Grow(-8), 17), Ink.Line(Gold, 3));
     }
 
-    /// <summary>A course of the tower's stones, to edge a sheet with.</summary>
+    /// <summary>A row of the tower's stones, as the border of a panel.</summary>
     public static void Border(SKCanvas c, SKRect r, ArtSubject who)
     {
         var (style, band) = (Of(who), r.Grow(-5));

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Words for pictures that nobody gave any.</summary>
+/// <summary>Default words for pictures that have none.</summary>
 static class Words
 {
     static readonly string[] _fairs =

@@ -1,7 +1,7 @@
 namespace Tarvo.Art.Sound;
 
 /// <summary>Soft drums: a falling tone, a breath of noise, or both.</summary>
-/// <param name="From">The tone's pitch at the stroke, and where it falls to, in hertz.</param>
+/// <param name="From">The tone's pitch at the stroke, from which it falls to the next value, in hertz.</param>
 /// <param name="Noise">Strength of the noise, and how bright it is, from 0 to 1.</param>
 sealed record Drum(float From, float To, float Tone, float Noise, float Bright, float Seconds)
 {
@@ -33,8 +33,8 @@ sealed record Drum(float From, float To, float Tone, float Noise, float Bright, 
             random ^= random >> 17;
             random ^= random << 5;
             var noise = random / 2147483648f - 1;
-            low += (noise - low) * (.08f + .4f * Bright); // rounds the hiss off
-            dark += (low - dark) * .5f * Bright; // and takes the rumble out of the bright ones
+            low += (noise - low) * (.08f + .4f * Bright); // softens the hiss
+            dark += (low - dark) * .5f * Bright; // removes the rumble from bright drums
             wave.Add(first + i, level * (Tone * MathF.Sin(phase * MathF.Tau) + Noise * (low - dark * Bright)), left, right);
         }
     }

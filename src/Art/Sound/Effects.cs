@@ -1,9 +1,9 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>Short sounds: what a tap, a strike or a gift sounds like.</summary>
+/// <summary>Short sounds, such as taps, hits and rewards.</summary>
 static class Effects
 {
-    /// <summary>Notes one after another: "c6 e6 g6", so many seconds apart.</summary>
+    /// <summary>Plays notes such as "c6 e6 g6" one after another, this many seconds apart.</summary>
     static Action<Wave> Notes(Instrument on, string notes, float apart, float length, float volume = .3f) =>
         w =>
         {
@@ -17,7 +17,7 @@ static class Effects
 
     static Action<Wave> Hit(Drum drum, float volume, float start = 0) => w => drum.Play(w, start, volume);
 
-    /// <summary>Air that is cut: noise that swells and passes from one side to the other.</summary>
+    /// <summary>A whoosh: noise that swells and moves from one side to the other.</summary>
     static Action<Wave> Whoosh(float seconds, float bright, float volume, float start = 0) =>
         w =>
         {
@@ -50,7 +50,7 @@ static class Effects
 
     static readonly Dictionary<string, Effect> _all = new()
     {
-        // Taps: short and round, so that a thousand of them don't tire.
+        // Taps: short and soft, so that they aren't tiring even after a thousand.
         ["click"] = new(.12f, .07f, 0, Hit(Drum.Block, .4f), Notes(Instrument.Marimba, "g5", 0, .03f, .3f)),
         ["decide"] = new(.55f, .1f, .2f, Notes(Instrument.Marimba, "c6 g6", .06f, .05f, .34f), Notes(_bell, "c6 g6", .06f, .08f, .12f)),
         ["cancel"] = new(.3f, .085f, .1f, Notes(Instrument.Marimba, "g5 d5", .06f, .05f)),
@@ -71,14 +71,14 @@ static class Effects
         ["fall"] = new(.5f, .06f, .1f, Hit(Drum.Kick, .6f, .02f), Hit(Drum.Tom, .3f, .14f), Whoosh(.2f, .3f, .3f)),
         ["charge"] = new(.9f, .07f, .3f, Notes(_box, "c5 e5 g5 b5 d6", .08f, .1f, .2f), Whoosh(.8f, .25f, .3f)),
 
-        // Battle. The parts of a hard blow come a hundredth of a second apart, since their peaks together would be cut off.
+        // Battle. The parts of a hard hit start a hundredth of a second apart, since their combined peaks would be clipped.
         ["hit"] = new(.3f, .11f, .05f, Hit(Drum.Kick, .35f), Hit(Drum.Tom, .5f), Hit(Drum.Snare, 1.1f, .01f), Whoosh(.12f, .7f, .9f)),
         ["hammer"] = new(.4f, .115f, .05f, Hit(Drum.Kick, .2f), Hit(Drum.Tom, .8f), Hit(Drum.Snare, .7f, .02f), Hit(Drum.Block, .5f)),
         ["sword"] = new(.35f, .1f, .08f, Whoosh(.12f, .95f, .8f), Hit(Drum.Snare, .6f, .06f), Slide(3100, 2900, .2f, .08f, .06f)),
         ["spear"] = new(.28f, .11f, .05f, Whoosh(.07f, .8f, .6f), Slide(900, 220, .12f, .5f, .05f), Hit(Drum.Snare, .3f, .05f)),
         ["staff"] = new(.5f, .1f, .15f, Hit(Drum.Tom, .5f), Notes(_box, "a5 e6", .03f, .05f, .18f), Whoosh(.15f, .4f, .3f)),
         ["mirror"] = new(.5f, .09f, .15f, Notes(_bell, "e7 b6 f#7", .02f, .03f, .18f), Hit(Drum.Hat, .8f), Hit(Drum.Kick, .4f)),
-        // A monster comes off like a sticker and flutters away.
+        // A monster peels off like a sticker and flutters away.
         ["repulse"] = new(
             .8f,
             .09f,
@@ -136,7 +136,7 @@ static class Effects
         ["chirp"] = new(.4f, .09f, .1f, Slide(520, 380, .1f, .35f), Slide(1150, 820, .16f, .3f, .13f)),
         ["coo"] = new(.7f, .065f, .1f, Slide(440, 360, .14f, .3f), Slide(620, 330, .45f, .25f, .18f)),
 
-        // Joy.
+        // Rewards.
         ["levelup"] = new(
             1.8f,
             .1f,
@@ -174,7 +174,7 @@ static class Effects
         ),
         ["unlock"] = new(1.2f, .1f, .3f, Hit(Drum.Block, .5f), Hit(Drum.Block, .4f, .09f), Notes(_bell, "a5 d6 f#6 a6", .08f, .15f, .2f)),
         ["count"] = new(.1f, .06f, 0, Notes(Instrument.Marimba, "c6", 0, .02f)),
-        // In the key of the home and gacha tunes, over which it sounds.
+        // In the key of the home and gacha tunes, since it plays over them.
         ["fanfare"] = new(
             2,
             .1f,

@@ -1,18 +1,20 @@
 namespace Tarvo.Art.Sound;
 
 /// <summary>
-/// An instrument built from pure tones: each partial has its pitch above the note, its strength, and how fast it dies away.
-/// Without any sharp edge in it, it stays soft on the ear for hours.
+/// An instrument built from sine waves. Each partial has a pitch relative to the note, a volume and a rate of decay. Without any sharp
+/// edges, it stays pleasant to listen to for hours.
 /// </summary>
-/// <param name="Attack">Seconds until a note is full.</param>
-/// <param name="Release">Seconds that it rings on after its end.</param>
-/// <param name="Chorus">How far two voices are out of tune, in cents; 0 is one voice.</param>
-/// <param name="Vibrato">How far the pitch sways, in cents.</param>
+/// <param name="Attack">Seconds until a note reaches its full volume.</param>
+/// <param name="Release">Seconds for which a note fades after its end.</param>
+/// <param name="Chorus">The detuning between two voices, in cents; 0 for a single voice.</param>
+/// <param name="Vibrato">How far the pitch varies, in cents.</param>
 sealed record Instrument(float Attack, float Release, float Chorus, float Vibrato, params Instrument.Partial[] Partials)
 {
     internal readonly record struct Partial(float Pitch, float Volume, float Fading = 0);
 
-    /// <summary>How it sings a melody: octaves above what is written, and how strongly, since what rings out fast must be struck harder.</summary>
+    /// <summary>
+    /// For melodies: the octaves above the written notes, and the strength, since instruments that fade quickly must play louder.
+    /// </summary>
     public int Octaves { get; init; }
     public float Strength { get; init; } = 1;
 
@@ -87,7 +89,7 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
         new(6, .06f)
     );
 
-    /// <summary>Strings that speak at once, for melodies; the others swell too slowly for short notes.</summary>
+    /// <summary>Strings with a fast attack, for melodies. The others swell too slowly for short notes.</summary>
     public static readonly Instrument Violins = Strings with { Attack = .05f };
     public static readonly Instrument Brass = new(
         .045f,
@@ -128,7 +130,6 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
         new(5, .12f, 13)
     );
 
-    /// <summary>Plays a note of so many hertz.</summary>
     public void Play(Wave wave, float start, float seconds, float hertz, float volume, float pan = 0)
     {
         var voices = Chorus > 0 ? 2 : 1;
@@ -172,7 +173,7 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
         uint phase = 0;
         for (var from = 0; from < sound.Length && level > 1e-4f; from += block)
         {
-            // The sway begins a little after the note.
+            // The vibrato starts a little after the note.
             var step = (uint)(turn * (1 + sway * Math.Min(1, from / (.4f * rate)) * MathF.Sin(from / rate * 33)));
             var end = Math.Min(sound.Length, from + block);
             for (var i = from; i < end; i++)

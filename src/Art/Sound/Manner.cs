@@ -1,9 +1,9 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>How the musicians of a land play a tune that is known everywhere: on their own instruments, in their key, at their pace.</summary>
-/// <param name="Shift">Half tones up or down.</param>
+/// <summary>A land's version of a common tune, with its own instruments, key and tempo.</summary>
+/// <param name="Shift">In semitones.</param>
 /// <param name="Pace">Multiplies the tempo.</param>
-/// <param name="Colour">A drum of the land, with its strokes, that joins the tune's own.</param>
+/// <param name="Colour">An additional drum that is typical of the land, with its strokes.</param>
 sealed record Manner(string Land, Instrument Lead, Instrument SecondLead, Instrument Comp, int Shift, float Pace, (Drum, string) Colour)
 {
     public static readonly IReadOnlyList<Manner> All =

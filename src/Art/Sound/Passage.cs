@@ -1,6 +1,6 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>Bars of a tune that are played another way than the rest; what isn't said stays as the tune has it.</summary>
+/// <summary>Bars of a tune that are played differently. Null means as in the rest of the tune.</summary>
 /// <param name="From">The first bar, counted from 0.</param>
 /// <param name="To">The bar after the last.</param>
 sealed record Passage(int From, int To)

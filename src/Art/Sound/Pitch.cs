@@ -1,11 +1,11 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>Names of notes and chords. Notes are counted in half tones, middle C being 60.</summary>
+/// <summary>Parses names of notes and chords. Notes are numbered in semitones, with middle C as 60.</summary>
 static class Pitch
 {
     public static float Hertz(float note) => 440 * MathF.Pow(2, (note - 69) / 12);
 
-    /// <summary>The note within its octave, and how many letters its name takes: c, f#, bb.</summary>
+    /// <summary>Returns the note within its octave, and the length of its name, such as c, f# or bb.</summary>
     static (int Tone, int Letters) Tone(string name)
     {
         var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]), StringComparison.Ordinal);
@@ -17,14 +17,14 @@ static class Pitch
             : (tone, 1);
     }
 
-    /// <summary>"c#5" as a note.</summary>
+    /// <summary>Parses a note such as "c#5".</summary>
     public static int Note(string name)
     {
         var (tone, letters) = Tone(name);
         return 12 * (name[letters] - '0' + 1) + tone - (name[1] == 'b' && tone >= 11 ? 12 : 0);
     }
 
-    /// <summary>A chord such as "F#m7" or "G/B": its tones close around middle C, and its bass.</summary>
+    /// <summary>Parses a chord such as "F#m7" or "G/B" into its tones around middle C and its bass.</summary>
     public static (int[] Voices, int Bass) Chord(string name)
     {
         var parts = name.Split('/');

@@ -1,9 +1,9 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>A small room around a sound: echoes that blur into one soft tail.</summary>
+/// <summary>Adds the reverb of a small room: echoes that blur into one soft tail.</summary>
 static class Room
 {
-    /// <summary>Samples after which nothing is left of an echo.</summary>
+    /// <summary>The number of samples after which an echo has faded completely.</summary>
     const int Tail = 4 * Wave.Rate;
 
     static readonly int[] _echoes = [1557, 1617, 1491, 1422, 1277, 1356];
@@ -18,7 +18,7 @@ static class Room
 
     static void Fill(float[] dry, float amount, float size, int spread, bool loops)
     {
-        // A loop's end is heard once before it counts, so that its start already has the echo of it.
+        // Process the end of a loop first, so that its start already has the end's echo.
         var runUp = loops ? Math.Min(dry.Length, Tail) : 0;
         float[] heard = [.. dry.AsSpan(dry.Length - runUp), .. dry];
         var wet = new float[heard.Length];
@@ -30,7 +30,7 @@ static class Room
             dry[i] += wet[runUp + i] * amount;
     }
 
-    /// <summary>Adds an echo that comes back after so many samples, again and again, each time duller.</summary>
+    /// <summary>Adds an echo that repeats every so many samples, duller each time.</summary>
     static void Echo(float[] dry, float[] wet, int length, float size)
     {
         var line = new float[length];

@@ -1,6 +1,8 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>Makes every sound of the game from its name, as WAV files of 44.1 kHz and 16 bits. The same name always gives the same sound.</summary>
+/// <summary>
+/// Creates every sound of the game from its name, as 16-bit WAV files at 44.1 kHz. The same name always gives the same sound.
+/// </summary>
 public static class SoundWork
 {
     /// <summary>The tunes by name: title, home, battle …</summary>
@@ -9,7 +11,7 @@ public static class SoundWork
     /// <summary>The short sounds by name: click, decide, hit …</summary>
     public static IReadOnlyCollection<string> Effects => Sound.Effects.Names;
 
-    // Names under which the game knows a sound, beside those that already say what they are.
+    // Further names that the game uses for a sound.
     static readonly Dictionary<string, string> _others = new()
     {
         ["bgm_001"] = "title",
@@ -33,8 +35,8 @@ public static class SoundWork
     };
 
     /// <summary>
-    /// The sound at an address: "bgm_boss", "se_heal", "se_decide.wav". The words of the name tell which it is;
-    /// where they tell nothing, it is the home tune or a light tap.
+    /// Returns the sound at an address: "bgm_boss", "se_heal", "se_decide.wav". The words of the name select it. If none of them is known,
+    /// it is the home tune or a light tap.
     /// </summary>
     public static byte[] ToWav(string address) => Paint(address).ToWav();
 
@@ -44,7 +46,7 @@ public static class SoundWork
         return Sound.Tunes.All.FirstOrDefault(t => t.Name == name)?.Render() ?? Sound.Effects.Render(name);
     }
 
-    /// <summary>Which of <see cref="Tunes"/> and <see cref="Effects"/> an address stands for.</summary>
+    /// <summary>Returns the name among <see cref="Tunes"/> or <see cref="Effects"/> that an address stands for.</summary>
     public static string Named(string address)
     {
         var name = address.EndsWith(".wav", StringComparison.Ordinal) ? address[..^4] : address;

@@ -1,54 +1,56 @@
 namespace Tarvo.Art.Sound;
 
 /// <summary>
-/// A piece of music for an endless loop. Bars are parted by "|" and counted in half beats. Melody: "c5:3 - e5" is a note of three
-/// half beats, a rest, a note. Accompaniment: one sign for every half beat, the same in every bar of a passage.
+/// A piece of music that loops endlessly. Bars are separated by "|" and counted in half beats. Melody: "c5:3 - e5" is a note of three half
+/// beats, a rest and a note. Accompaniment: one character per half beat, the same in every bar of a passage.
 /// </summary>
 sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Melody)
 {
-    /// <summary>How strongly each part plays. The melody is to stand a little above all the rest together: tools/Listen tells.</summary>
+    /// <summary>
+    /// The volume of each part. The melody should be slightly louder than all the rest together; tools/Listen measures it.
+    /// </summary>
     static class Mix
     {
         public const float Melody = .26f;
         public const float Bass = .24f;
 
-        /// <summary>A tone of the chord by itself, and each of those that sound together.</summary>
+        /// <summary>A single tone of the chord, and each tone of a whole chord.</summary>
         public const float Tone = .23f;
         public const float ChordTone = .15f;
 
-        /// <summary>Drums with a pitch, and those of noise alone, which are soft by themselves.</summary>
+        /// <summary>Drums with a pitch, and those of pure noise, which are quiet by themselves.</summary>
         public const float Drum = .085f;
         public const float Noise = .4f;
     }
 
     public Instrument Lead { get; init; } = Instrument.MusicBox;
 
-    /// <summary>Takes over the melody from a bar on, so that the ear gets something new.</summary>
+    /// <summary>Takes over the melody at the bar <see cref="SecondFrom"/>, for variety.</summary>
     public Instrument? SecondLead { get; init; }
     public int SecondFrom { get; init; } = int.MaxValue;
     public Instrument Comp { get; init; } = Instrument.Harp;
     public Instrument Pad { get; init; } = Instrument.Pad;
     public float PadVolume { get; init; } = .09f;
 
-    /// <summary>R root, 5 fifth, 8 octave, "." held on, "-" silent.</summary>
+    /// <summary>R root, 5 fifth, 8 octave, "." hold, "-" rest.</summary>
     public string BassLine { get; init; } = "R.......";
 
-    /// <summary>0 to 4 one tone of the chord, x all of them, "-" none.</summary>
+    /// <summary>0 to 4 for one tone of the chord, x for all of them, "-" for none.</summary>
     public string CompLine { get; init; } = "0-1-2-1-";
 
-    /// <summary>Strokes from 1 to 9, "-" none; two signs for each half beat.</summary>
+    /// <summary>Strokes from 1 to 9, or "-" for none; two characters per half beat.</summary>
     public IReadOnlyList<(Drum Drum, string Strokes)> Drums { get; init; } = [];
 
-    /// <summary>How late every second half beat comes, as a share of it.</summary>
+    /// <summary>The delay of every second half beat, as a fraction of a half beat.</summary>
     public float Swing { get; init; }
     public float Echo { get; init; } = .35f;
 
     public IReadOnlyList<Passage> Passages { get; init; } = [];
 
-    /// <summary>Ends every eighth bar in place of the drums' second half.</summary>
+    /// <summary>Replaces the second half of the drums in every eighth bar.</summary>
     public IReadOnlyList<(Drum Drum, string Strokes)> Fill { get; init; } = [];
 
-    /// <summary>Half tones above what is written.</summary>
+    /// <summary>Semitones above the written notes.</summary>
     public int Shift { get; init; }
 
     public float Seconds => Bars.Length * Steps * Step;
@@ -65,7 +67,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
         return Room.Add(wave, Echo).Master(.1f);
     }
 
-    /// <summary>All but the melody.</summary>
+    /// <summary>Plays everything except the melody.</summary>
     public void PlayBand(Wave wave)
     {
         for (var bar = 0; bar < Bars.Length; bar++)

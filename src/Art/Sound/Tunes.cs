@@ -1,6 +1,5 @@
 namespace Tarvo.Art.Sound;
 
-/// <summary>The game's music.</summary>
 static class Tunes
 {
     public static readonly Tune Title = new(
@@ -112,7 +111,7 @@ static class Tunes
         Passages = [new(16, 24) { BassLine = "R...5...", CompLine = "01210121" }],
     };
 
-    /// <summary>The battle tune without its opening and its second part; the lands make theirs of it.</summary>
+    /// <summary>The battle tune without its opening and its second part. The lands' versions are based on it.</summary>
     static readonly Tune _battleTheme = new(
         "battle",
         150,
@@ -207,7 +206,7 @@ static class Tunes
                 CompLine = "x-------",
                 Drums = [(Drum.Tom, "7-----------5-5-"), (Drum.Hat, "3-2-3-2-3-2-3-2-")],
             },
-            // Begins as the title and home tunes do.
+            // Starts like the title and home tunes.
             new(32, 40)
             {
                 Lead = Instrument.Brass,
@@ -260,7 +259,7 @@ static class Tunes
         Echo = .6f,
     };
 
-    /// <summary>The story tune in a minor key, for what is sad or uncanny.</summary>
+    /// <summary>The story tune in a minor key, for sad or eerie scenes.</summary>
     public static readonly Tune Dusk = new(
         "dusk",
         66,
@@ -354,7 +353,7 @@ static class Tunes
         ],
     };
 
-    /// <summary>Unhurried, for the desk where units and seals are looked after. In the key of the sounds of growth.</summary>
+    /// <summary>An unhurried tune for the screens where units and seals are improved. In the same key as the sounds for growth.</summary>
     public static readonly Tune Desk = new(
         "desk",
         92,
@@ -386,7 +385,7 @@ static class Tunes
         ],
     };
 
-    /// <summary>A waltz full of expectation. In the key of the fanfare that sounds over it.</summary>
+    /// <summary>A waltz full of expectation, in the key of the fanfare that plays over it.</summary>
     public static readonly Tune Gacha = new(
         "gacha",
         144,

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Tarvo.Art.Sound;
 
-/// <summary>Sound in the making, left and right. What rings on past the end of a loop goes on at its start, so that no seam can be heard.</summary>
+/// <summary>
+/// A stereo sound that is being created. Notes that ring past the end of a loop continue at its start, so that it loops seamlessly.
+/// </summary>
 public sealed class Wave(float seconds, bool loops = false)
 {
     public const int Rate = 44100;
@@ -13,10 +15,10 @@ public sealed class Wave(float seconds, bool loops = false)
     public bool Loops => loops;
     public int Length => Left.Length;
 
-    /// <summary>The notes that were played into it: a tune has few different ones, and each is reckoned once.</summary>
+    /// <summary>The notes played so far. A tune has few different ones, so each is computed only once.</summary>
     internal Dictionary<(Instrument By, int Held, float Hertz), float[]> Notes { get; } = [];
 
-    /// <summary>Adds a moment of sound; pan runs from -1, left, to 1, right.</summary>
+    /// <summary>Adds a sample, with a volume for each side.</summary>
     internal void Add(int at, float value, float left, float right)
     {
         if (at >= Left.Length)
@@ -51,7 +53,9 @@ public sealed class Wave(float seconds, bool loops = false)
             into[i] += sound[i] * volume;
     }
 
-    /// <summary>Makes the sound as strong as asked, and never beyond full scale. Music is measured as a whole, an effect where it is loudest.</summary>
+    /// <summary>
+    /// Scales the sound to this loudness without exceeding full scale. Music is measured as a whole, an effect where it is loudest.
+    /// </summary>
     internal Wave Master(float loudness, float peak = .89f)
     {
         var strength = loops ? Strength() : PeakStrength();
@@ -63,7 +67,7 @@ public sealed class Wave(float seconds, bool loops = false)
                 side[i] = Soft(side[i] * gain / peak) * peak;
         return this;
 
-        // Straight up to two thirds, then bent, never reaching 1.
+        // Linear up to two thirds, then curved, never reaching 1.
         static float Soft(float v)
         {
             var size = MathF.Abs(v);
@@ -79,7 +83,7 @@ public sealed class Wave(float seconds, bool loops = false)
         return (float)Math.Sqrt(sum / Length);
     }
 
-    /// <summary>That of the loudest fifth of a second, without the deep bass, of which little is heard.</summary>
+    /// <summary>Returns the strength of the loudest fifth of a second, without the deep bass, which is hardly audible.</summary>
     float PeakStrength()
     {
         const int span = Rate / 5;
@@ -104,7 +108,7 @@ public sealed class Wave(float seconds, bool loops = false)
         return (float)Math.Sqrt(most / span);
     }
 
-    /// <summary>The sound as a WAV file of 16 bits.</summary>
+    /// <summary>Returns the sound as a 16-bit WAV file.</summary>
     public byte[] ToWav()
     {
         var size = Length * 4;

@@ -2,7 +2,7 @@ namespace Tarvo.Art;
 
 public enum FilmKind
 {
-    /// <summary>A hero comes in, strikes and rejoices. It has no sound, and its end fits its beginning.</summary>
+    /// <summary>A hero enters, attacks and celebrates. It loops seamlessly and has no sound.</summary>
     Showcase,
 
     /// <summary>Stars peel off the night sky and fall behind the horizon.</summary>

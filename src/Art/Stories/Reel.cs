@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>A short film, painted frame by frame. What stands still in it is painted once, which also keeps its file small.</summary>
+/// <summary>Paints a short film frame by frame. Things that don't move are painted once, which also keeps the file small.</summary>
 public static class Reel
 {
     public const int Width = 960;
@@ -10,7 +10,7 @@ public static class Reel
 
     static readonly SKRect _stage = Box(0, 0, 1920, 1080);
 
-    /// <summary>The name of the sound that goes with a film, or nothing.</summary>
+    /// <summary>Returns the name of the film's sound, or null.</summary>
     public static string? SoundOf(FilmKind kind) =>
         kind switch
         {
@@ -67,7 +67,7 @@ public static class Reel
         });
     }
 
-    /// <summary>A star, so many seconds after its corner began to lift. It leaves a pale patch where it stuck.</summary>
+    /// <summary>Draws a star, this many seconds after its corner began to lift. It leaves a pale patch where it stuck.</summary>
     static void Star(SKCanvas c, int index, float time)
     {
         const float Peeling = .4f;

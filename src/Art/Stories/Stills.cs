@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>The great moments of the stories. The lowest quarter stays calm: the words stand there.</summary>
+/// <summary>Paints the key moments of the stories. The lowest quarter stays plain, for the text.</summary>
 public static class Stills
 {
     static readonly SKRect _stage = Box(0, 0, 1920, 1080);

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What a button does decides how it looks: one Primary a screen.</summary>
+/// <summary>The purpose of a button, which determines its look. A screen has one Primary.</summary>
 public enum Act
 {
     Primary,

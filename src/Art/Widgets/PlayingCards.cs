@@ -1,8 +1,8 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// The cards that seals lie on in the mini game. Hue, sign and word tell a family at a glance; whoever has none is a head. The hues beat
-/// one another as the elements do.
+/// The cards under the seals of the mini game. Colour, sign and word identify a family at a glance; seals without a family are heads. The
+/// colours beat each other as the elements do.
 /// </summary>
 public static class PlayingCards
 {
@@ -32,7 +32,7 @@ public static class PlayingCards
         c.Text(caption, r.MidX + foot * .42f, r.Bottom - foot / 2, foot * .6f, White, Center, max: r.Width - foot * 1.5f);
     }
 
-    /// <summary>The bubble at a card's corner, with a crown over the place of the number of hits until a head comes.</summary>
+    /// <summary>Draws the bubble in a card's corner: a crown, with room below for the number of hits until a head appears.</summary>
     public static void DrawCountdown(SKCanvas c, SKRect r)
     {
         c.Sticker(Shape.Round(r, r.Width * .31f), Ink.Fill(Paper), 5, 3);

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Signs for buttons, in a box of 32. Closed shapes are filled, open ones drawn as a line.</summary>
+/// <summary>Signs for buttons, as path data in a box of 32 units. Closed shapes are filled, open ones are drawn as lines.</summary>
 public static class Sign
 {
     public const string Back = "M6-13L-8 0L6 13",
@@ -88,7 +88,9 @@ public static class Sign
         Arrow = "M0-16L15 2H6V16H-6V2H-15Z",
         Star = "M0-16L5-5L17-4L8 4L11 16L0 9L-11 16L-8 4L-17-4L-5-5Z";
 
-    /// <summary>An element is told by its sign as well as its hue: flame, drop, leaf, bolt, moon, night, light.</summary>
+    /// <summary>
+    /// Returns an element's sign, which identifies it in addition to its colour: flame, drop, leaf, bolt, moon, night, light.
+    /// </summary>
     public static string Of(Element e) =>
         e switch
         {
@@ -101,7 +103,7 @@ public static class Sign
             _ => "M0-17Q2-2 17 0Q2 2 0 17Q-2 2-17 0Q-2-2 0-17Z",
         };
 
-    /// <summary>The sign that a word of the game's names stands for, if any.</summary>
+    /// <summary>Returns the sign for a word that the game uses in names, or null.</summary>
     internal static string? Named(string word) =>
         word switch
         {

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>The parts that screens are made of. Positions are the printed shape's; the white rim lies outside it.</summary>
+/// <summary>The parts of screens. Positions are those of the printed shape, without the white rim around it.</summary>
 public static class Widgets
 {
     public const SKTextAlign Center = SKTextAlign.Center,
@@ -10,7 +10,7 @@ public static class Widgets
 
     public static SKRect Grow(this SKRect r, float by) => SKRect.Inflate(r, by, by);
 
-    /// <summary>The one look of everything that can be touched or owned: white rim, soft shadow.</summary>
+    /// <summary>Draws the common look of everything that can be tapped or owned: white rim, soft shadow.</summary>
     public static void Sticker(this SKCanvas c, SKPath shape, SKPaint fill, float rim = 7, float far = 5)
     {
         using var paper = Ink.Line(White, rim * 2);
@@ -23,10 +23,10 @@ public static class Widgets
         c.DrawPath(shape, fill);
     }
 
-    /// <summary>The shadow of a small sign ends within its picture, which would cut it off.</summary>
+    /// <summary>A small sign needs a small shadow, which would otherwise be cut off at the edge of its picture.</summary>
     static float Softness(float far) => far < 2 ? far : 5;
 
-    /// <summary>Only the corners of such a shadow are reckoned, so a whole panel's costs no more than a button's.</summary>
+    /// <summary>Computes only the corners of the shadow, so that a whole panel's costs no more than a button's.</summary>
     static void RoundShadow(this SKCanvas c, SKRoundRect shape, float rim, float far)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness(far));
@@ -80,7 +80,7 @@ public static class Widgets
                 Ink.Fill(deep.Deep(.3f).Fade(act is Act.Quiet or Act.Off ? .18f : .6f))
             );
         c.Restore();
-        if (act is not (Act.Off or Act.Quiet)) // the glint of fresh print: only what can be pressed has it
+        if (act is not (Act.Off or Act.Quiet)) // the glint of fresh print, for buttons that can be tapped
         {
             float round = Math.Min(r.Height / 2.6f, 36),
                 at = Math.Min(10, r.Height * .12f);
@@ -166,7 +166,7 @@ public static class Widgets
         }
     }
 
-    /// <summary>Something said: a paper bubble whose tail points down at (x, y).</summary>
+    /// <summary>A speech balloon made of paper, with a tail that points down at (x, y).</summary>
     public static void Balloon(this SKCanvas c, float x, float y, string text, float size = 30, float lean = 0)
     {
         float w = Print.Width(text, size) + size * 2,
@@ -183,7 +183,7 @@ public static class Widgets
         c.Text(text, r.MidX, r.MidY, size, Plum, Center);
     }
 
-    /// <summary>How much of a currency one has; a plus leads to the shop.</summary>
+    /// <summary>The player's amount of a currency, with a plus that leads to the shop.</summary>
     public static void Chip(this SKCanvas c, SKRect r, Good good, string amount, bool plus = true)
     {
         c.Sticker(Shape.Round(r, r.Height / 2), Ink.Down(r, Dusk.Deep(.4f), Night), 5, 4);
@@ -203,7 +203,9 @@ public static class Widgets
         Sign.Draw(c, Sign.Plus, r.Right - r.Height / 2, r.MidY, r.Height * .42f, White);
     }
 
-    /// <summary>The frame of all that is owned: foil edge by rarity, a ground in the element's hue, the picture inside.</summary>
+    /// <summary>
+    /// The frame of everything that can be owned: a foil edge for the rarity, and the picture on a background in the element's colour.
+    /// </summary>
     public static void Frame(this SKCanvas c, SKRect r, Rarity rarity, SKColor ground, Action picture, bool chosen = false)
     {
         var (outer, inner) = (Shape.Round(r, r.Width * .16f), Shape.Round(r.Grow(-r.Width * .045f), r.Width * .12f));

@@ -10,7 +10,7 @@ public sealed class ActionInfo : BaseInfo
     public IReadOnlyList<SealInfo> TriggeredSealActors { get; init; } = [];
     public string AbilityCode { get; init; } = "";
 
-    /// <summary>-1 where the ability does not transform.</summary>
+    /// <summary>-1 if the ability doesn't transform.</summary>
     public int CountUntilTransform { get; init; } = -1;
     public IReadOnlyList<TransformAbilityInfo> TransformAbilities { get; init; } = [];
     public bool Stance { get; init; }

@@ -1,4 +1,4 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>What the battle server tells with a message. One message's records travel in one list.</summary>
+/// <summary>A record in a message of the battle server.</summary>
 public abstract class BaseInfo : Record;

@@ -25,7 +25,7 @@ public sealed class BuffInfo : BaseInfo
     public bool IsShowPopup { get; init; }
     public UnitInfo? Target { get; init; }
 
-    /// <summary>What ends the buff; 0 where nothing special does.</summary>
+    /// <summary>The special condition that ends the buff; 0 for none.</summary>
     public int CancelConditionKind { get; init; }
     public int CancelRemainingValue { get; init; }
     public EFFECT_STATUS EffectStatus { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>An ability that costs life.</summary>
+/// <summary>The life that an ability costs its user.</summary>
 public sealed class HpConsumptionInfo : BaseInfo
 {
     public int Value { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>The player's part of a message.</summary>
+/// <summary>The player's state in a message.</summary>
 public sealed class PlayerInfo : BaseInfo
 {
     public float SpecialPoint { get; init; }
@@ -8,6 +8,6 @@ public sealed class PlayerInfo : BaseInfo
     public IReadOnlyList<int> SpecialActiveAbilityUnitIndexes { get; init; } = [];
     public IReadOnlyList<int> SpecialActiveAbilityWaitUnitIndexes { get; init; } = [];
 
-    /// <summary>-1 where the message does not tell.</summary>
+    /// <summary>-1 if the message doesn't say.</summary>
     public int SpecialRepickCount { get; init; } = -1;
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>Damage thrown back.</summary>
+/// <summary>Reflected damage.</summary>
 public sealed class ReflectionInfo : BaseInfo
 {
     public UnitInfo? Target { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>A unit prepares an ability.</summary>
+/// <summary>A unit starts preparing an ability.</summary>
 public sealed class StanceInfo : BaseInfo
 {
     public int BattleIndex { get; init; }

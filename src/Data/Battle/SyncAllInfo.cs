@@ -12,6 +12,6 @@ public sealed class SyncAllInfo : BaseInfo
     public int TotalDamage { get; init; }
     public bool IsUseQuestBuff { get; init; }
 
-    /// <summary>An enemy has called out a blow that is still to come. Nothing where the server doesn't say.</summary>
+    /// <summary>Whether an enemy has announced an attack that is still to come. Null if the server doesn't say.</summary>
     public bool? IsInStance { get; init; }
 }

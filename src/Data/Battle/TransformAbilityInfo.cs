@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>An ability becomes another.</summary>
+/// <summary>An ability transforms into another.</summary>
 public sealed class TransformAbilityInfo : BaseInfo
 {
     public string BeforeCode { get; init; } = "";

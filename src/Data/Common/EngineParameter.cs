@@ -2,6 +2,6 @@ namespace Tarvo.Data.Const;
 
 public static class EngineParameter
 {
-    /// <summary>Sprite pixels for each unit of the world.</summary>
+    /// <summary>Sprite pixels per world unit.</summary>
     public const int PIXEL_PER_UNIT = 100;
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>Where <see cref="StatusCalculator"/> finds a unit's base stats and every single bonus on top of them.</summary>
+/// <summary>Gives <see cref="StatusCalculator"/> a unit's base stats and each bonus on top of them.</summary>
 public interface IBaseStatusCalculator
 {
     int BaseStatusHp();

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>One condition for the great success of a journey.</summary>
+/// <summary>A condition for a journey's great success.</summary>
 public sealed class JourneySuccessConditionDTO : Record
 {
     public string SuccessConditionCode { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Logging;
 
-/// <summary>Where records and lookups tell what is wrong with their data. The program decides where the lines go.</summary>
+/// <summary>Logs faults that records and lookups find in their data. The program decides where the lines go.</summary>
 public static class Log
 {
     public enum Level

@@ -1,8 +1,8 @@
 namespace Tarvo.Data;
 
-/// <summary>Names of values that are kept directly in the preference store.</summary>
+/// <summary>Keys of values that are stored directly in the preferences.</summary>
 public static class PreferenceKey
 {
-    /// <summary>A comma list of subscription codes, each joined to its end date by "|".</summary>
+    /// <summary>A comma-separated list of subscription codes, each followed by "|" and its end date.</summary>
     public const string EXPIRED_SUBSCRIPTIONS = "EXPIRED_SUBSCRIPTIONS";
 }

@@ -2,7 +2,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Data;
 
-/// <summary>The measures of a profile card, to which editor and server keep. Positions count from its middle, y up.</summary>
+/// <summary>The dimensions of a profile card, shared by editor and server. Positions are relative to its centre, with y up.</summary>
 public static class ProfileCard
 {
     public const float Width = 1200;
@@ -16,6 +16,6 @@ public static class ProfileCard
         new(Kind.Logo, .8f, .4f, 1.6f),
     ];
 
-    /// <returns>Nothing for what can't be placed.</returns>
+    /// <returns>Null for a kind that can't be placed.</returns>
     public static ProfileDecorationScaleData? ScaleOf(Kind kind) => Array.Find(_scales, row => row.ItemKind == kind);
 }

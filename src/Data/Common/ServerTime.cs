@@ -1,8 +1,7 @@
 namespace Tarvo.Data;
 
 /// <summary>
-/// The server's clock as the server writes it, without a zone. Every answer sets it and frames move it on in between; the
-/// device's own clock is never asked.
+/// The server's clock, without a time zone. Every response sets it, and every frame advances it. The device's own clock is never used.
 /// </summary>
 public static class ServerTime
 {
@@ -10,7 +9,7 @@ public static class ServerTime
 
     public static void Set(DateTime fromServer) => Now = fromServer;
 
-    /// <summary>A server whose clock is at the end of time makes no frame fail.</summary>
+    /// <summary>Stops at the latest date, so that a server whose clock is there doesn't make frames fail.</summary>
     public static void AddSeconds(double seconds)
     {
         var step = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));

@@ -3,13 +3,13 @@ using System.Reflection;
 namespace Tarvo.Data;
 
 /// <summary>
-/// Marks a field that takes the one object of its type which lives for the whole run. The maker of the shared objects
-/// fills these fields; none is set by hand.
+/// Marks a field that gets the only object of its type, which lives for the whole run. The creator of the shared objects fills these
+/// fields; never set them by hand.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute
 {
-    /// <summary>Fills the marked fields of an object, those of its base classes too.</summary>
+    /// <summary>Fills the marked fields of an object, including those of its base classes.</summary>
     public static void Fill(object target, Func<Type, object> shared)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -1,6 +1,8 @@
 namespace Tarvo.Data;
 
-/// <summary>Shared objects where there is no stage to keep them, as in tools and tests: each is made when it is first needed.</summary>
+/// <summary>
+/// Holds shared objects where there is no stage to keep them, as in tools and tests. Creates each when it is first needed.
+/// </summary>
 public sealed class SharedObjects
 {
     readonly Dictionary<Type, object> _objects = [];
@@ -10,7 +12,7 @@ public sealed class SharedObjects
     public T Get<T>()
         where T : class => (T)Get(typeof(T));
 
-    /// <summary>Offers an object under a type that cannot be made by itself.</summary>
+    /// <summary>Registers an object for a type that can't be created automatically.</summary>
     public void Use<T>(T shared)
         where T : class => _objects[typeof(T)] = shared;
 

@@ -1,23 +1,21 @@
 namespace Tarvo.Data;
 
-/// <summary>
-/// What client and server must agree on before they speak; see <see cref="SettingsFile"/>.
-/// </summary>
+/// <summary>The settings that client and server must share before they can communicate. See <see cref="SettingsFile"/>.</summary>
 public sealed class SharedSettings
 {
     public CipherSettings Cipher { get; set; } = new();
     public MiniGameSettings MiniGame { get; set; } = new();
 
-    /// <summary>Where a client asks first, before an access point told it better.</summary>
+    /// <summary>The host that a client contacts first, until an access point names a better one.</summary>
     public string DefaultApiHost { get; set; } = "";
 
     public sealed class CipherSettings
     {
-        /// <summary>Key text of master files and enciphered answers: four letters and "@".</summary>
+        /// <summary>The key text of master files and encrypted responses: four letters and "@".</summary>
         public string Key { get; set; } = "";
     }
 
-    /// <summary>The texts behind the signature of a mini-game result and the cipher of its history.</summary>
+    /// <summary>The secret texts for signing a mini-game result and for encrypting its history.</summary>
     public sealed class MiniGameSettings
     {
         public string SignatureTextA { get; set; } = "";
@@ -25,17 +23,20 @@ public sealed class SharedSettings
         public string HistoryTextA { get; set; } = "";
         public string HistoryTextB { get; set; } = "";
 
-        /// <summary>Two characters: before the player's id and before the seed.</summary>
+        /// <summary>Two characters: one before the player's id, and one before the seed.</summary>
         public string HistorySeparators { get; set; } = "";
         public int HistoryKeyStart { get; set; }
         public int HistoryVectorStart { get; set; }
 
-        /// <summary>Shows that a result comes from a client that knows the texts. It stands in the header "X-Requested-With".</summary>
-        /// <param name="body">The request's body as it is sent.</param>
+        /// <summary>
+        /// Returns the signature that proves that a result comes from a client with the secret texts. Sent in the header
+        /// "X-Requested-With".
+        /// </summary>
+        /// <param name="body">The request's body exactly as it is sent.</param>
         public string Signature(string body, uint startSeed, long playerID) =>
             CryptoLib.Sha256($"{body}{startSeed}/{SignatureTextA}@{playerID}@{SignatureTextB}");
 
-        /// <summary>The text that the history's key is made from.</summary>
+        /// <summary>Returns the text from which the history's key is derived.</summary>
         public string HistoryKeyBase(long playerID, uint startSeed) =>
             $"{HistoryTextA}{HistorySeparators[0]}{playerID}{HistorySeparators[1]}{startSeed}{HistoryTextB}";
     }

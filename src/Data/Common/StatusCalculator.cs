@@ -1,8 +1,8 @@
 namespace Tarvo.Data;
 
 /// <summary>
-/// The one place where a unit's displayed stats and their part of its power are computed. Ratios are in tenths of a per cent.
-/// All arithmetic is exact decimal, so that every screen and the server show the same digits.
+/// Computes a unit's displayed stats and their share of its power; no other code does. Ratios are in tenths of a per cent. All arithmetic
+/// is exact decimal, so that every screen and the server show the same digits.
 /// </summary>
 public static class StatusCalculator
 {
@@ -10,7 +10,7 @@ public static class StatusCalculator
     public static readonly decimal MAX_AGILITY = 250;
     public static readonly decimal MAX_CRITICAL_RATIO = 1000;
 
-    /// <summary>Rounds up to three decimal places, whatever the name says.</summary>
+    /// <summary>Rounds up to three decimal places, despite its name.</summary>
     public static decimal RoundUpTo4SigFig(decimal value) => Math.Ceiling(value * 1000) * 0.001m;
 
     public static decimal AdditionalHp(IBaseStatusCalculator baseStatus, bool reflectQuestRevisedStatus) =>
@@ -79,7 +79,7 @@ public static class StatusCalculator
 
     public static decimal Endurance(IBaseStatusCalculator baseStatus) => Endurance(TotalHp(baseStatus), TotalDefenseRatio(baseStatus));
 
-    /// <summary>How much damage the unit can take. The bound on the defence keeps the divisor at a tenth or more.</summary>
+    /// <summary>How much damage the unit can take. The cap on defence keeps the divisor at 0.1 or more.</summary>
     public static decimal Endurance(decimal hp, decimal defenseRatio) => hp / (1 - RoundUpTo4SigFig(defenseRatio / 1000)) / 2;
 
     public static decimal SpecialPoint(IBaseStatusCalculator baseStatus) => SpecialPoint(TotalMp(baseStatus));
@@ -94,7 +94,7 @@ public static class StatusCalculator
     public static decimal CriticalPower(IBaseStatusCalculator baseStatus) =>
         CriticalPower(TotalCriticalRatio(baseStatus), TotalCriticalDamageRatio(baseStatus), TotalAgility(baseStatus));
 
-    /// <summary>The average factor of a hit, divided by the time between two: 2.25 at agility 0, 0.375 at its bound.</summary>
+    /// <summary>The average damage factor of a hit, divided by the time between hits: 2.25 at agility 0, 0.375 at its cap.</summary>
     public static decimal CriticalPower(decimal criticalRatio, decimal criticalDamageRatio, decimal agility)
     {
         var chance = RoundUpTo4SigFig(criticalRatio / 1000);

@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>The player's local settings. Screens offer the values; nothing is checked here.</summary>
+/// <summary>The player's local settings. Values aren't checked here: the screens offer only valid ones.</summary>
 public sealed class SystemConfig : Record
 {
     public static readonly int DEFAULT_VOLUME = 70;
@@ -36,7 +36,7 @@ public sealed class SystemConfig : Record
     [JsonInclude, JsonPropertyName("_currentFPS")]
     public int CurrentFPS { get; private set; } = DEFAULT_FPS;
 
-    /// <summary>Only kept for older documents; see <see cref="IsPreloadSealAsset"/>.</summary>
+    /// <summary>Kept only for older files. See <see cref="IsPreloadSealAsset"/>.</summary>
     [JsonInclude, JsonPropertyName("_isPreloadSealAsset")]
     bool FormerIsPreloadSealAsset { get; set; } = true;
 

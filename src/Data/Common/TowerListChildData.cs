@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>One cell of the list of a tower's floors.</summary>
+/// <summary>A cell in the list of a tower's floors.</summary>
 public sealed class TowerListChildData
 {
     public bool Cleared { get; set; }

@@ -5,25 +5,25 @@ using System.Reflection.Metadata.Ecma335;
 namespace Tarvo.Data;
 
 /// <summary>
-/// Finds classes by what their assembly's tables say, and has the runtime load only those. <see cref="Assembly.GetTypes"/> loads
-/// thousands, which takes a tenth of a second and several megabytes.
+/// Finds classes in their assembly's metadata, so that the runtime loads only those. <see cref="Assembly.GetTypes"/> loads thousands, which
+/// takes a tenth of a second and several megabytes.
 /// </summary>
 public static class TypeFinder
 {
-    /// <summary>The classes that implement the interface and can be made, in its own assembly.</summary>
+    /// <summary>Returns the concrete classes that implement the interface, from the interface's own assembly.</summary>
     public static List<Type> Implementing<T>()
     {
         var kind = typeof(T).MetadataToken;
         return Find(typeof(T).Assembly, Implements).FindAll(static type => !type.IsAbstract);
 
-        // A class lists the interfaces of its interfaces, too, but not those of its base class.
+        // A class also lists the interfaces that its interfaces inherit, but not those of its base class.
         bool Implements(MetadataReader tables, TypeDefinition type) =>
             type.GetInterfaceImplementations().Any(row => MetadataTokens.GetToken(tables.GetInterfaceImplementation(row).Interface) == kind)
             || type.BaseType is { IsNil: false, Kind: HandleKind.TypeDefinition } parent
                 && Implements(tables, tables.GetTypeDefinition((TypeDefinitionHandle)parent));
     }
 
-    /// <summary>The classes whose names end so, but for those within others.</summary>
+    /// <summary>Returns the classes whose names end in this text, except for nested ones.</summary>
     public static List<Type> EndingIn(string ending, Assembly assembly) =>
         Find(assembly, (tables, type) => !type.IsNested && tables.GetString(type.Name).EndsWith(ending, StringComparison.Ordinal));
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Tables that travel in answers only and are never stored. A table that an answer leaves out is absent, not empty.</summary>
+/// <summary>Tables that are only sent in responses and never stored. A table that a response leaves out is null, not empty.</summary>
 public sealed class NotPreservationMaster : Record
 {
     public IReadOnlyList<GachaMaster>? GachaMasters { get; init; }

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The envelope of most answers. Each of its three parts may be absent.</summary>
+/// <summary>The envelope of most responses. Each of its three parts may be missing.</summary>
 public class ResponseBaseDTO : Record
 {
     [JsonPropertyName("master")]

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What a call has just granted, for its presentation. Amounts are what was added, never new totals.</summary>
+/// <summary>The rewards that a call has just granted, for display. Amounts are gains, never new totals.</summary>
 public sealed class RewardDTO : Record
 {
     public PlayerDTO? Player { get; init; }
@@ -36,7 +36,7 @@ public sealed class RewardDTO : Record
     public IReadOnlyList<GachaCeilingDTO> GachaCeilings { get; init; } = [];
     public QuestRevisedStatusDTO QuestRevisedStatuses { get; init; } = new();
 
-    /// <summary>A reward that the client puts together itself, for a dialog that lists it.</summary>
+    /// <summary>Creates a reward on the client, for a dialog that lists it.</summary>
     public static RewardDTO ForDummy(
         PlayerDTO? player = null,
         GemDTO? gem = null,

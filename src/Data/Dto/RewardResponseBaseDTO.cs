@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The answer of a call that grants things.</summary>
+/// <summary>The response to a call that grants rewards.</summary>
 public class RewardResponseBaseDTO : ResponseBaseDTO
 {
     IReadOnlyList<TitleDTO>? _titles;
@@ -23,7 +23,7 @@ public class RewardResponseBaseDTO : ResponseBaseDTO
     public IReadOnlyList<StampDTO> Stamps => RewardDTO?.Stamps ?? [];
     public IReadOnlyList<RewardItem2DTO> IconResult => RewardDTO?.IconResult ?? [];
 
-    /// <param name="titles">For a call that tells its new titles elsewhere than in the reward.</param>
+    /// <param name="titles">For a call whose new titles aren't in the reward.</param>
     public static RewardResponseBaseDTO ForDummyAsRewardResponsesBaseDTO(
         UserDataDTO? userData,
         RewardDTO? reward,

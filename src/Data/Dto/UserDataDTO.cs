@@ -1,8 +1,8 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// The player's records that a call changed; after the login, all of them. What is missing is an empty list or a record with its
-/// starting values, and changes nothing where it is merged. What replaces the client's own as a whole is null when it is missing.
+/// The player's records that a call changed; after the login, all of them. A missing list is empty and a missing record has its initial
+/// values, so merging them changes nothing. Records that replace the client's own as a whole are null if missing.
 /// </summary>
 public sealed class UserDataDTO : Record
 {
@@ -58,7 +58,7 @@ public sealed class UserDataDTO : Record
     public IReadOnlyList<JourneyDTO>? Journeys { get; init; }
     public JourneyResultDTO JourneyResult { get; init; } = new();
 
-    /// <summary>For backgrounds that the client knows without an answer.</summary>
+    /// <summary>For backgrounds that the client knows without asking the server.</summary>
     public static UserDataDTO ForDummy(IReadOnlyList<HomeBackgroundDTO>? homeBackgrounds) =>
         new() { HomeBackgrounds = homeBackgrounds ?? [] };
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Where a banner stands.</summary>
+/// <summary>The position of a banner.</summary>
 public static class BannerEnum
 {
     public enum POSITION

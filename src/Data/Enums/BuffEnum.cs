@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Share;
 
-/// <summary>Buffs of battle.</summary>
+/// <summary>Buffs in battle.</summary>
 public static class BuffEnum
 {
     public enum KIND
@@ -43,7 +43,7 @@ public static class BuffEnum
         TransReflectionInt = 1131,
     }
 
-    /// <summary>The buffs under which a unit changes its form.</summary>
+    /// <summary>The buffs during which a unit is transformed.</summary>
     public static readonly IReadOnlyList<KIND> TransFormBuffKinds =
     [
         KIND.GuardianAttackBuff,

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Numbered errors of the client, shown and reported when the start or a download fails.</summary>
+/// <summary>Numbered client errors, shown and reported when the start or a download fails.</summary>
 public static class ClientErrorEnum
 {
     public enum CATEGORY
@@ -114,6 +114,6 @@ public static class ClientErrorEnum
 
     public static string GetErrorCode(int category, int branchNumber) => $"{category:000}{branchNumber:000}";
 
-    /// <summary>The branch number of a failed asset download follows from the label of the asset.</summary>
+    /// <summary>The branch number of a failed asset download depends on the asset's label.</summary>
     public static int GetAssetErrorBranchNumber(int labelEnumValue) => labelEnumValue + 300;
 }

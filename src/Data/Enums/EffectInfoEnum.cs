@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>The targets that an effect of battle reaches.</summary>
+/// <summary>The targets of an effect in battle.</summary>
 public static class EffectInfoEnum
 {
     public enum TARGET_TYPE

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>What an event effect strengthens.</summary>
+/// <summary>The kinds of bonuses that event effects give.</summary>
 public static class EventEffectEnum
 {
     public enum TYPE

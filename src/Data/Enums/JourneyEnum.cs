@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Enum;
 
-/// <summary>Journeys on which units are sent.</summary>
 public static class JourneyEnum
 {
     public enum KIND

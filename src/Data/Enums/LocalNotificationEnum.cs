@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum;
 
-/// <summary>Which local notices are meant.</summary>
+/// <summary>Kinds of local notifications.</summary>
 public static class LocalNotificationEnum
 {
     public enum Type

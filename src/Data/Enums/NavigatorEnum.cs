@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Functions introduced by a navigator.</summary>
+/// <summary>Features that a navigator introduces.</summary>
 public static class NavigatorEnum
 {
     public enum FUNCTION_KIND

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum;
 
-/// <summary>What a local notice tells.</summary>
+/// <summary>The reason for a local notification.</summary>
 public static class NoticeEnum
 {
     public enum Type

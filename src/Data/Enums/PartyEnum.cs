@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Parties and the places in them.</summary>
+/// <summary>Parties and their positions.</summary>
 public static class PartyEnum
 {
     public enum KIND

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Shops that take money.</summary>
+/// <summary>Shops for real money.</summary>
 public static class PaymentShopEnum
 {
     public enum PAYMENT_KIND

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Scene;
 
-/// <summary>What a player can set on the profile.</summary>
+/// <summary>The parts of a profile that the player can change.</summary>
 public static class ProfileEnum
 {
     public enum CONFIG_TYPE

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>Quests: their kinds, groups and rules.</summary>
+/// <summary>Kinds, groups and rules of quests.</summary>
 public static class QuestEnum
 {
     public enum TYPE

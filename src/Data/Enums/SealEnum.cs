@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Share;
 
-/// <summary>What seals are.</summary>
+/// <summary>Rarities, kinds and other properties of seals.</summary>
 public static class SealEnum
 {
     public enum RARITY

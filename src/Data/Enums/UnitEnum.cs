@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Enum.Shared;
 
-/// <summary>What units are.</summary>
+/// <summary>Positions, elements and other properties of units.</summary>
 public static class UnitEnum
 {
     public enum POSITION

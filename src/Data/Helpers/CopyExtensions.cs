@@ -9,7 +9,7 @@ public static class CopyExtensions
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = new();
 
-    /// <summary>Copies a record with all that it holds, derived values too; the copy shares no changeable object with it.</summary>
+    /// <summary>Copies a record with everything in it, including derived values. The copy shares no mutable object with it.</summary>
     public static T DeepCopy<T>(this T source) => (T)Copy(source, new(ReferenceEqualityComparer.Instance))!;
 
     static object? Copy(object? source, Dictionary<object, object> copies)
@@ -38,7 +38,7 @@ public static class CopyExtensions
         return copy;
     }
 
-    /// <summary>What never changes, or stands for itself, is not copied.</summary>
+    /// <summary>Whether copies can share the object, such as a string, a type or a comparer.</summary>
     static bool IsShared(object value) =>
         value is string or Delegate or Type or IEqualityComparer || !Refers(value.GetType()) || IsComparer(value);
 

@@ -2,7 +2,7 @@ namespace Tarvo.Data;
 
 public static class DataTimeExtensions
 {
-    /// <summary>The largest unit only, never rounded up; a date in the past has no minutes left.</summary>
+    /// <summary>Returns only the largest unit, rounded down. A date in the past has 0 minutes left.</summary>
     public static string GetRemainTimeText(this DateTime dateTime, DateTime currentTime)
     {
         var left = dateTime - currentTime;

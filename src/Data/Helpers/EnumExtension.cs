@@ -7,7 +7,7 @@ public static class EnumExtension
 {
     static readonly ConcurrentDictionary<System.Enum, EnumObjectValueAttribute[]> _labels = new();
 
-    /// <summary>The first label of that name; nothing (0, false) where the value carries none.</summary>
+    /// <summary>Returns the first label of that name; the type's default if there is none.</summary>
     public static T? GetValue<T>(this System.Enum member, string key)
     {
         var label = _labels.GetOrAdd(member, ReadLabels).FirstOrDefault(label => label.Name == key);

@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>A label of one value of an enumeration, found by its name.</summary>
+/// <summary>A named label on an enum value.</summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class EnumObjectValueAttribute(string name, object value) : Attribute
 {

@@ -2,7 +2,7 @@ namespace Tarvo.Data;
 
 public static class IntExtensions
 {
-    /// <summary>Decimal digits without the sign; 0 has one.</summary>
+    /// <summary>Counts decimal digits without the sign. 0 has one.</summary>
     public static int GetDigit(this int value)
     {
         var digits = 1;

@@ -2,8 +2,8 @@ namespace Tarvo.Data;
 
 public static class ListExtensions
 {
-    /// <summary>Puts a record in the place of the first one with the same key, or at the end.</summary>
-    /// <returns>Whether it took the place of another.</returns>
+    /// <summary>Replaces the first record that has the same key, or adds the record at the end.</summary>
+    /// <returns>Whether it replaced another.</returns>
     public static bool ReplaceOrAdd<T, TKey>(this List<T> list, T record, Func<T, TKey> keyOf)
     {
         var key = keyOf(record);
@@ -15,7 +15,7 @@ public static class ListExtensions
         return index >= 0;
     }
 
-    /// <summary>The same for each record that an answer has changed, if it names any.</summary>
+    /// <summary>Does the same for each record that a response has changed, if there are any.</summary>
     public static void Merge<T, TKey>(this List<T> list, IEnumerable<T>? changed, Func<T, TKey> keyOf)
     {
         foreach (var record in changed ?? [])

@@ -10,16 +10,16 @@ public static partial class StringExtensions
 
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
 
-    /// <summary>The date and time as written: an offset is dropped and nothing is converted.</summary>
-    /// <exception cref="FormatException">The text is no date.</exception>
+    /// <summary>Returns the date and time as written. An offset is ignored, not converted.</summary>
+    /// <exception cref="FormatException">The text isn't a date.</exception>
     public static DateTime ToDateTime(this string text) =>
         DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
 
-    /// <summary>An empty text is the default; a malformed one still fails.</summary>
+    /// <summary>An empty text gives the default. A malformed one throws.</summary>
     public static DateTime ToDateTime(this string? text, DateTime defaultValue) =>
         string.IsNullOrEmpty(text) ? defaultValue : text.ToDateTime();
 
-    /// <summary>An empty text is no date; a malformed one still fails.</summary>
+    /// <summary>An empty text gives null. A malformed one throws.</summary>
     public static DateTime? ToOptionalDateTime(this string? text) => string.IsNullOrEmpty(text) ? null : text.ToDateTime();
 
     public static string RemoveEndString(this string text, int num) => text[..^num];
@@ -30,17 +30,19 @@ public static partial class StringExtensions
 
     public static string? ToHalfWidth(this string text) => Shift(text, -FULL_WIDTH_OFFSET);
 
-    /// <summary>Keeps spaces from breaking the line and turns a written "\n" into a real line break.</summary>
+    /// <summary>Makes spaces non-breaking and turns a written "\n" into a real line break.</summary>
     public static string Optimization(this string text) => text.Replace(' ', '\u00a0').Replace("\\n", "\n");
 
     public static bool IncludingJapanese(this string? text) => !string.IsNullOrEmpty(text) && Japanese().IsMatch(text);
 
     public static bool IsOnlyWhiteSpace(this string text) => text.Length > 0 && text.All(char.IsWhiteSpace);
 
-    /// <summary>For names that players type: drops marks, control characters, symbols and everything that takes two units.</summary>
+    /// <summary>
+    /// For names that players type: removes combining marks, control characters, symbols and everything outside the basic plane.
+    /// </summary>
     public static string RemoveNotDisplayableString(this string text) => NotDisplayable().Replace(text, "");
 
-    /// <summary>For what players have written, in a text in which tags count.</summary>
+    /// <summary>Disables tags in text that players have written, for displays that interpret them.</summary>
     public static string WithoutTags(this string text) => text.Replace('<', '＜');
 
     public static string ToFormatWithCommas(this string text) =>

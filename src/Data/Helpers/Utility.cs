@@ -4,7 +4,7 @@ public static class Utility
 {
     static readonly TimeSpan _nightEnd = new(6, 59, 59);
 
-    /// <summary>Large quantities in 万 and 億, cut off and never rounded up.</summary>
+    /// <summary>Formats large quantities in 万 and 億, rounded down.</summary>
     public static string QuantityTextFormatter(decimal quantity) =>
         quantity switch
         {
@@ -13,6 +13,6 @@ public static class Utility
             _ => $"{quantity:N0}",
         };
 
-    /// <summary>Whether a notice at that time of day would wake somebody.</summary>
+    /// <summary>Whether a notification at this time of day would wake the player.</summary>
     public static bool CheckNightTime(TimeSpan targetTime) => targetTime >= TimeSpan.Zero && targetTime <= _nightEnd;
 }

@@ -5,43 +5,45 @@ using System.Text;
 namespace Tarvo.Data;
 
 /// <summary>
-/// The one enciphered form that client and server exchange: compressed text, AES-256-CBC, Base64. Key and initial
-/// vector are cut from a digest of a shared key text, which always comes from the settings and is never built in.
+/// Encrypts and decrypts what client and server exchange: compressed text, AES-256-CBC, Base64. Key and initialisation vector are parts of
+/// a hash of a shared key text, which always comes from the settings and is never built in.
 /// </summary>
 public static class CryptoLib
 {
     const int DigestKeyLength = 32;
     const int DigestVectorLength = 16;
 
-    /// <summary>Master files and enciphered answers: zlib inside; the digest covers key text and version.</summary>
+    /// <summary>For master files and encrypted responses. Compresses with zlib, and hashes the key text with the version.</summary>
     public static string Encrypt(string text, string keyText, long version)
     {
         using var aes = MakeKey(keyText, version);
         return Pack(text, aes, target => new ZLibStream(target, CompressionLevel.Fastest, leaveOpen: true));
     }
 
-    /// <summary>The plain UTF-8 bytes; throws when the text, the key or the version is wrong.</summary>
+    /// <summary>Returns the plain UTF-8 bytes. Throws if the text, the key or the version is wrong.</summary>
     public static byte[] DecryptoWithUnzip(string text, string keyText, long version)
     {
         using var aes = MakeKey(keyText, version);
         return Unpack(text, aes, source => new ZLibStream(source, CompressionMode.Decompress), int.MaxValue);
     }
 
-    /// <summary>Game histories: gzip inside; where key and vector begin in the digest of the base text is the caller's secret.</summary>
+    /// <summary>
+    /// For game histories. Compresses with gzip. The positions of key and vector in the hash of the base text are secret.
+    /// </summary>
     public static string EncryptoWithZip(string text, string keyBase, int keyStart, int vectorStart)
     {
         using var aes = CreateAes(Sha256(keyBase), keyStart, vectorStart);
         return Pack(text, aes, target => new GZipStream(target, CompressionLevel.Optimal, leaveOpen: true));
     }
 
-    /// <summary>Reads a history back. It comes from outside, so it may not grow beyond the limit when unpacked.</summary>
+    /// <summary>Decrypts a history. It comes from outside, so its decompressed size is limited.</summary>
     public static byte[] DecryptHistory(string text, string keyBase, int keyStart, int vectorStart, int limit)
     {
         using var aes = CreateAes(Sha256(keyBase), keyStart, vectorStart);
         return Unpack(text, aes, source => new GZipStream(source, CompressionMode.Decompress), limit);
     }
 
-    /// <summary>SHA-256 of the UTF-8 bytes as 64 lower-case hexadecimal digits.</summary>
+    /// <summary>Returns the SHA-256 hash of the UTF-8 bytes as 64 lower-case hexadecimal digits.</summary>
     public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     static Aes MakeKey(string keyText, long keyPostfix) => CreateAes(Sha256(keyText + keyPostfix), 0, DigestKeyLength);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Tarvo.Data.Json;
 
-/// <summary>Numbers, flags and enumerations cannot be null: a JSON null gives what the record's constructor gives.</summary>
+/// <summary>Reads a JSON null as the value that the record's constructor sets, since numbers, flags and enums can't be null.</summary>
 sealed class NullKeepsValue<T>(T initial, JsonConverter<T> inner) : JsonConverter<T>
     where T : struct
 {

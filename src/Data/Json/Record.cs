@@ -1,12 +1,11 @@
 namespace Tarvo.Data.Json;
 
 /// <summary>
-/// What travels as JSON. Properties that can be written from outside are the keys; everything else is derived and never
-/// leaves the record.
+/// An object that is sent or stored as JSON. Properties with a public setter are its keys; everything else is derived and never written.
 /// </summary>
 public abstract class Record : IJsonOnDeserialized
 {
-    /// <summary>Runs once, right after the record was filled; the records inside it have had theirs by then.</summary>
+    /// <summary>Called once, right after the record was filled. The records inside it have had their call by then.</summary>
     public virtual void OnAfterDeserialize() { }
 
     void IJsonOnDeserialized.OnDeserialized() => OnAfterDeserialize();

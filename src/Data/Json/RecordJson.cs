@@ -4,8 +4,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Tarvo.Data.Json;
 
 /// <summary>
-/// Reads and writes every record: master tables, answers, battle messages and saved settings. Unknown keys are ignored; a
-/// missing key and a JSON null leave the value that the constructor gave.
+/// Reads and writes all records: master tables, responses, battle messages and saved settings. Unknown keys are ignored. A missing key or a
+/// JSON null leaves the value that the constructor set.
 /// </summary>
 public static class RecordJson
 {
@@ -25,7 +25,7 @@ public static class RecordJson
     public static T Read<T>(Stream json)
         where T : class => JsonSerializer.Deserialize<T>(json, Options) ?? throw Nothing<T>();
 
-    /// <summary>Overwrites an existing record in place: what the document lacks keeps its present value.</summary>
+    /// <summary>Overwrites an existing record in place. Values that the document lacks stay as they are.</summary>
     public static void Fill(object record, string json)
     {
         _filled = record;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>What the active abilities do.</summary>
+/// <summary>The effects of active abilities.</summary>
 public sealed class ActiveAbilityEffectMasterModel : MasterModel
 {
     readonly MasterTable<ActiveAbilityEffectMaster> _activeAbilityEffectMasters;

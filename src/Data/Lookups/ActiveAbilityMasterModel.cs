@@ -42,11 +42,11 @@ public sealed class ActiveAbilityMasterModel : MasterModel
             Miss.Error("ActiveAbilityMasterModel.GetActiveAbilityMastersByGroupCode: groupCode=", "のアビリティマスターが見つかりません")
         );
 
-    /// <summary>An entry for each code; unknown codes leave theirs empty.</summary>
+    /// <summary>Returns an entry for each code, null if it is unknown.</summary>
     public IReadOnlyList<ActiveAbilityMaster?> GetActiveAbilityMasters(IEnumerable<string>? abilityCodes) =>
         [.. (abilityCodes ?? []).Select(GetActiveAbilityMaster)];
 
-    /// <summary>The highest level of each ability; unknown codes are left out.</summary>
+    /// <summary>Returns the highest level of each ability. Unknown codes are skipped.</summary>
     public IReadOnlyList<ActiveAbilityMaster> GetMaxLevelActiveAbilityMasters(IEnumerable<string>? abilityCodes) =>
         [
             .. GetActiveAbilityMasters(abilityCodes)

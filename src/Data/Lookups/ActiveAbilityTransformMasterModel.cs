@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>After how many uses abilities change.</summary>
+/// <summary>The number of uses after which abilities transform.</summary>
 public sealed class ActiveAbilityTransformMasterModel : MasterModel
 {
     readonly MasterTable<ActiveAbilityTransformMaster> _activeAbilityTransformMasters;
@@ -16,7 +16,7 @@ public sealed class ActiveAbilityTransformMasterModel : MasterModel
 
     public IReadOnlyList<ActiveAbilityTransformMaster> ActiveAbilityTransformMasters => _activeAbilityTransformMasters.Rows;
 
-    /// <summary>The uses until an ability group first changes; -1 when it never does.</summary>
+    /// <summary>Returns how many uses an ability group has before it first transforms; -1 if it never does.</summary>
     public int GetActiveAbilityFirstTransformCount(string? abilityGroupCode) =>
         _activeAbilityGroupCodeDic.Get(abilityGroupCode)?.Min(r => r.CountUntilTransform) ?? -1;
 

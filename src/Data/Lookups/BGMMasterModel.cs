@@ -20,7 +20,7 @@ public sealed class BGMMasterModel : MasterModel
 
     public IReadOnlyList<BGMMaster> BGMMasters => _bgmMasters.Rows;
 
-    /// <summary>A scene without music of its own has the default one.</summary>
+    /// <summary>Returns the default music for a scene without its own.</summary>
     public BGMMaster? GetMaster(string? sceneCode) => _bgmMasterDic.Get(sceneCode) ?? GetDefault();
 
     public BGMMaster? GetDefault() => _bgmMasters.Rows.FirstOrDefault(row => row.isDefault);

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Battle passes with their courses, levels and rewards. Misses are silent.</summary>
+/// <summary>Battle passes with their courses, levels and rewards. Unknown codes aren't logged.</summary>
 public sealed class BattlePassMasterModel : MasterModel
 {
     readonly MasterTable<BattlePassMaster> _battlePassMasters;
@@ -40,7 +40,7 @@ public sealed class BattlePassMasterModel : MasterModel
         return [.. _battlePassMasters.Rows.Where(row => row.BeginningAtDateTime <= now && now <= row.EndAtDateTime)];
     }
 
-    /// <summary>The running pass of the kind; where two overlap, the first of the table.</summary>
+    /// <summary>Returns the current pass of this kind. If two overlap, the first in the table.</summary>
     public BattlePassMaster? GetCurrentBattlePassMastersByKind(BattlePassMaster.BattlePassKindEnum kind) =>
         GetCurrentBattlePassMasters().FirstOrDefault(row => row.Kind == kind);
 }

@@ -3,8 +3,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Model.Master;
 
 /// <summary>
-/// The bonds with the units. Callers rely on getting something: a miss answers the first entry of the table, after an error
-/// line. Only before the table arrives there is nothing.
+/// The bonds with the units. For an unknown code, the lookups log an error and return the first entry of the table, since callers rely on a
+/// result. They return null only before the table is loaded.
 /// </summary>
 public sealed class BondMasterModel : MasterModel
 {

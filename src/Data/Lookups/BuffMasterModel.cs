@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>How buffs and debuffs are shown.</summary>
+/// <summary>The names, icons and descriptions of buffs and debuffs.</summary>
 public sealed class BuffMasterModel : MasterModel
 {
     readonly MasterTable<BuffMaster> _buffMasters;

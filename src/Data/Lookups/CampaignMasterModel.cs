@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Campaigns: periods with better rewards or more open days of the towers.</summary>
+/// <summary>Campaigns: periods with better rewards or with more open days of the towers.</summary>
 public sealed class CampaignMasterModel : MasterModel
 {
     readonly MasterTable<CampaignMaster> _campaignMasters;
@@ -22,7 +22,7 @@ public sealed class CampaignMasterModel : MasterModel
             Miss.Error("CampaignMasterModel.GetCampaignMaster: campaignCode=", " のキャンペーンマスターが見つかりません")
         );
 
-    /// <summary>One entry for each code, null where it is unknown.</summary>
+    /// <summary>Returns an entry for each code, null if it is unknown.</summary>
     public IReadOnlyList<CampaignMaster?> GetCampaignMasters(IReadOnlyList<string> campaignCodes) =>
         [.. campaignCodes.Select(GetCampaignMaster)];
 

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The levels of the collection book and their rewards.</summary>
+/// <summary>The levels of the seal album and their rewards.</summary>
 public sealed class CollectionMastersModel : MasterModel
 {
     readonly MasterTable<CollectionLevelMaster> _collectionLevelMasters;

@@ -2,7 +2,9 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The points that competitive contents collect, their steps and rewards. Many contents have none, so misses are silent.</summary>
+/// <summary>
+/// The points of competitive content, with their steps and rewards. Much content has none, so unknown codes aren't logged.
+/// </summary>
 public sealed class ContentsPointMasterModel : MasterModel
 {
     readonly MasterIndex<string, ContentsPointMaster> _contentsPointMasterDic;

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The formations that quests field, and how many of each enemy they hold.</summary>
+/// <summary>The enemy formations of the quests, and how many of each enemy they have.</summary>
 public sealed class EnemyGroupMasterModel : MasterModel
 {
     readonly MasterTable<EnemyGroupMaster> _enemyGroupMasters;
@@ -32,7 +32,7 @@ public sealed class EnemyGroupMasterModel : MasterModel
     public IReadOnlyDictionary<string, int>? GetMemberUnitCodeAndCountByGroupCode(string? groupCode) =>
         _enemyGroupMemberMasterModel.GetMemberUnitCodeAndCountByGroupCode(groupCode);
 
-    /// <summary>The enemies of all the groups together; a group given twice counts twice.</summary>
+    /// <summary>Returns how many of each enemy the groups have in total. A group that is given twice counts twice.</summary>
     public IReadOnlyDictionary<string, int> GetMemberUnitCodeAndCountByGroupCodes(IEnumerable<string>? groupCodes)
     {
         var counts = new OrderedDictionary<string, int>();

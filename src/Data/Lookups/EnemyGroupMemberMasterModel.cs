@@ -38,7 +38,7 @@ public sealed class EnemyGroupMemberMasterModel : MasterModel
             )
         );
 
-    /// <summary>How many of each enemy a group holds, in the order of their first places.</summary>
+    /// <summary>Returns how many of each enemy a group has, in the order of their first appearance.</summary>
     public IReadOnlyDictionary<string, int>? GetMemberUnitCodeAndCountByGroupCode(string? groupCode) =>
         _memberUnitCodeAndCountByGroupCode.Get(
             groupCode,

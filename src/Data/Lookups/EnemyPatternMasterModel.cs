@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Which abilities enemies use.</summary>
+/// <summary>The abilities that enemies use.</summary>
 public sealed class EnemyPatternMasterModel : MasterModel
 {
     readonly MasterTable<EnemyPatternMaster> _enemyPatternMasters;

@@ -3,8 +3,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Model.Master;
 
 /// <summary>
-/// What owning certain units and seals gives during an event: from the event to its groups, from a group to units and seals, from
-/// those to the tables of the bonuses and the items and quests that they apply to.
+/// The bonuses that owning certain units and seals gives during an event. An event has groups, a group has units and seals, and these refer
+/// to tables with the bonuses and the items and quests that they apply to.
 /// </summary>
 public sealed class EventEffectMasterModel : MasterModel
 {
@@ -180,6 +180,6 @@ public sealed class EventEffectMasterModel : MasterModel
             )
         );
 
-    /// <summary>For callers that would rather not log an event without effects.</summary>
+    /// <summary>For callers that shouldn't log an event without effects.</summary>
     public bool IsExistEffectMaster(string? eventCode) => _eventCodeToEventEffectGroupMastersDic.Get(eventCode) is not null;
 }

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Limited-time events: their sections and what they offer.</summary>
+/// <summary>Limited-time events with their sections and content.</summary>
 public sealed class EventMasterModel : MasterModel
 {
     readonly MasterTable<EventSectionMaster> _eventSectionMasters;
@@ -37,11 +37,11 @@ public sealed class EventMasterModel : MasterModel
             Miss.Error("EventMasterModel.GetEventContentsMastersByEventCode: eventCode=", " のイベントコンテンツマスターが見つかりません")
         );
 
-    /// <summary>The first entry that leads to that content. Callers try one code after another, so a miss is silent.</summary>
+    /// <summary>Returns the first entry that leads to this content. Callers try several codes, so an unknown one isn't logged.</summary>
     public EventContentsMaster? GetEventContentsMasterByKindCode(string? kindCode) =>
         _eventContentsMasters.Rows.FirstOrDefault(row => row.KindCode == kindCode);
 
-    /// <summary>A section whose date cannot be read is left out and told; the others stay open.</summary>
+    /// <summary>Returns the open sections. One with an invalid date is skipped and logged.</summary>
     public IReadOnlyList<EventSectionMaster> GetNowOpenEventSectionMasters()
     {
         return [.. _eventSectionMasters.Rows.Where(IsOpen)];
@@ -60,13 +60,13 @@ public sealed class EventMasterModel : MasterModel
         }
     }
 
-    /// <summary>One of the event's tips pictures, at random.</summary>
+    /// <summary>Returns a random one of the event's tips pictures.</summary>
     public string? GetEventTipsAssetName(string? eventCode) =>
         !string.IsNullOrEmpty(eventCode) && GetEventSectionMastersByEventCode(eventCode)?[0] is { } section
             ? section.GetTipsAssetName(GameRandom.Next(Math.Max(section.TipsCount, 1)))
             : null;
 
-    /// <summary>The event's first row of any of the kinds.</summary>
+    /// <summary>Returns the event's first row of any of these kinds.</summary>
     public EventContentsMaster? GetEventContentsMaster(string? eventCode, params EventContentsMaster.KIND[] kinds) =>
         GetEventContentsMastersByEventCode(eventCode)?.FirstOrDefault(row => kinds.Contains((EventContentsMaster.KIND)row.Kind));
 }

@@ -3,13 +3,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>What the lists can be filtered by.</summary>
+/// <summary>The filters of the lists.</summary>
 public sealed class FilterMasterModel : MasterModel
 {
-    /// <summary>The value of the volume filter that stands for the seals of the Extra volume.</summary>
+    /// <summary>The volume filter's value for seals of the Extra volume.</summary>
     public const string EXTRA_NUMBER_TEXT = "1001";
 
-    /// <summary>The value of the volume filter that stands for the seals of the Collab volume.</summary>
+    /// <summary>The volume filter's value for seals of the Collab volume.</summary>
     public const string COLLAB_NUMBER_TEXT = "1002";
 
     readonly MasterTable<FilterMaster> _masters;
@@ -29,7 +29,7 @@ public sealed class FilterMasterModel : MasterModel
     public IReadOnlyList<FilterMaster> Masters => _masters.Rows;
     public IReadOnlyList<FilterAttributeMaster> AttributeMasters => _attributeMasters.Rows;
 
-    /// <summary>The filters of a list in the order in which they are shown.</summary>
+    /// <summary>Returns a list's filters in display order.</summary>
     public IReadOnlyList<FilterAttributeMaster>? GetMasterByCategory(FilterSortEnum.FILTER_TARGET_CATEGORY category)
     {
         var master = _categoryMasterDic.Get(
@@ -44,7 +44,7 @@ public sealed class FilterMasterModel : MasterModel
         return _sortedAttributeMasters.TryGetValue(master[0].Code, out var attributes) ? attributes : [];
     }
 
-    /// <summary>Whether a seal is of the chosen kind, which is named by its number or by its label among the filter's values.</summary>
+    /// <summary>Whether a seal has the chosen property, given by its number or by its label among the filter's values.</summary>
     public bool IsOnFilter(
         IReadOnlyList<FilterAttributeMaster>? filterMasters,
         FilterSortEnum.FILTER_KIND kind,

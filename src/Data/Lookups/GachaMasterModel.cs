@@ -3,8 +3,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Model.Master;
 
 /// <summary>
-/// The gachas that the server offers at the moment, with their tabs, steps, buttons, items and exchanges. The tables come with
-/// each list of gachas, not with the stored ones.
+/// The gachas that the server currently offers, with their tabs, steps, buttons, items and exchanges. The tables are sent with each list of
+/// gachas, not with the stored master data.
 /// </summary>
 public sealed class GachaMasterModel : MasterModel
 {
@@ -31,7 +31,7 @@ public sealed class GachaMasterModel : MasterModel
     readonly MasterIndex<string, GachaCeilingMaster> _ceilingMastersDic;
     readonly MasterIndex<string, IReadOnlyList<GachaCeilingItemMaster>> _ceilingItemMastersDic;
     readonly MasterIndex<string, IReadOnlyList<GachaCeilingItemRewardMaster>> _ceilingItemRewardMastersDic;
-    readonly MasterIndex<string, GachaItemMaster> _itemMastersDic = new(); // stays empty: items are asked for by group
+    readonly MasterIndex<string, GachaItemMaster> _itemMastersDic = new(); // stays empty: items are looked up by group
     readonly MasterIndex<string, GachaItemRewardMaster> _itemRewardMastersDic;
     readonly MasterIndex<string, IReadOnlyList<GachaPickMaster>> _pickMastersDic;
     readonly MasterIndex<string, IReadOnlyList<GachaStepMaster>> _stepMastersDic;
@@ -124,7 +124,7 @@ public sealed class GachaMasterModel : MasterModel
             Miss.Error("GachaMasterModel.GetGachaButtonRewardMaster: code=", " のガチャボタン報酬マスターが見つかりません")
         );
 
-    /// <summary>A gacha without an exchange is common, hence only a warning.</summary>
+    /// <summary>Logs only a warning, since many gachas have no exchange.</summary>
     public GachaCeilingMaster? GetGachaCeilingMaster(string? ceiling_code) =>
         _ceilingMastersDic.Get(
             ceiling_code,
@@ -152,11 +152,11 @@ public sealed class GachaMasterModel : MasterModel
             Miss.Error("GachaMasterModel.GetGachaItemRewardMaster: code=", " のガチャアイテム報酬マスターが見つかりません")
         );
 
-    /// <summary>What a button draws.</summary>
+    /// <summary>Returns the item groups that a button draws from.</summary>
     public IReadOnlyList<GachaPickMaster>? GetGachaPickMaster(string? code) =>
         _pickMastersDic.Get(code, Miss.Error("GachaMasterModel.GetGachaPickMaster: code=", " のガチャピックマスターが見つかりません"));
 
-    /// <summary>Every item that one of the buttons can draw, once, in the order of the items.</summary>
+    /// <summary>Returns each item that any of the buttons can draw once, in table order.</summary>
     public IReadOnlyList<GachaItemMaster> GetGachaPickItemMasters(IReadOnlyCollection<string> buttonCodes)
     {
         var groups = _pickMasters

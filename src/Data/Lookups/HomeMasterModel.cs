@@ -12,7 +12,7 @@ public sealed class HomeMasterModel : MasterModel
     {
         _homeBackgroundMasterDic = Table<HomeBackgroundMaster>().ByKey(row => row.Code);
         _homeButtonMasters = Table<HomeButtonMaster>();
-        _homeButtonMasters.ByKey(row => row.Code); // not asked for by code, but a code may stand only once
+        _homeButtonMasters.ByKey(row => row.Code); // never looked up by code, but finds duplicate codes
     }
 
     public IReadOnlyList<HomeButtonMaster> HomeButtonMasters => _homeButtonMasters.Rows;

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Master;
 
-/// <summary>Remembers on this device which login movies have played.</summary>
+/// <summary>Remembers which login movies have played on this device.</summary>
 public interface ISeenLoginMovies
 {
     bool Contains(string code);

@@ -1,4 +1,4 @@
 namespace Tarvo.Model.Master;
 
-/// <summary>The tutorial, which keeps its master tables itself.</summary>
+/// <summary>Gives the tutorial its master tables, which it keeps itself.</summary>
 public interface ITutorialMasterSetter : IMasterModelSetter;

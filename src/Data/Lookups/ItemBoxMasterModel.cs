@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Items that open into other items, and which of them hold a given item.</summary>
+/// <summary>Items that can be opened for other items, and a lookup of the boxes that contain an item.</summary>
 public sealed class ItemBoxMasterModel : MasterModel
 {
     readonly MasterTable<ItemBoxRewardMaster> _itemBoxRewardMasters;
@@ -21,7 +21,7 @@ public sealed class ItemBoxMasterModel : MasterModel
         _itemBoxRewardItemMasterDic = _itemBoxRewardItemMasters.ByParent(row => row.ItemBoxRewardCode);
     }
 
-    /// <summary>Under each item the codes of the boxes that are opened by themselves to get it, the first to open first.</summary>
+    /// <summary>By item code: the codes of the boxes that are opened automatically to get the item, in opening order.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<string>> ItemBoxRewardItemReverseLookupDic { get; private set; } =
         new Dictionary<string, IReadOnlyList<string>>();
 
@@ -37,7 +37,7 @@ public sealed class ItemBoxMasterModel : MasterModel
             Miss.Error("ItemBoxMasterModel.GetItemBoxRewardMastersByItemBoxMasterCode: code=", " のItemBoxRewardMasterが見つかりません")
         );
 
-    /// <summary>The items of each reward of a box; rewards without items are left out.</summary>
+    /// <summary>Returns the items of each reward of a box. Rewards without items are skipped.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<ItemBoxRewardItemMaster>>? GetItemBoxRewardItemMastersByItemBoxMasterCode(string? code)
     {
         if (string.IsNullOrEmpty(code))
@@ -59,13 +59,13 @@ public sealed class ItemBoxMasterModel : MasterModel
                 ),
             ];
 
-    /// <summary>A box stands once for each of its rewards that hold the item.</summary>
+    /// <summary>Returns a box once for each of its rewards that contains the item.</summary>
     public IReadOnlyList<ItemBoxMaster>? GetItemBoxMastersByRewardItemCode(string? code) =>
         GetItemBoxRewardMastersByItemCode(code) is { Count: > 0 } rewards
             ? _itemBoxMasterDic.GetAll(rewards.Select(reward => reward.ItemBoxCode))
             : null;
 
-    /// <summary>Spans all three tables, so it runs after the last of them has arrived.</summary>
+    /// <summary>Needs all three tables, so it must be called after the last of them is loaded.</summary>
     public void CreateReverseLookupDic()
     {
         var boxOfReward = new Dictionary<string, ItemBoxMaster?>();

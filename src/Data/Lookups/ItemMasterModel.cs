@@ -31,7 +31,7 @@ public sealed class ItemMasterModel : MasterModel
             Miss.Error("ItemMasterModel.GetMasterByCode: item_code=", " のアイテムマスターが見つかりません")
         );
 
-    /// <summary>The item that stands for another row: a story, a stamp, a tower's recovery and so on.</summary>
+    /// <summary>Returns the item that represents another row, such as a story, a stamp or a tower's recovery.</summary>
     public ItemMaster? GetItemMasterByKindCode(ItemMaster.ITEM_KIND kind, string? kindCode)
     {
         if (string.IsNullOrEmpty(kindCode))

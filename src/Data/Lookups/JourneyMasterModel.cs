@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Journeys, what helps on them, what they bring home and what is said about it.</summary>
+/// <summary>Journeys with their bonus units, success conditions, drops and the mascot's lines.</summary>
 public sealed class JourneyMasterModel : MasterModel
 {
     readonly MasterTable<JourneyMascotSerifMaster> _journeyMascotSerifMasters;
@@ -49,7 +49,7 @@ public sealed class JourneyMasterModel : MasterModel
             )
         );
 
-    /// <summary>Those that are known, in the order of the codes; one line tells of all the others.</summary>
+    /// <summary>Returns the known conditions in the order of the codes. Logs all unknown ones in one line.</summary>
     public IReadOnlyList<JourneySuccessConditionMaster> GetSuccessConditionMasters(IReadOnlyList<string>? codes)
     {
         var missing = string.Concat(
@@ -82,7 +82,7 @@ public sealed class JourneyMasterModel : MasterModel
             )
         ) ?? [];
 
-    /// <summary>A line for the outcome, at random; nothing where the table has none for it.</summary>
+    /// <summary>Returns a random line for the outcome; null if the table has none.</summary>
     public JourneyMascotSerifMaster? GetMascotSerifMaster(bool isHugeSuccess, bool isFeaturedDrop)
     {
         var kind = (isHugeSuccess, isFeaturedDrop) switch

@@ -35,7 +35,7 @@ public sealed class LoginBonusMasterModel : MasterModel
             Miss.Error("LoginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode: code=", " のログインボーナスマスターが見つかりません")
         );
 
-    /// <summary>In the order of the table, which need not be that of the days.</summary>
+    /// <summary>In table order, which isn't necessarily the order of the days.</summary>
     public IReadOnlyList<LoginBonusScheduleMaster>? GetLoginBonusScheduleMastersByLoginBonusCode(string? code) =>
         _loginBonusScheduleMasterDictionary.Get(
             code,
@@ -63,7 +63,7 @@ public sealed class LoginBonusMasterModel : MasterModel
             )
         );
 
-    /// <summary>One entry for each code, null where it is unknown.</summary>
+    /// <summary>Returns an entry for each code, null if it is unknown.</summary>
     public IReadOnlyList<LoginBonusMaster?> GetLoginBonusMastersByLoginBonusCode(IReadOnlyList<string> codes) =>
         [.. codes.Select(GetLoginBonusMasterByLoginBonusCode)];
 }

@@ -4,8 +4,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Model.Master;
 
 /// <summary>
-/// The stories around the login bonus. Which of them play is settled when the table arrives: what becomes due or seen later
-/// counts from the next load on.
+/// The stories around the login bonus. Which of them play is decided when the table is loaded. If one becomes due or is seen later, that
+/// counts from the next load.
 /// </summary>
 public sealed class LoginMovieMasterModel : MasterModel
 {
@@ -24,7 +24,7 @@ public sealed class LoginMovieMasterModel : MasterModel
 
     public IReadOnlyList<LoginMovieMaster> Masters => _masters.Rows;
 
-    /// <summary>Those that were due and unseen.</summary>
+    /// <summary>The movies that were current and unseen when the table was loaded.</summary>
     public IReadOnlyList<LoginMovieMaster> FilteredMasters { get; private set; } = [];
 
     public IReadOnlyList<LoginMovieMaster> GetMasterByKind(LoginMovieMaster.KIND kind) => [.. _masterByKindDic[kind]];

@@ -4,9 +4,7 @@ namespace Tarvo.Model.Master;
 
 public sealed partial class MastersAggregationModel
 {
-    /// <summary>
-    /// One file of the master data. A file carries some of the tables; the others stay null, which is not the same as empty.
-    /// </summary>
+    /// <summary>A file of the master data. It contains some of the tables; the others are null, which is different from empty.</summary>
     public sealed class Aggregation : Record
     {
         public IReadOnlyList<PlayerLevelStatusMaster>? PlayerLevelStatusMasters { get; init; }

@@ -2,7 +2,7 @@ using Tarvo.Data;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Hands the tables of the master data to the models that answer for them.</summary>
+/// <summary>Passes the tables of the master data to the models that look them up.</summary>
 public sealed partial class MastersAggregationModel
 {
     [Shared]
@@ -161,22 +161,24 @@ public sealed partial class MastersAggregationModel
     [Shared]
     readonly JourneyMasterModel _journeyMasterModel;
 
-    /// <summary>Takes one file of the master data. One that cannot be read changes nothing.</summary>
-    /// <exception cref="System.Text.Json.JsonException">The text is no master data.</exception>
-    /// <exception cref="InvalidDataException">Two rows of a table share a key; the tables before it are set up already.</exception>
+    /// <summary>Loads a file of the master data. An unreadable file changes nothing.</summary>
+    /// <exception cref="System.Text.Json.JsonException">The text isn't master data.</exception>
+    /// <exception cref="InvalidDataException">Two rows of a table have the same key. The tables before it are already loaded.</exception>
     public void Setup(string masterJson) => Setup(RecordJson.Read<Aggregation>(masterJson));
 
     /// <inheritdoc cref="Setup(string)"/>
     public void Setup(ReadOnlySpan<byte> masterJson) => Setup(RecordJson.Read<Aggregation>(masterJson));
 
-    /// <summary>Reads a file without touching the tables, so on any thread. What it returns takes the file's tables over.</summary>
+    /// <summary>
+    /// Reads a file without changing any tables, so it can run on any thread. The returned action loads the file's tables.
+    /// </summary>
     public Action Prepare(ReadOnlySpan<byte> masterJson)
     {
         var tables = RecordJson.Read<Aggregation>(masterJson);
         return () => Setup(tables);
     }
 
-    /// <summary>Builds what needs tables of several files, once all have been taken.</summary>
+    /// <summary>Builds the lookups that need tables from several files. Call it after all of them are loaded.</summary>
     public void CreateMasterDic()
     {
         _questMasterModel.CreateMasterDic();

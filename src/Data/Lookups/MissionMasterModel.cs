@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Missions, the categories that hold them, their rewards, and the panels that show a category as a picture.</summary>
+/// <summary>Missions with their categories and rewards, and the panels that show a category as a picture.</summary>
 public sealed class MissionMasterModel : MasterModel
 {
     readonly MasterTable<MissionCategoryMaster> _categoryMasters;
@@ -63,7 +63,9 @@ public sealed class MissionMasterModel : MasterModel
     public MissionPanelMaster? GetPanelMaster(string? code) =>
         _panelMasterDic.Get(code, Miss.Error("MissionMasterModel.GetPanelMaster: code=", " のMissionPanelMasterが見つかりません"));
 
-    /// <summary>The category that opens once that one is complete. The last of a chain has none, and is logged like any miss.</summary>
+    /// <summary>
+    /// Returns the category that completing this one opens. The last of a chain has none, which is logged like any unknown code.
+    /// </summary>
     public MissionCategoryMaster? GetMissionCategoryMasterByRequireCategoryCode(string? requireCategoryCode)
     {
         if (_categoryMasters.Rows.FirstOrDefault(row => row.RequireCategoryCode == (requireCategoryCode ?? "")) is { } next)
@@ -92,7 +94,7 @@ public sealed class MissionMasterModel : MasterModel
     public MissionPanelMaster? GetPanelMasterByCategoryCode(string? categoryCode) =>
         _panelMasters.Rows.FirstOrDefault(row => row.MissionCategoryCode == (categoryCode ?? ""));
 
-    /// <summary>The panel after that one in its group; nothing after the last.</summary>
+    /// <summary>Returns the next panel of the same group; null after the last.</summary>
     public MissionPanelMaster? GetNextPanelMaster(string? panelCode) =>
         GetPanelMaster(panelCode) is { } panel && GetPanelGroupMaster(panel.GroupCode) is { } group
             ? GetPanelMastersByGroupCode(group.Code).SkipWhile(row => row != panel).ElementAtOrDefault(1)

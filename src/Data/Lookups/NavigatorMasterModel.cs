@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Who accompanies the player on a screen, and what they say there.</summary>
+/// <summary>The characters that accompany the player on a screen, and their lines.</summary>
 public sealed class NavigatorMasterModel : MasterModel
 {
     readonly MasterIndex<NavigatorEnum.FUNCTION_KIND, IReadOnlyList<SceneNavigatorMaster>> _sceneNavigatorMasterDic;

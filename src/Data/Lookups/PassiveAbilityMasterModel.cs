@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Passive abilities, what they do, and the tags that link abilities ask for.</summary>
+/// <summary>Passive abilities with their effects, and the tags that link abilities require.</summary>
 public sealed class PassiveAbilityMasterModel : MasterModel
 {
     readonly MasterTable<PassiveAbilityMaster> _passiveAbilityMasters;
@@ -46,7 +46,7 @@ public sealed class PassiveAbilityMasterModel : MasterModel
             Miss.Error("PassiveAbilityMasterModel.GetMaster: code=", " のPassiveAbilityMasterが見つかりません")
         );
 
-    /// <summary>An entry for each code in the order given; unknown codes hold nothing.</summary>
+    /// <summary>Returns an entry for each code in the given order, null if it is unknown.</summary>
     public IReadOnlyDictionary<string, PassiveAbilityMaster?> GetMastersByCodes(IEnumerable<string?>? codes)
     {
         var masters = new OrderedDictionary<string, PassiveAbilityMaster?>();
@@ -55,7 +55,7 @@ public sealed class PassiveAbilityMasterModel : MasterModel
         return masters;
     }
 
-    /// <summary>An entry for each code in the order given; unknown codes leave theirs empty.</summary>
+    /// <summary>Returns an entry for each code in the given order, null if it is unknown.</summary>
     [return: NotNullIfNotNull(nameof(codes))]
     public IReadOnlyList<PassiveAbilityMaster?>? GetMastersByCodesWithList(IEnumerable<string?>? codes) =>
         codes?.Select(GetMaster).ToList();
@@ -66,7 +66,7 @@ public sealed class PassiveAbilityMasterModel : MasterModel
             Miss.Error("PassiveAbilityMasterModel.GetMastersByGroupCode: groupCode=", " のPassiveAbilityMasterが見つかりません")
         ) ?? [];
 
-    /// <summary>The highest level of each ability; unknown codes are left out.</summary>
+    /// <summary>Returns the highest level of each ability. Unknown codes are skipped.</summary>
     public IReadOnlyList<PassiveAbilityMaster> GetMaxLevelMasters(IEnumerable<string?>? passiveCodes) =>
         [
             .. (passiveCodes ?? [])
@@ -78,11 +78,11 @@ public sealed class PassiveAbilityMasterModel : MasterModel
     public IReadOnlyList<PassiveAbilityEffectMaster> GetPassiveAbilityEffectMasters(string? passiveAbilityCode) =>
         _passiveAbilityEffectsByAbilityCode.Get(passiveAbilityCode) ?? [];
 
-    /// <summary>Where a tag takes part in a link ability.</summary>
+    /// <summary>Returns the link abilities that require a tag.</summary>
     public IReadOnlyList<PassiveAbilityTagMaster> GetPassiveAbilityTagMastersByTagCode(string? tagCode) =>
         _passiveAbilityTagsByTagCode.Get(tagCode) ?? [];
 
-    /// <summary>What a link ability requires.</summary>
+    /// <summary>Returns the tags that a link ability requires.</summary>
     public IReadOnlyDictionary<string, PassiveAbilityTagMaster>? GetPassiveAbilityTagMasterByPassiveAbilityCode(
         string? passiveAbilityCode
     ) =>

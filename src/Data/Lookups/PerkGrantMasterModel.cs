@@ -2,7 +2,9 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Perk levels, perk rarities, and the tables that perks are drawn from. The tables come with the server's answers.</summary>
+/// <summary>
+/// Perk levels, perk rarities, and the tables that perks are drawn from. Those tables are sent with the server's responses.
+/// </summary>
 public sealed class PerkGrantMasterModel : MasterModel
 {
     readonly MasterTable<PerkLevelMaster> _perkLevelMasters;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>What the player's levels take and allow, and what can decorate a profile.</summary>
+/// <summary>The player's levels, and the items that can decorate a profile.</summary>
 public sealed class PlayerMasterModel : MasterModel
 {
     readonly MasterTable<PlayerLevelStatusMaster> _playerLevelStatusMasters;
@@ -36,7 +36,7 @@ public sealed class PlayerMasterModel : MasterModel
             Miss.Error("PlayerMasterModel.GetPlayerLevelStatusMaster: level=", " のプレイヤーレベルステータスマスターが見つかりません")
         );
 
-    /// <summary>Whether the table knows no level after that one.</summary>
+    /// <summary>Whether the table has no next level.</summary>
     public bool IsMaxLevel(int level) => _playerLevelStatusMasterDic.Get(level + 1) is null;
 
     public TitleMaster? GetTitleMaster(string? code) =>

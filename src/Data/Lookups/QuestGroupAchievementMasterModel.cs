@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The star boxes of the quest groups. A group without one is common, so nothing is logged.</summary>
+/// <summary>The star boxes of the quest groups. Many groups have none, so unknown codes aren't logged.</summary>
 public sealed class QuestGroupAchievementMasterModel : MasterModel
 {
     readonly MasterIndex<string, QuestGroupAchievementMaster> _questGroupAchievementMasterDic;

@@ -16,7 +16,7 @@ public sealed class QuestListBalloonMasterModel : MasterModel
 
     public IReadOnlyList<QuestListBalloonMaster> QuestListBalloonMasters => _questListBalloonMasters.Rows;
 
-    /// <summary>Those that show now.</summary>
+    /// <summary>Returns those that are currently visible.</summary>
     public IReadOnlyList<QuestListBalloonMaster> GetQuestListBalloonMasters(QuestListBalloonKindEnum.KIND kind)
     {
         if (_questListBalloonMasterDic.Get(kind) is not { } balloons)

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Quests with all that belongs to them: groups, categories, costs, rewards, star missions, conditions and maps.</summary>
+/// <summary>Quests with their groups, categories, costs, rewards, star missions, conditions and maps.</summary>
 public sealed class QuestMasterModel : MasterModel
 {
     readonly MasterTable<QuestMaster> _questMasters;
@@ -56,7 +56,7 @@ public sealed class QuestMasterModel : MasterModel
         _questMapContentsMasterDicByKindCode = Table<QuestMapContentsMaster>().ByParent(r => r.KindCode);
         _questMapContentsMasterDicByQuestGroupCode = Table<QuestMapContentsMaster>().ByParent(r => r.QuestGroupCode);
         _questRuleMasterDic = Table<QuestRuleMaster>().ByKey(r => r.Code);
-        // Nobody asks for these by code, but doubles must not pass.
+        // Never looked up by code, but this finds duplicate codes.
         _questPickUpMasters.ByKey(r => r.Code);
         _questGroupReleaseConditionMasters.ByKey(r => r.Code);
     }
@@ -64,7 +64,7 @@ public sealed class QuestMasterModel : MasterModel
     public IReadOnlyDictionary<string, IReadOnlyList<QuestClearRewardMaster>> QuestClearRewardDic => _questClearRewardDic.Map;
     public IReadOnlyDictionary<string, IReadOnlyList<QuestDropItemMaster>> QuestDropItemMasterDic => _questDropItemMasterDic.Map;
 
-    /// <summary>Counts the star missions of each quest group, once all tables are there.</summary>
+    /// <summary>Counts the star missions of each quest group. Call it after all tables are loaded.</summary>
     public void CreateMasterDic() =>
         _questGroupCodeToMissionCountDic = _questGroupMasters.Rows.ToDictionary(
             group => group.Code,
@@ -108,7 +108,7 @@ public sealed class QuestMasterModel : MasterModel
 
     public int GetMissionCountByGroupCode(string? groupCode) => _questGroupCodeToMissionCountDic.GetValueOrDefault(groupCode ?? "");
 
-    /// <summary>The quests that a quest opens.</summary>
+    /// <summary>Returns the quests that a quest opens.</summary>
     public IReadOnlyList<QuestMaster> GetQuestMastersByReleaseCode(string? questCode) =>
         string.IsNullOrEmpty(questCode) ? [] : [.. _questMasters.Rows.Where(r => r.ReleaseQuestCode == questCode)];
 
@@ -124,11 +124,11 @@ public sealed class QuestMasterModel : MasterModel
     public IReadOnlyList<QuestGroupMaster> GetQuestGroupMastersByParentCode(string? groupCode) =>
         [.. _questGroupMasters.Rows.Where(r => r.ParentQuestGroupCode == (groupCode ?? ""))];
 
-    /// <summary>The groups that a quest opens.</summary>
+    /// <summary>Returns the groups that a quest opens.</summary>
     public IReadOnlyList<QuestGroupMaster> GetQuestGroupMastersByReleaseCode(string? questCode) =>
         [.. _questGroupMasters.Rows.Where(r => r.ReleaseQuestCode == (questCode ?? ""))];
 
-    /// <summary>The group that leads to this one.</summary>
+    /// <summary>Returns the group whose next group is this one.</summary>
     public QuestGroupMaster? GetQuestGroupMasterByNextCode(string? groupCode) =>
         _questGroupMasters.Rows.FirstOrDefault(r => r.NextQuestGroupCode == (groupCode ?? ""));
 
@@ -145,7 +145,7 @@ public sealed class QuestMasterModel : MasterModel
     public QuestCategoryMaster? GetQuestCategoryMasterByGroupCode(string? groupCode) =>
         GetQuestGroupMaster(groupCode) is { } group ? GetQuestCategoryMaster(group.CategoryCode) : null;
 
-    /// <summary>The first hard quest of the main story.</summary>
+    /// <summary>Returns the first hard quest of the main story.</summary>
     public QuestMaster? GetFirstHardQuestMaster()
     {
         var categories = GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Main).Select(r => r.Code).ToHashSet();
@@ -153,24 +153,24 @@ public sealed class QuestMasterModel : MasterModel
         return _questMasters.Rows.FirstOrDefault(r => r.QuestType == QuestEnum.TYPE.Hard && groups.Contains(r.QuestGroupCode));
     }
 
-    /// <summary>The player experience that clearing the quest gives.</summary>
+    /// <summary>Returns the player experience for clearing the quest.</summary>
     public int GetPlayerExpByQuestCode(string? questCode) =>
         GetRewardMastersByQuestCode(questCode).FirstOrDefault(r => r.ItemCode == DefineValue.PLAYER_EXP)?.ItemAmount ?? 0;
 
-    /// <summary>The featured items, the rewards before the drops.</summary>
+    /// <summary>Returns the featured items, rewards before drops.</summary>
     public IReadOnlyList<string> GetPickUpItemCodesByQuestCode(string? questCode) =>
         [
             .. GetRewardMastersByQuestCode(questCode).Where(r => r.IsPickUp).Select(r => r.ItemCode),
             .. GetDropItemMastersByQuestCode(questCode).Where(r => r.IsPickUp).Select(r => r.ItemCode),
         ];
 
-    /// <summary>The rules for a quest's party; unknown ones are passed over, the server checks them anyway.</summary>
+    /// <summary>Returns the rules for a quest's party. Unknown codes are skipped, since the server checks the rules anyway.</summary>
     public IReadOnlyList<QuestRuleMaster> GetRuleMasters(IEnumerable<string>? ruleCodes) => _questRuleMasterDic.GetAll(ruleCodes);
 
     public IReadOnlyList<QuestReleaseConditionMaster> GetQuestReleaseConditionMastersByCodes(IEnumerable<string>? releaseCodes) =>
         _questReleaseConditionDic.GetAll(releaseCodes);
 
-    /// <summary>The quest that unlocks an object of the map: its own, or that of the group it leads to.</summary>
+    /// <summary>Returns the quest that unlocks an object on the map: its own, or that of the group that it leads to.</summary>
     public string? GetReleaseQuestCode(QuestMapContentsMaster? master) =>
         master switch
         {

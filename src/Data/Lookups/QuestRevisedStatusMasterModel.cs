@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Boosts that count in the quests of one category for a period.</summary>
+/// <summary>Boosts that apply to the quests of one category for a period.</summary>
 public sealed class QuestRevisedStatusMasterModel : MasterModel
 {
     readonly MasterTable<QuestRevisedStatusMaster> _masters;
@@ -17,7 +17,7 @@ public sealed class QuestRevisedStatusMasterModel : MasterModel
         _questRevisedStatusMasterWithCategoryCodeDic = _masters.ByKey(row => row.QuestCategoryCode);
     }
 
-    /// <summary>The kinds of items that raise the boosts.</summary>
+    /// <summary>The kinds of items that increase the boosts.</summary>
     public IReadOnlyList<ItemMaster.ITEM_KIND> RevisedStatusItemKind => ItemMaster.QuestRevisedStatusKinds;
 
     public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByCode(string? code) =>
@@ -29,7 +29,7 @@ public sealed class QuestRevisedStatusMasterModel : MasterModel
             )
         );
 
-    /// <summary>Most categories have no row; asking this first writes no warning.</summary>
+    /// <summary>Whether a category has a row. Most have none, and looking one up directly would log a warning.</summary>
     public bool HasCategory(string code) => _masters.Rows.Any(row => row.QuestCategoryCode == code);
 
     public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByQuestCategoryCode(string? code) =>

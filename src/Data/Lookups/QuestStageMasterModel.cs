@@ -27,7 +27,7 @@ public sealed class QuestStageMasterModel : MasterModel
             Miss.Error("QuestStageMasterModel.GetQuestStageMaster: code=", " のクエストステージマスターが見つかりません")
         );
 
-    /// <summary>In the order of the table, not in that of the stages.</summary>
+    /// <summary>In table order, not in the order of the stages.</summary>
     public IReadOnlyList<QuestStageMaster> GetQuestStageMastersByQuestGroupCode(string? groupCode) =>
         [.. _questStageMasters.Rows.Where(stage => stage.QuestGroupCode == (groupCode ?? ""))];
 

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The contents that come round again and again: damage challenge, towers and all-out battles.</summary>
+/// <summary>Recurring content: damage challenges, towers and all-out battles.</summary>
 public sealed class RegularMasterModel : MasterModel
 {
     readonly MasterTable<RegularSectionMaster> _regularSectionMasters;
@@ -75,7 +75,7 @@ public sealed class RegularMasterModel : MasterModel
     public RegularContentsMaster? GetAllOutContentsMasterByQuestGroupCode(string? questGroupCode) =>
         FirstContents(RegularContentsMaster.KIND.AllOutBattle, questGroupCode);
 
-    /// <summary>Those of the list that are open now; without a list, or with an empty one, of all sections.</summary>
+    /// <summary>Returns the sections of the list that are open now. Without a list, or with an empty one, searches all sections.</summary>
     public IReadOnlyList<RegularSectionMaster> GetNowOpenRegularSectionMasters(
         IReadOnlyList<RegularSectionMaster>? regularSectionMasters = null
     )
@@ -100,7 +100,7 @@ public sealed class RegularMasterModel : MasterModel
             : [.. sections.Where(row => GetRegularMaster(row.RegularCode)?.Kind == RegularMaster.KIND.DamageChallenge)];
     }
 
-    /// <summary>Only a damage challenge ranks damage: without one, no other content takes its place.</summary>
+    /// <summary>Returns the open damage challenge. No other content has a damage ranking.</summary>
     public RegularSectionMaster? GetOpenRegularSectionMasterForDamageRanking() =>
         GetDamageChallengeRegularSectionMasters(RegularSectionMaster.KIND.Challenge) is { Count: > 0 } sections
             ? GetNowOpenRegularSectionMasters(sections).FirstOrDefault(HasQuests)
@@ -114,7 +114,7 @@ public sealed class RegularMasterModel : MasterModel
             ? GetRegularContentsMasterByContentKind(regular.Code, RegularContentsMaster.KIND.Quest)?.KindCode
             : null;
 
-    /// <summary>The last damage challenge of the table that is over.</summary>
+    /// <summary>Returns the last damage challenge in the table that is over.</summary>
     public RegularSectionMaster? GetPreviousRegularSectionMaster() =>
         GetDamageChallengeRegularSectionMasters(RegularSectionMaster.KIND.Challenge)
             ?.LastOrDefault(section => section.EndAtDateTime < ServerTime.Now);

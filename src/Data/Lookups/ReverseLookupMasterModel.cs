@@ -2,7 +2,9 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Where items can be had. Unlike other tables an empty one counts: then nothing can be had anywhere.</summary>
+/// <summary>
+/// The places where items can be obtained. Unlike other tables, an empty one is valid: then nothing can be obtained anywhere.
+/// </summary>
 public sealed class ReverseLookupMasterModel : MasterModel
 {
     readonly MasterIndex<string, ReverseLookupMaster> _reverseLookupMasterDic;

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Seals, how they grow, their tags, and their places in the album.</summary>
+/// <summary>Seals with their growth, their tags and their places in the album.</summary>
 public sealed class SealMasterModel : MasterModel
 {
     readonly MasterTable<SealMaster> _masters;
@@ -56,7 +56,7 @@ public sealed class SealMasterModel : MasterModel
         _sealVolumeMasterDic = Table<SealVolumeMaster>().ByKey(r => r.Volume);
         _sealOrderMasterDicWIthVolumePriKey = _sealOrderMasters.ByParent(r => r.Volume, OrderNumber);
         _gainEffectMasterDicWithSealCodePriKey = Table<GainEffectMaster>().ByKey(r => r.SealCode);
-        // Nobody asks for these by code, but doubles must not pass.
+        // Never looked up by code, but this finds duplicate codes.
         _sealLevelStatusMasters.ByKey(r => r.Code);
     }
 
@@ -73,7 +73,7 @@ public sealed class SealMasterModel : MasterModel
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, SealTagMaster>> SealTagMasterDicWithTagCodePriKey =>
         _sealTagMasterDicWithTagCodePriKey.Map;
 
-    /// <summary>The seals that the album shows. The list stays the same object; a new load refills it.</summary>
+    /// <summary>The seals that the album shows. This is always the same list object; loading the tables again refills it.</summary>
     public IReadOnlyList<SealMaster> ImplementedMasters
     {
         get
@@ -91,7 +91,7 @@ public sealed class SealMasterModel : MasterModel
 
     public IReadOnlyDictionary<string, SealMaster> ImplementedMasterDic { get; private set; } = new OrderedDictionary<string, SealMaster>();
 
-    /// <summary>Settles which seals are implemented, once all tables are there.</summary>
+    /// <summary>Determines which seals the album shows. Call it after all tables are loaded.</summary>
     public void CreateImplementedDic()
     {
         _implementedMasters.Clear();
@@ -184,7 +184,7 @@ public sealed class SealMasterModel : MasterModel
             Miss.Error("SealMasterModel.GetSealVolumeMastersByVolume: volume=", " のシール組数マスターが見つかりません")
         );
 
-    /// <summary>The album cells of a volume by their order number.</summary>
+    /// <summary>Returns the album cells of a volume by order number.</summary>
     public IReadOnlyDictionary<int, SealOrderMaster>? GetSealOrderMastersByVolume(int volume) =>
         _sealOrderMasterDicWIthVolumePriKey.Get(
             volume,
@@ -199,7 +199,7 @@ public sealed class SealMasterModel : MasterModel
 
     public IReadOnlyList<SealMaster> GetSealMasters(IReadOnlyList<string>? sealCodes) => _sealMasterDic.GetAll(sealCodes);
 
-    /// <summary>The seals of all volumes between the two, volume by volume.</summary>
+    /// <summary>Returns the seals of all volumes in the range, ordered by volume.</summary>
     public IReadOnlyList<SealMaster> GetSealMastersRangeWithVolume(int startVolume, int endVolume) =>
         [.. Masters.Where(r => startVolume <= r.Volume && r.Volume <= endVolume).OrderBy(r => r.Volume)];
 
@@ -232,6 +232,6 @@ public sealed class SealMasterModel : MasterModel
         IEnumerable<string>? sealLimitBreakStatusCodes
     ) => [.. _sealLimitBreakRequiredItemMasterDic.GetAll(sealLimitBreakStatusCodes).SelectMany(items => items.Values)];
 
-    /// <summary>An album cell's code ends in its order number.</summary>
+    /// <summary>The last four characters of an album cell's code are its order number.</summary>
     static int OrderNumber(SealOrderMaster order) => int.Parse(order.Code[^4..], NumberStyles.None, CultureInfo.InvariantCulture);
 }

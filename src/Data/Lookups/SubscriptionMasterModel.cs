@@ -41,7 +41,7 @@ public sealed class SubscriptionMasterModel : MasterModel
             )
         );
 
-    /// <summary>Attaches to the player's subscription its row, its rewards and the item that stands for it.</summary>
+    /// <summary>Attaches the subscription's row, its rewards and the item that represents it.</summary>
     public void SetSubscriptionMaster(SubscriptionDTO dto)
     {
         var subscription = GetSubscriptionMasterByCode(dto.SubscriptionCode);

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>The tags of seals, which link abilities ask for.</summary>
+/// <summary>The tags of seals, which link abilities require.</summary>
 public sealed class TagMasterModel : MasterModel
 {
     readonly MasterTable<TagMaster> tagMasters;

@@ -17,7 +17,7 @@ public sealed class TipsMasterModel : MasterModel
 
     public IReadOnlyList<TipsMaster> TipsMasters => _tipsMasters.Rows;
 
-    /// <summary>All that are not yet to come or over, in the order of the list.</summary>
+    /// <summary>All tips except future and past ones, in list order.</summary>
     public IReadOnlyList<TipsMaster> WithInPeriodTipsMasters
     {
         get
@@ -28,8 +28,7 @@ public sealed class TipsMasterModel : MasterModel
     }
 
     /// <summary>
-    /// One at random, the heavier the likelier. A kind code narrows the choice to the running tips of that content; without it
-    /// the general ones take part too.
+    /// Returns a random tip by weight. A kind code limits the choice to current tips of that content; otherwise, general tips count too.
     /// </summary>
     public TipsMaster? GetTipsMaster(string? kindCode)
     {
@@ -64,7 +63,7 @@ public sealed class TipsMasterModel : MasterModel
 
     public bool ExistsTipsMasterByKindCode(string? kindCode) => _tipsMasters.Rows.Any(tip => tip.KindCode == (kindCode ?? ""));
 
-    /// <summary>Only for tips with a beginning and an end; the end itself is over.</summary>
+    /// <summary>True only for tips with a beginning and an end. The end is exclusive.</summary>
     public bool IsWithinDeadline(TipsMaster tip, DateTime now) => tip.BeginningAt <= now && now < tip.EndAt;
 
     public bool IsKind(TipsMaster tip, TipsEnum.TIPS_KIND kind) => tip.Kind == kind;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Pictures of the title screen; no table delivers them yet.</summary>
+/// <summary>Pictures of the title screen. No table contains them yet.</summary>
 public sealed class TitleBackgroundMasterModel
 {
     public IReadOnlyList<TitleBackgroundMaster> TitleBackgroundMasters { get; private set; } = [];

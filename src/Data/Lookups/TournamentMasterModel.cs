@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Tournaments, their quests and how their enemies grow.</summary>
+/// <summary>Tournaments with their quests and the growth of their enemies.</summary>
 public sealed class TournamentMasterModel : MasterModel
 {
     readonly MasterTable<TournamentMaster> _tournamentMasters;
@@ -15,7 +15,7 @@ public sealed class TournamentMasterModel : MasterModel
         _tournamentMasters = Table<TournamentMaster>();
         _tournamentMasterDic = _tournamentMasters.ByKey(row => row.Code);
 
-        // Nobody looks these up by code, but a code that stands twice is a fault of the table here too.
+        // Never looked up by code, but this finds duplicate codes.
         _tournamentEnemyLevelBoostMasters = Table<TournamentEnemyLevelBoostMaster>();
         _tournamentEnemyLevelBoostMasters.ByKey(row => row.Code);
         _tournamentQuestTableMasters = Table<TournamentQuestTableMaster>();

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Towers, and which quest each of their floors plays.</summary>
+/// <summary>Towers, and the quest on each of their floors.</summary>
 public sealed class TowerMasterModel : MasterModel
 {
     readonly MasterTable<TowerMaster> _towerMasters;
@@ -39,7 +39,7 @@ public sealed class TowerMasterModel : MasterModel
     public TowerMaster? GetMaster(string? towerCode) =>
         _towerMasterDic.Get(towerCode, Miss.Error("TowerMasterModel.GetMaster: towerCode=", " のタワーマスターが見つかりません"));
 
-    /// <summary>The row that applies at the level: that of the nearest level below, or its own.</summary>
+    /// <summary>Returns the row for a level: the one with the highest starting level that isn't above it.</summary>
     public TowerQuestGroupMaster? GetQuestGroupMaster(string? groupCode, int level)
     {
         var group = _towerQuestGroupMasterDic.Get(groupCode)?.Values.Where(row => row.FromLevel <= level).MaxBy(row => row.FromLevel);
@@ -49,8 +49,8 @@ public sealed class TowerMasterModel : MasterModel
     }
 
     /// <summary>
-    /// The floors go through all normal quests and then one boss, again and again; the bosses take turns. Floors count from the
-    /// foot of the tower, also where the quest table changes on the way up.
+    /// The floors cycle through all normal quests followed by one boss, and the bosses take turns. Floors count from the bottom of the
+    /// tower, even if the quest table changes on the way up.
     /// </summary>
     public TowerQuestTableMaster? GetQuestTableMaster(string? towerCode, int level)
     {

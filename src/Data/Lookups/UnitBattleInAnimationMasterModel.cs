@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>How units enter the battle.</summary>
+/// <summary>The animations of units that enter the battle.</summary>
 public sealed class UnitBattleInAnimationMasterModel : MasterModel
 {
     readonly MasterIndex<string, IReadOnlyList<UnitBattleInAnimationMaster>> _unitBattleInAnimationMastersDict;

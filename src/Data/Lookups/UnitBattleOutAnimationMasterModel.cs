@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>How units leave the battle.</summary>
+/// <summary>The animations of units that leave the battle.</summary>
 public sealed class UnitBattleOutAnimationMasterModel : MasterModel
 {
     readonly MasterIndex<string, IReadOnlyList<UnitBattleOutAnimationMaster>> _unitBattleOutAnimationMastersDict;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>How units move on the result screen.</summary>
+/// <summary>The animations of units on the result screen.</summary>
 public sealed class UnitBattleResultAnimationMasterModel : MasterModel
 {
     readonly MasterIndex<string, IReadOnlyList<UnitBattleResultAnimationMaster>> _unitBattleResultAnimationMastersDict;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Unit levels as one list.</summary>
+/// <summary>All unit levels in one list.</summary>
 public sealed class UnitLevelStatusMasterModel : MasterModel
 {
     readonly MasterTable<UnitLevelStatusMaster> _masters;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Model.Master;
 
-/// <summary>Units, how they grow and what each step of it takes and gives, and which element hits which hard.</summary>
+/// <summary>Units, the costs and rewards of each step of their growth, and how effective the elements are against each other.</summary>
 public sealed class UnitMasterModel : MasterModel
 {
     readonly MasterTable<UnitMaster> _unitMasters;
@@ -89,36 +89,36 @@ public sealed class UnitMasterModel : MasterModel
     public IReadOnlyList<UnitAttributeEffectivenessMaster>? GetUnitAttributeEffectivenessMasters(UnitEnum.ELEMENT ownAttributeKind) =>
         _unitAttributeEffectivenessMasterDicByOwnAttributeKind.Get(ownAttributeKind);
 
-    /// <summary>By evolution status; those without rewards are left out.</summary>
+    /// <summary>By evolution status. Those without rewards are skipped.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> GetUnitEvolutionRewardItemMastersByUnitCode(
         string? code
     ) => Found(EvolutionCodes(code), _unitEvolutionRewardItemMasterDic);
 
-    /// <summary>An entry for every evolution status of the unit; it holds nothing where nothing is required.</summary>
+    /// <summary>Has an entry for every evolution status of the unit, null if it costs nothing.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>?> GetUnitEvolutionRequiredItemMastersByUnitCode(
         string? code
     ) => All(EvolutionCodes(code), _unitEvolutionRequiredItemMasterDic);
 
-    /// <summary>An entry for every ability of the unit; it holds nothing where nothing is required.</summary>
+    /// <summary>Has an entry for every ability of the unit, null if it costs nothing.</summary>
     public IReadOnlyDictionary<
         string,
         IReadOnlyList<UnitNormalAbilityRequiredItemMaster>?
     > GetUnitNormalAbilityRequiredItemMastersDicByUnitCode(string? code) =>
         All(_unitNormalAbilityMasterDic.Get(code)?.Select(r => r.Code), _unitNormalAbilityRequiredItemMasterDic);
 
-    /// <summary>An entry for every special ability of the unit; it holds nothing where nothing is required.</summary>
+    /// <summary>Has an entry for every special ability of the unit, null if it costs nothing.</summary>
     public IReadOnlyDictionary<
         string,
         IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>?
     > GetUnitSpecialAbilityRequiredItemMastersDicByUnitCode(string? code) =>
         All(_unitSpecialAbilityMasterDic.Get(code)?.Select(r => r.Code), _unitSpecialAbilityRequiredItemMasterDic);
 
-    /// <summary>By level status; those that cost nothing are left out.</summary>
+    /// <summary>By level status. Those that cost nothing are skipped.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>> GetLevelRequiredItemMasters(
         IEnumerable<UnitLevelStatusMaster>? levelCodes
     ) => Found(levelCodes?.Select(r => r.Code), _unitLevelRequiredItemMasterDic);
 
-    /// <summary>By attainment status; those that cost nothing are left out.</summary>
+    /// <summary>By attainment status. Those that cost nothing are skipped.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>> GetAttainmentRequiredItemMasters(
         IEnumerable<UnitAttainmentStatusMaster>? attainmentStatusCodes
     )
@@ -130,8 +130,8 @@ public sealed class UnitMasterModel : MasterModel
     }
 
     /// <summary>
-    /// The elements to field against these enemies, strongest first, once for each enemy element that they hit hard. Elements
-    /// that the enemies hit hard in turn are left out.
+    /// Returns the elements to use against these enemies, strongest first, once for each enemy element that they are effective against.
+    /// Skips elements that the enemies are effective against.
     /// </summary>
     public IReadOnlyList<UnitAttributeEffectivenessMaster> GetRecommendElement(IReadOnlyList<UnitEnum.ELEMENT> enemyElementTypes)
     {

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>One draw or action of a run.</summary>
+/// <summary>A random draw or an action in a mini game.</summary>
 public sealed record GameHistory
 {
     public const string GameStart = "game_start",
@@ -16,10 +16,10 @@ public sealed record GameHistory
     public int RandomMax { get; init; }
     public int RandomIndex { get; init; }
 
-    /// <summary>-1 is the field.</summary>
+    /// <summary>-1 for the field.</summary>
     public int HandIndex { get; init; }
 
-    /// <summary>The code of the seal drawn, or the number of the category.</summary>
+    /// <summary>The code of the drawn seal, or the number of the category.</summary>
     public string Result { get; init; } = "";
     public long BeforeScore { get; init; }
     public float BeforeTimeLeft { get; init; }

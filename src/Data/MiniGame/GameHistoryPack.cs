@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>A run's history as it travels.</summary>
+/// <summary>The history of a mini game, as it is sent.</summary>
 public sealed class GameHistoryPack
 {
-    /// <summary>Far more than the fastest hand can fill.</summary>
+    /// <summary>Far more than the fastest player can fill.</summary>
     const int MostBytes = 4 << 20;
 
     public IReadOnlyList<GameHistory> Histories { get; init; } = [];
@@ -21,7 +21,7 @@ public sealed class GameHistoryPack
                 texts.HistoryVectorStart
             );
 
-    /// <returns>Nothing when the text isn't a history of this player's run.</returns>
+    /// <returns>Null if the text isn't a history of this player's game.</returns>
     public static GameHistoryPack? Decipher(string text, SharedSettings.MiniGameSettings texts, long playerID, uint startSeed)
     {
         try

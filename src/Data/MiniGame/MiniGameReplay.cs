@@ -3,13 +3,15 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>Plays the actions of a history over again. It is true when that writes the very same history, at a pace that a hand can keep.</summary>
+/// <summary>
+/// Replays the actions of a history. The history is valid if this produces exactly the same one, at a humanly possible pace.
+/// </summary>
 public sealed class MiniGameReplay
 {
-    /// <summary>Within one second on the stopwatch.</summary>
+    /// <summary>The most actions within one second of the game's timer.</summary>
     const int MostActions = 25;
 
-    /// <summary>Seconds by which sums of frame times may differ.</summary>
+    /// <summary>How far sums of frame times may differ, in seconds.</summary>
     const float Slack = .25f;
 
     readonly MiniGameTuning _tuning;
@@ -23,10 +25,10 @@ public sealed class MiniGameReplay
 
     public long Score => _rules.Score;
 
-    /// <summary>How long the run took.</summary>
+    /// <summary>The duration of the game.</summary>
     public float Seconds => _rules.Timestamp - _startedAt;
 
-    /// <returns>Nothing when the history isn't that of a finished run with this generator.</returns>
+    /// <returns>Null if the history isn't that of a finished game with this generator.</returns>
     public static MiniGameReplay? Of(
         IReadOnlyList<GameHistory?> histories,
         MiniGameTuning tuning,
@@ -70,7 +72,7 @@ public sealed class MiniGameReplay
                 return false;
         }
 
-        // The stopwatch may lag after a long frame, but never runs ahead: that would stretch the score-ups.
+        // The timer may lag after a long frame, but must never run ahead: that would prolong the score-ups.
         return ++_actionsSinceTick <= MostActions && _ticks <= Seconds + Slack;
     }
 

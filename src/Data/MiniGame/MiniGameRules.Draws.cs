@@ -4,19 +4,19 @@ using Category = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 
 namespace Tarvo.Data.MiniGame;
 
-// The order of the draws, and how each becomes an index, is agreed between client and server.
+// Client and server must agree on the order of the random numbers, and on how each becomes an index.
 public sealed partial class MiniGameRules
 {
     const int Field = -1;
 
-    /// <summary>Of each ordinary category.</summary>
+    /// <summary>The weight of each ordinary category.</summary>
     const int Weight = 30;
 
     readonly Func<uint> _randomValue;
     readonly ILookup<Category, SealMaster> _seals;
     readonly SealMaster[] _hands = new SealMaster[HandCount];
 
-    /// <summary>Deals ordinary seals of different categories; a head is changed for one of another kind.</summary>
+    /// <summary>Replaces all hands. Ordinary seals get different categories, and a head becomes one of another kind.</summary>
     public void Reroll()
     {
         _histories.Add(Moment() with { Type = GameHistory.RerollHands, BeforeHandCountdown = -1, HandCountdown = -1 });
@@ -51,7 +51,7 @@ public sealed partial class MiniGameRules
         }
     }
 
-    /// <summary>Refills the slot that has hit.</summary>
+    /// <summary>Refills the slot whose play hit.</summary>
     void UpdateHands()
     {
         var (slot, next) = (SelectHandIndex, NextHeads[SelectHandIndex]);
@@ -65,7 +65,7 @@ public sealed partial class MiniGameRules
         HandsUpdated?.Invoke(_hands[slot]);
     }
 
-    /// <summary>Without a category that the other slots and the field hold twice already.</summary>
+    /// <summary>Returns the categories, except for one that the other slots and the field already have twice.</summary>
     List<Category> LimitedPickList(int slot)
     {
         var shown = _hands.Where((_, index) => index != slot).Append(TargetSealMaster).ToList();
@@ -79,8 +79,8 @@ public sealed partial class MiniGameRules
     IEnumerable<SealMaster> Heads(SealEnum.KIND? except) =>
         _seals[Category.Head].Where(head => head.Kind != except && (head.Kind != SealEnum.KIND.Intellect || _healTypeHeadPicks >= 1));
 
-    /// <param name="record">Brings score and time, where they are noted.</param>
-    /// <param name="takesFirst">A value is drawn all the same.</param>
+    /// <param name="record">Provides score and time, if they are recorded.</param>
+    /// <param name="takesFirst">Takes the first category, but still uses up a random value.</param>
     Category PickCategory(List<Category> pickList, int slot, GameHistory record, bool takesFirst = false)
     {
         var (value, total) = (_randomValue(), pickList.Count * Weight);

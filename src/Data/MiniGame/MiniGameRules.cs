@@ -5,8 +5,8 @@ using Category = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 namespace Tarvo.Data.MiniGame;
 
 /// <summary>
-/// One run of the mini game. The client plays it, and the server plays its history over again to see whether the score follows. So all
-/// that happens here depends on the generator, the calls and <see cref="Timestamp"/> alone.
+/// The rules of one mini game. The client plays it, and the server replays its history to verify the score. So everything here must depend
+/// only on the generator, the calls and <see cref="Timestamp"/>.
 /// </summary>
 public sealed partial class MiniGameRules
 {
@@ -16,12 +16,12 @@ public sealed partial class MiniGameRules
     readonly long _basePoint;
     readonly List<GameHistory> _histories = [];
 
-    /// <summary>When each running score-up ends, so that it doesn't matter in which steps the time passes.</summary>
+    /// <summary>When each active score-up ends. Thus it doesn't matter in which steps the time advances.</summary>
     readonly List<float> _scoreUpEnds = [];
     int _healTypeHeadPicks;
 
     /// <summary>Deals the first hand and the first target.</summary>
-    /// <param name="randomValue">The generator that the server has seeded.</param>
+    /// <param name="randomValue">The random generator, seeded by the server.</param>
     public MiniGameRules(MiniGameTuning tuning, IEnumerable<SealMaster> seals, Func<uint> randomValue, long basePoint, float timestamp = 0)
     {
         (_tuning, _randomValue, _basePoint, Timestamp) = (tuning, randomValue, basePoint, timestamp);
@@ -41,7 +41,7 @@ public sealed partial class MiniGameRules
     public event Action? Rerolled;
     public event Action<bool>? ScoreUpSwitched;
 
-    /// <summary>By how much each slot's countdown was cut.</summary>
+    /// <summary>Raised with the amount by which each slot's countdown was cut.</summary>
     public event Action<IReadOnlyList<int>>? CountdownsCut;
     public event Action<int>? ShieldCountChanged;
     public event Action? ShieldUsed;
@@ -55,27 +55,29 @@ public sealed partial class MiniGameRules
     public long Score { get; private set; }
     public int ShieldCount { get; private set; }
 
-    /// <summary>The whole seconds that are shown, and that end the run.</summary>
+    /// <summary>The displayed whole seconds. They also end the game.</summary>
     public int DisplayTime { get; private set; }
 
-    /// <summary>The time left as the gauge shows it, of <see cref="LimitTime"/>.</summary>
+    /// <summary>The remaining time on the gauge, out of <see cref="LimitTime"/>.</summary>
     public float RealTime { get; private set; }
     public float LimitTime { get; private set; }
 
-    /// <summary>The clock by which records are stamped and score-ups run out.</summary>
+    /// <summary>The clock for the history's timestamps and the end of score-ups.</summary>
     public float Timestamp { get; private set; }
 
-    /// <summary>The slot played last; before the first play, that of the run before.</summary>
+    /// <summary>The slot played last. Before the first play, the last one of the previous game.</summary>
     public int SelectHandIndex { get; set; }
     public SealMaster TargetSealMaster { get; private set; }
     public IReadOnlyList<SealMaster> Hands => _hands;
     public IReadOnlyList<PickHeadData> NextHeads { get; }
     public IReadOnlyList<GameHistory> Histories => _histories;
 
-    /// <summary>0 while no score-up runs.</summary>
+    /// <summary>0 without an active score-up.</summary>
     public int ScoreUpMagnification => _scoreUpEnds.Count * _tuning.ScoreUpEffectMagnification;
 
-    /// <summary>Devils beat angels, amulets devils, angels amulets. A head beats all, and all beat a head.</summary>
+    /// <summary>
+    /// Devils beat angels, amulets beat devils, and angels beat amulets. A head beats everything, and everything beats a head.
+    /// </summary>
     public static bool Beats(SealMaster hand, SealMaster target) =>
         (target.Category, hand.Category)
             is not (
@@ -87,7 +89,7 @@ public sealed partial class MiniGameRules
                 (Category.Amulet, Category.Amulet or Category.Devil)
             );
 
-    /// <summary>What one hit is worth now.</summary>
+    /// <summary>Returns the current score for a hit.</summary>
     public long GetScore() => _scoreUpEnds.Count == 0 ? _basePoint : _basePoint * ScoreUpMagnification;
 
     public SCORE_COLOR_TYPE GetScoreColorType() =>
@@ -121,7 +123,7 @@ public sealed partial class MiniGameRules
             UpdateHands();
     }
 
-    /// <summary>Lets the clock go on to this moment, and ends the score-ups whose time has come.</summary>
+    /// <summary>Advances the clock to this moment, and ends the score-ups that have expired.</summary>
     public void AdvanceTo(float timestamp)
     {
         Timestamp = timestamp;
@@ -157,7 +159,7 @@ public sealed partial class MiniGameRules
     {
         var (slot, seal, place) = (SelectHandIndex, _hands[SelectHandIndex], _histories.Count);
 
-        // The play stands before the records that its effects add.
+        // The play must precede the records that its effects add.
         _histories.Add(Moment() with { Type = GameHistory.SelectHand, HandIndex = slot, BeforeHandCountdown = Countdown(slot) });
         var isHit = Beats(seal, TargetSealMaster);
         if (isHit)
@@ -243,7 +245,7 @@ public sealed partial class MiniGameRules
 
     int Countdown(int slot) => slot == Field ? -1 : NextHeads[slot].RemainingPickCountUntilHead;
 
-    /// <summary>A record of score and time as they are now.</summary>
+    /// <summary>Creates a record with the current score and time.</summary>
     GameHistory Moment() =>
         new()
         {

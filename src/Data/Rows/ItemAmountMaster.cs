@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An amount of one item, which a step costs or grants. The rows that derive from it say which step.</summary>
+/// <summary>An amount of one item that a step costs or grants. The derived rows name the step.</summary>
 public abstract class ItemAmountMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,13 +1,13 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The span in which a row counts. Both of its ends belong to it.</summary>
+/// <summary>The period in which a row applies. Both ends are inclusive.</summary>
 public static class Period
 {
     public static bool Contains(DateTime beginning, DateTime end, DateTime now) => beginning <= now && now <= end;
 
     public static bool IsNow(DateTime beginning, DateTime end) => Contains(beginning, end, ServerTime.Now);
 
-    /// <summary>The largest whole unit that is left, never rounded up; nothing once the end has passed.</summary>
+    /// <summary>Returns the remaining time in its largest whole unit, rounded down; empty once the end has passed.</summary>
     public static string RemainingText(DateTime end, DateTime now) =>
         (end - now) switch
         {
@@ -17,7 +17,7 @@ public static class Period
             var left => $"{left.Minutes}分",
         };
 
-    /// <summary>For rows that must not fail on a date: a faulty one counts as none.</summary>
+    /// <summary>For rows whose date must not throw: an invalid date counts as missing.</summary>
     public static DateTime Lenient(string text, DateTime open)
     {
         try

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The status values that one step of a unit, a seal or a piece of equipment carries.</summary>
+/// <summary>The stats that one step of a unit, a seal or a piece of equipment has.</summary>
 public abstract class StatusMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,4 +1,4 @@
 namespace Tarvo.Data;
 
-/// <summary>One part of a tutorial file. It equals a new one of its type when the file left it out.</summary>
+/// <summary>A part of a tutorial file. If the file leaves it out, it equals a new object of its type.</summary>
 public interface ITutorialData;

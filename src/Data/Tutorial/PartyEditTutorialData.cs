@@ -3,7 +3,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.Data;
 
-/// <summary>The parties with which the tutorial explains how to set one up.</summary>
+/// <summary>The parties for the tutorial's explanation of how to set one up.</summary>
 public sealed class PartyEditTutorialData : Record, ITutorialData
 {
     public PartyDTO? EmptyParty { get; init; }

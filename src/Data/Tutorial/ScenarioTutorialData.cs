@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>A story that the tutorial brings along, because its tables have not been downloaded yet.</summary>
+/// <summary>A story that is included with the tutorial, because the story tables haven't been downloaded yet.</summary>
 public abstract class ScenarioTutorialData : Record, ITutorialData
 {
     public IReadOnlyList<StoryMaster>? StoryMasters { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>What the automatic set-up gives in the tutorial.</summary>
+/// <summary>The result of the automatic party set-up in the tutorial.</summary>
 public sealed class TutorialPartyFormation : Record
 {
     public string PartyKindCode { get; init; } = "";

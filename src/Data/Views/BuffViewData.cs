@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>A buff as the pause screen tells it: the row's general words become the element or the condition meant.</summary>
+/// <summary>A buff as the pause screen describes it. General words in its texts are replaced by the actual element or condition.</summary>
 public sealed class BuffViewData
 {
     public BuffViewData(BuffMaster buffMaster, BuffInfo? buffInfo = null, ActiveAbilityEffectMaster? effectMaster = null)

@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>Asks a unit of a staged battle for an animation.</summary>
+/// <summary>A request for an animation of a unit in a staged battle.</summary>
 public sealed class DirectionBattlePlayAnimationData
 {
     public bool IsEnemy { get; set; }

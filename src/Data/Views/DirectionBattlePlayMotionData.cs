@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>Asks a unit of a staged battle for a motion.</summary>
+/// <summary>A request for a motion of a unit in a staged battle.</summary>
 public sealed class DirectionBattlePlayMotionData
 {
     public bool IsEnemy { get; set; }

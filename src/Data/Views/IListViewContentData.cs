@@ -1,4 +1,4 @@
 namespace Tarvo.Data;
 
-/// <summary>What one cell of a list shows.</summary>
+/// <summary>The content of a list cell.</summary>
 public interface IListViewContentData;

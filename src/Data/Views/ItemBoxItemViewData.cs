@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>One choice of an item box.</summary>
+/// <summary>A choice in an item box.</summary>
 public sealed class ItemBoxItemViewData
 {
     public string RewardCode { get; set; } = "";

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>An item box and what it turns into.</summary>
+/// <summary>An item box and the items that it is converted into.</summary>
 public sealed class ItemBoxListItemData
 {
     public ItemDTO ItemBox { get; set; } = new();

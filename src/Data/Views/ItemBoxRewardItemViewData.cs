@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>One thing that a choice gives.</summary>
+/// <summary>An item or seal that a choice grants.</summary>
 public sealed class ItemBoxRewardItemViewData
 {
     public ItemMaster? ItemMaster { get; set; }

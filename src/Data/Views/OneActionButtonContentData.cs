@@ -1,6 +1,6 @@
 namespace Tarvo.Data;
 
-/// <summary>A cell that is one button; a tap gives its value and code.</summary>
+/// <summary>A list cell with a single button. Tapping it returns its value and code.</summary>
 public sealed class OneActionButtonContentData : IListViewContentData
 {
     public string ButtonLabel { get; set; } = "";

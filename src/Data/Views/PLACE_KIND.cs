@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Shared;
 
-/// <summary>Where something can be had.</summary>
+/// <summary>The places where an item can be obtained.</summary>
 public enum PLACE_KIND
 {
     QUEST = 0,

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>Counts the picks until a head appears in the mini game.</summary>
+/// <summary>Counts down the hits until a slot gets a head in the mini game.</summary>
 public sealed class PickHeadData(int defaultUntilPickCountHead)
 {
     readonly int _defaultUntilPickCountHead = defaultUntilPickCountHead;

@@ -2,5 +2,5 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>Something that can be put on a profile.</summary>
+/// <summary>An item that can decorate a profile.</summary>
 public sealed record ProfileDecorationData(ItemMaster? ItemMaster, object DecorationItemData, UnitEnum.VARIATION UnitVariation);

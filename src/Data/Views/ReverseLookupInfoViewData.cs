@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Shared;
 
-/// <summary>One line of the list that tells where something can be had.</summary>
+/// <summary>A line in the list of places where an item can be obtained.</summary>
 public sealed class ReverseLookupInfoViewData
 {
     public PLACE_KIND PlaceKind { get; set; }

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
-/// <summary>A perk that a unit has, or has yet to draw.</summary>
+/// <summary>A perk that a unit has, or that hasn't been drawn yet.</summary>
 public sealed class UnitPerkListViewContentData : IListViewContentData
 {
     public PassiveAbilityMaster? PassiveAbilityMaster { get; set; }

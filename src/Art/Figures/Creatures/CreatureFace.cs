@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>A monster's face about (0, 0): its own eyes and mouth, until a mood overrules them.</summary>
+/// <summary>A monster's face around (0, 0), with its own eyes and mouth unless a mood changes them.</summary>
 sealed class CreatureFace(Cutout a, Mood mood, SKColor line)
 {
     public void Draw(Gaze gaze, Jaw jaw, float apart)
@@ -24,7 +24,7 @@ sealed class CreatureFace(Cutout a, Mood mood, SKColor line)
             _ => (gaze, jaw),
         };
 
-        // A live figure cuts out room for its first face only, so every face claims the room of the largest.
+        // A live figure's parts have room for its first face only, so every face takes up as much room as the largest.
         a.Mark(Shape.Round(new(-apart - 32, -38, apart + 32, 60), 0), SKColors.Transparent);
         foreach (var side in (int[])[-1, 1])
             a.Joint(

@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>The lords of the lands.</summary>
+/// <summary>The bosses of the lands.</summary>
 sealed partial class Menagerie
 {
     void WaveSerpent()

@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>The bodies of creatures, looking to the right, feet at (0, 0): some 230 high, and bosses 300.</summary>
+/// <summary>The bodies of creatures, facing right, with their feet at (0, 0). They are about 230 units high, bosses about 300.</summary>
 sealed partial class Menagerie(Cutout a, SKColor hue, Mood mood)
 {
     static readonly Dictionary<CreatureKind, (Action<Menagerie> Paint, Life Life)> _kinds = new()
@@ -58,7 +58,9 @@ sealed partial class Menagerie(Cutout a, SKColor hue, Mood mood)
     void Look(float x, float y, float size, Gaze gaze, Jaw jaw, float apart = 27, bool onDark = false) =>
         a.Expression(() => a.Joint(x, y, 0, () => new CreatureFace(a, mood, onDark ? Paper : Night).Draw(gaze, jaw, apart), size, size));
 
-    /// <summary>Wings, arms or claws: what <paramref name="draw"/> adds on the right, and its mirror image, each turning about its joint.</summary>
+    /// <summary>
+    /// Adds a pair of wings, arms or claws: what <paramref name="draw"/> adds on the right, and its mirror image, each with its own joint.
+    /// </summary>
     void Limbs(float x, float y, Action draw) =>
         a.AsLimb(Limb.LeftWing, -x, y, () => a.Joint(0, 0, 0, draw, -1)).AsLimb(Limb.RightWing, x, y, draw);
 

@@ -2,7 +2,9 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>The heroes' own weapons, grip at (0, 0) and pointing up. Each is still seen to be a sword, hammer, spear, staff or mirror.</summary>
+/// <summary>
+/// The heroes' own weapons, pointing up, with the grip at (0, 0). Each is still recognisable as a sword, hammer, spear, staff or mirror.
+/// </summary>
 static class Armoury
 {
     public static readonly Pieces All = new()

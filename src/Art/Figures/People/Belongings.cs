@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>What a person carries in the free hand, which is at (0, 0), and who keeps them company.</summary>
+/// <summary>Objects for a person's free hand, which is at (0, 0), and the companions beside a person.</summary>
 static class Belongings
 {
     public static readonly Pieces Carried = new()

@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>What is behind a person: wings, tails, capes and loads. They reach out to the left, where no weapon covers them.</summary>
+/// <summary>Wings, tails, capes and loads behind a person. They extend to the left, where no weapon covers them.</summary>
 static class Burdens
 {
     const string Brush = "M0 0C-50-10-62-84-4-150C2-120 60-50 0 0Z";

@@ -3,7 +3,9 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>A look, read from its words. Every word stands in one table, here or among the <see cref="Pieces"/>; their order is free.</summary>
+/// <summary>
+/// A look, parsed from its words. Each word is in one table, here or among the <see cref="Pieces"/>, and their order doesn't matter.
+/// </summary>
 sealed class Costume
 {
     static readonly Dictionary<string, (float Wide, float Tall, float Head)> _builds = new()
@@ -101,7 +103,7 @@ sealed class Costume
 
     public static Costume Of(string look) => _read.GetOrAdd(look, words => new(words));
 
-    /// <summary>Words that no table has. They are passed over: a newer server may know more of them than this program.</summary>
+    /// <summary>Words that no table has. They are ignored, since a newer server may know more words than this program.</summary>
     public IReadOnlyList<string> UnknownWords { get; }
 
     public (float Wide, float Tall, float Head) Build => Chosen(_builds);
@@ -111,13 +113,13 @@ sealed class Costume
 
     public Tones Tones(Element element) => new(element.Hue(), Chosen(_trims), Chosen(_hairs), Chosen(_skins));
 
-    /// <summary>What the look says of a table; where it says nothing, the table's first entry.</summary>
+    /// <summary>Returns the entry that the look names in a table; if it names none, the table's first entry.</summary>
     public T Chosen<T>(Dictionary<string, T> table) => table[_words.FirstOrDefault(table.ContainsKey) ?? table.Keys.First()];
 
-    /// <summary>All that the look names of a table, in the order of its words.</summary>
+    /// <summary>Returns all entries that the look names in a table, in the order of its words.</summary>
     public IEnumerable<Action<Cutout, Tones>> Named(Pieces table) => _words.Where(table.ContainsKey).Select(word => table[word]);
 
-    /// <summary>What tells the angels and devils of the album at a glance.</summary>
+    /// <summary>Returns the words that make the album's angels and devils recognisable at a glance.</summary>
     public static string MarksOf(Being being) =>
         being switch
         {
@@ -126,7 +128,7 @@ sealed class Costume
             _ => "",
         };
 
-    /// <summary>The look of a passer-by: nothing that belongs to a hero.</summary>
+    /// <summary>Returns a random look for a passer-by, without anything that belongs to a hero.</summary>
     public static string ByLot(int seed, Being being = Being.Person) =>
         string.Join(
             ' ',

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Ways to stand: at ease, and in the great moment of a cut-in.</summary>
+/// <summary>Stances at ease, and at the climax of a cut-in.</summary>
 static class Habits
 {
     public static readonly Dictionary<string, (Stance Ease, Stance Flourish)> All = new()
@@ -17,7 +17,7 @@ static class Habits
         ["curtsying"] = (Of(-66, 32, 76, 0, 7, -7), Of(-96, 46, 100, -8, 9, -12)),
         ["soaring"] = (Of(-78, 24, 70, 5, -5, -8), Of(-110, 50, 112, 22, -12, -16)),
 
-        // Each of these belongs to one hero of three stars.
+        // Each of these belongs to one three-star hero.
         ["unrolling"] = (Of(-70, 22, 98, -2, 6), Of(-118, 44, 108, -10, 8, 10)),
         ["pouring"] = (Of(-60, 40, 92, -5, 9, -8), Of(-104, 54, 104, -12, 11, -14)),
         ["slashing"] = (Of(-96, 34, 84, 5, -6, 16), Of(-118, 58, 108, 15, -12, 36)),

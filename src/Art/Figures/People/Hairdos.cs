@@ -2,7 +2,7 @@ using static Tarvo.Art.Pigments;
 
 namespace Tarvo.Art;
 
-/// <summary>Hair: what hangs behind the head, and what lies over the brow.</summary>
+/// <summary>Hair: the back behind the head, and the fringe over the forehead.</summary>
 static class Hairdos
 {
     const string Cap = "M-80-176C-92-272 92-272 80-176C80-140 66-122 50-116H-50C-66-122-80-140-80-176Z";

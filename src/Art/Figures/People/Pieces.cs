@@ -1,4 +1,4 @@
 namespace Tarvo.Art;
 
-/// <summary>What may be worn or held in one place of a person: a painter for each word.</summary>
+/// <summary>Things that can be worn or held in one place: a word and a painter for each.</summary>
 sealed class Pieces : Dictionary<string, Action<Cutout, Tones>>;

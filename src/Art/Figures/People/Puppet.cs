@@ -1,7 +1,7 @@
 namespace Tarvo.Art;
 
 /// <summary>
-/// Puts a person together, back to front. All pieces are drawn for one model, feet at (0, 0) and neck at -112; the build stretches
+/// Assembles a person, back to front. All pieces are drawn for one body, with its feet at (0, 0) and its neck at -112. The build stretches
 /// the body and moves the head.
 /// </summary>
 sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)

@@ -8,11 +8,11 @@ public sealed class BattleActiveAbilityDTO(ActiveAbilityMaster master)
 {
     public ActiveAbilityMaster ActiveAbilityMaster { get; } = master;
 
-    /// <summary>Until the ability can be used again.</summary>
+    /// <summary>The remaining cooldown.</summary>
     public int LeftMsec { get; private set; }
     public int ConsumedSpecialPoint { get; private set; } = master.ReduceSpecialPoint;
 
-    /// <summary>Tells how often the ability can be used before it becomes another.</summary>
+    /// <summary>How many more times the ability can be used before it transforms, as a text.</summary>
     public string CountUntilTransform { get; private set; } = "";
     public bool IsTransformCountVisible { get; private set; } = true;
 
@@ -23,13 +23,13 @@ public sealed class BattleActiveAbilityDTO(ActiveAbilityMaster master)
     public string Description => ActiveAbilityMaster.Description;
     public string GroupCode => ActiveAbilityMaster.GroupCode;
 
-    /// <summary>Sets the time left, or takes the time off it.</summary>
+    /// <summary>Sets the remaining time, or subtracts from it.</summary>
     public void SetLeftMsec(int time, bool overwriting) => LeftMsec = overwriting ? time : LeftMsec - time;
 
     public void SetConsumedSpecialPoint(float reduceSpecialPointRatio) =>
         ConsumedSpecialPoint = (int)(ActiveAbilityMaster.ReduceSpecialPoint * reduceSpecialPointRatio);
 
-    /// <summary>-1 leaves the text as it is.</summary>
+    /// <summary>-1 leaves the text unchanged.</summary>
     public void SetCountUntilTransform(int countUntilTransform)
     {
         if (countUntilTransform != -1)
@@ -38,7 +38,7 @@ public sealed class BattleActiveAbilityDTO(ActiveAbilityMaster master)
 
     public void SetTransformCountVisible(bool isVisible) => IsTransformCountVisible = isVisible;
 
-    /// <summary>Whether the unit has gathered enough of every buff that the ability requires.</summary>
+    /// <summary>Whether the unit has enough stacks of every buff that the ability requires.</summary>
     public bool CompleteTerms(IReadOnlyList<BuffInfo> buffInfos) =>
         !ActiveAbilityMaster.HaveTerms
         || ActiveAbilityMaster.RequiredBuffCodes.All(code =>

@@ -3,7 +3,7 @@ namespace Tarvo.Data.DTO;
 /// <summary>The player's battle settings, kept on the device.</summary>
 public sealed class BattleConfigDTO : Record
 {
-    /// <summary>Show the abilities of the sub party in balloons.</summary>
+    /// <summary>Whether balloons show the abilities of the sub party.</summary>
     [JsonInclude]
     public bool SubPartyAbilityBalloon { get; private set; } = true;
 
@@ -13,11 +13,10 @@ public sealed class BattleConfigDTO : Record
     [JsonInclude]
     public bool AutoSpecialAbility { get; private set; }
 
-    /// <summary>The automatic use takes the ace's special ability, too.</summary>
+    /// <summary>Whether automatic use includes the ace's special ability.</summary>
     [JsonInclude]
     public bool CanUseAceAutoSpecialAbility { get; private set; } = true;
 
-    /// <summary>The speed of the battle.</summary>
     [JsonInclude]
     public float CurrentTimeScale { get; private set; } = 1;
 

@@ -1,9 +1,9 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The battle and where it is fought.</summary>
+/// <summary>A battle and the server that runs it.</summary>
 public sealed class BattleDTO : Record
 {
-    /// <summary>Where the battle server says that a battle stands.</summary>
+    /// <summary>The state of a battle, as the battle server reports it.</summary>
     public enum BattleModeKind
     {
         ERROR = -1,
@@ -23,6 +23,6 @@ public sealed class BattleDTO : Record
     public int IncreaseSealPowerMsec { get; init; }
     public string WsUrl { get; init; } = "";
 
-    /// <summary>Names the battle server, and is sent back to it.</summary>
+    /// <summary>Identifies the battle server. The client sends it back.</summary>
     public int WsIndex { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How a battle, or a skipped quest, ended.</summary>
+/// <summary>The result of a battle or of a skipped quest.</summary>
 public sealed class BattleFinishDTO : Record
 {
     public BattleReportDTO BattleReport { get; init; } = new();

@@ -14,7 +14,7 @@ public sealed class BattlePlayerUnitDTO : BattleUnitDTO
     public IReadOnlyList<string> ActiveAbilityCodes { get; set; } = [];
     public IReadOnlyList<string> SpecialAbilityCodes { get; set; } = [];
 
-    /// <summary>What the unit gives as a leader.</summary>
+    /// <summary>The passive ability that the unit grants as leader.</summary>
     public string PassiveAbilityCode { get; set; } = "";
     public IReadOnlyList<string> PassiveAbilityCodes { get; init; } = [];
     public bool LeaderFlag { get; set; }
@@ -25,7 +25,7 @@ public sealed class BattlePlayerUnitDTO : BattleUnitDTO
     public IReadOnlyList<BattleActiveAbilityDTO> ActiveAbilities => _activeAbilities;
     public IReadOnlyList<BattleActiveAbilityDTO> SpecialAbilities => _specialAbilities;
 
-    /// <summary>Makes the unit's abilities from its codes; the last normal code comes first.</summary>
+    /// <summary>Creates the unit's abilities from its codes. Normal ones are in reverse order.</summary>
     public void CreateBattleActiveAbilityDTO(
         IReadOnlyList<ActiveAbilityMaster> nonSpecialAbilityMasters,
         IReadOnlyList<ActiveAbilityMaster> specialAbilityMasters
@@ -36,8 +36,8 @@ public sealed class BattlePlayerUnitDTO : BattleUnitDTO
         Make(_specialAbilities, SpecialAbilityCodes, specialAbilityMasters);
     }
 
-    /// <summary>Replaces an ability by that of another group at the same level; a normal one goes before a special one.</summary>
-    /// <returns>The new ability, or nothing when the unit has none of the old group.</returns>
+    /// <summary>Replaces an ability with that of another group at the same level. Looks among the normal ones first.</summary>
+    /// <returns>The new ability; null if the unit has none of the old group.</returns>
     public BattleActiveAbilityDTO? TransformAbilities(string beforeCode, string afterCode)
     {
         if (Transform(_activeAbilities, beforeCode, afterCode) is { } normal)
@@ -53,7 +53,7 @@ public sealed class BattlePlayerUnitDTO : BattleUnitDTO
         return null;
     }
 
-    /// <summary>Puts the codes in the order of the given ones; unknown codes come first.</summary>
+    /// <summary>Sorts the unit's codes in the given order. Unknown codes come first.</summary>
     public void SortAbility(IReadOnlyList<string> activeAbilityCodes)
     {
         var order = activeAbilityCodes.ToList();

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A battle that begins: its server, the player's party and all enemies.</summary>
+/// <summary>The start of a battle: its server, the player's party and all enemies.</summary>
 public sealed class BattleStartDTO : Record
 {
     public BattleDTO Battle { get; init; } = new();

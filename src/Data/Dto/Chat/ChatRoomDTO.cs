@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A room with chosen members.</summary>
+/// <summary>A chat room with selected members.</summary>
 public sealed class ChatRoomDTO : Record
 {
     public long Id { get; init; }

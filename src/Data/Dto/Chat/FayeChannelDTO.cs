@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A channel that is open to everybody.</summary>
+/// <summary>A channel that is open to everyone.</summary>
 public sealed class FayeChannelDTO : Record
 {
     public enum Traffic

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The chat as the server answers it.</summary>
+/// <summary>The chat, as the server sends it.</summary>
 public sealed class MessageAPIDTO : Record
 {
     public IReadOnlyList<MessageDTO> Messages { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One message: a stamp, or a text where <see cref="StampCode"/> is empty.</summary>
+/// <summary>A message: a stamp, or a text if <see cref="StampCode"/> is empty.</summary>
 public sealed class MessageDTO : Record
 {
     public string StampCode { get; init; } = "";

@@ -7,7 +7,7 @@ public sealed class StampDTO : Record
 {
     public string Code { get; set; } = "";
 
-    /// <summary>The player has not seen it yet.</summary>
+    /// <summary>Whether the player hasn't seen it yet.</summary>
     public bool IsNew { get; set; }
     public StampMaster? Master { get; private set; }
 

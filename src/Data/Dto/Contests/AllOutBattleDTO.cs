@@ -26,6 +26,6 @@ public sealed class AllOutBattleDTO : Record
     public IReadOnlyList<ContentsPointRewardDTO> ContentsPointRewards { get; init; } = [];
     public int DailyChallengeCount { get; init; }
 
-    /// <summary>A battle for practice only.</summary>
+    /// <summary>Whether the battle is only for practice.</summary>
     public bool MockBattle { get; init; }
 }

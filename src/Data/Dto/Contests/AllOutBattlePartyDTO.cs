@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A party that has fought, whose units and seals are spent.</summary>
+/// <summary>A party that has fought. Its units and seals can't be used again.</summary>
 public sealed class AllOutBattlePartyDTO : Record
 {
     public long ID { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What a skip of one stage will give; an unknown stage gives nothing.</summary>
+/// <summary>A skip of a stage, with the score that it gives; 0 for an unknown stage.</summary>
 public sealed class AllOutBattleSkipDTO(AllOutBattleDTO allOutBattleDTO, string allOutBattleQuestCode, int skipCount)
 {
     public AllOutBattleDTO AllOutBattleDTO { get; } = allOutBattleDTO;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A reward for points that has been taken.</summary>
+/// <summary>A points reward that the player has claimed.</summary>
 public sealed class ContentsPointRewardDTO : Record
 {
     public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A reward for points, taken.</summary>
+/// <summary>The response to claiming a points reward.</summary>
 public sealed class ContentsPointRewardReceiveDTO : RewardResponseBaseDTO
 {
     public IReadOnlyList<ContentsPointRewardDTO> ContentsPointRewards => UserDataDTO?.ContentsPointRewards ?? [];

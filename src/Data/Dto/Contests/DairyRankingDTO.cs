@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The result of one day.</summary>
+/// <summary>The player's result on one day.</summary>
 public sealed class DairyRankingDTO : Record
 {
     public int Rank { get; init; }
     public long Score { get; init; }
     public string Date { get; init; } = "";
 
-    /// <summary>Midnight of that day; the earliest date where the text is none.</summary>
+    /// <summary>Midnight of that day; the earliest date if the text isn't one.</summary>
     [JsonIgnore]
     public DateTime DateTime { get; private set; }
 

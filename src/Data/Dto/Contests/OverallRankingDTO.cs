@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How the player did in the mini game, on the whole and on each day.</summary>
+/// <summary>The player's mini-game results, in total and per day.</summary>
 public sealed class OverallRankingDTO : Record
 {
     public DairyRankingDTO Total { get; init; } = new();

@@ -6,6 +6,6 @@ public sealed class QuestInfo : Record
     public string AllOutBattleQuestCode { get; init; } = "";
     public long EnemyHP { get; init; }
 
-    /// <summary>The best score of the day, which a skip grants again; a stage without one cannot be skipped.</summary>
+    /// <summary>The day's best score, which a skip grants again. A stage without one can't be skipped.</summary>
     public long MaxDailyScore { get; init; }
 }

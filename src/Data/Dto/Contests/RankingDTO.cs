@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One line of a ranking; rank 0 is a player without one.</summary>
+/// <summary>A line of a ranking. Rank 0 means that the player has none.</summary>
 public sealed class RankingDTO : Record
 {
     /// <summary>What is ranked: points, power or a score.</summary>

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Another player's party. Units and seals stand in it by code, because their records are not here.</summary>
+/// <summary>Another player's party. It refers to units and seals by code, since their records aren't available here.</summary>
 public sealed class RankingPartyDTO : Record
 {
     public IReadOnlyList<RankingSquadDTO> Squads { get; set; } = [];

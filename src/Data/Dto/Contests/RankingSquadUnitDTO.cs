@@ -9,7 +9,7 @@ public sealed class RankingSquadUnitDTO : Record
     public int EvolutionCount { get; set; }
     public int AttainmentCount { get; set; }
 
-    /// <summary>-1 when the server does not tell.</summary>
+    /// <summary>-1 if the server doesn't say.</summary>
     public int BondLevel { get; set; } = -1;
 
     public bool IsLeader { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Units of a tower, recovered by items.</summary>
+/// <summary>The response to recovering the units of a tower with items.</summary>
 public sealed class RecoverDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<ItemDTO> Items => UserDataDTO?.Items ?? [];

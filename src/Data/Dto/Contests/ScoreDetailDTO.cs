@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What the last score is made of.</summary>
+/// <summary>The components of the last score.</summary>
 public sealed class ScoreDetailDTO : Record
 {
     public long TotalScore { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How far the player has come in a tournament.</summary>
+/// <summary>The player's progress in a tournament.</summary>
 public sealed class TournamentDTO : Record
 {
     public long Id { get; init; }

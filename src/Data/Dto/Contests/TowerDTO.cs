@@ -2,13 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>How far the player has climbed a tower.</summary>
+/// <summary>The player's progress in a tower.</summary>
 public sealed class TowerDTO : Record
 {
     [JsonConstructor]
     public TowerDTO() { }
 
-    /// <summary>A tower never entered.</summary>
+    /// <summary>Creates the progress in a tower that the player has never entered.</summary>
     public TowerDTO(string towerCode)
     {
         TowerCode = towerCode;
@@ -32,7 +32,7 @@ public sealed class TowerDTO : Record
         RewardPickUpMaster = rewardPickUpMaster;
     }
 
-    /// <summary>Up to that floor the daily limit does not count.</summary>
+    /// <summary>Whether the next floor is free of the daily limit.</summary>
     public bool IsFreeClearLevel() => Master?.IsFree(CurrentLevel) == true;
 
     public void ResetReceivableMissionCount() => ReceivableMissionCount = 0;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The next quest of an adventure map, opened for gems.</summary>
+/// <summary>The response to opening the next quest of an adventure map with gems.</summary>
 public sealed class AdventureReleaseQuestDTO : ResponseBaseDTO
 {
     public GemDTO Gem => UserDataDTO?.Gem ?? new();

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The top of an event.</summary>
+/// <summary>The response for an event's top screen.</summary>
 public sealed class EventDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<QuestDTO>? Quests => UserDataDTO?.Quests;

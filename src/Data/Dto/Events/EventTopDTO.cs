@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Mission rewards that wait on the top of an event.</summary>
+/// <summary>The number of mission rewards that can be claimed on an event's top screen.</summary>
 public sealed class EventTopDTO : Record
 {
     public int MissionRewardReceivableCount { get; init; }

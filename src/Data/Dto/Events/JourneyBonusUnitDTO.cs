@@ -2,13 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A unit that brings a bonus.</summary>
+/// <summary>A unit that gives a bonus.</summary>
 public sealed class JourneyBonusUnitDTO : Record
 {
     public string UnitCode { get; set; } = "";
     public UnitMaster? UnitMaster { get; private set; }
 
-    /// <summary>The player owns that unit.</summary>
+    /// <summary>Whether the player owns the unit.</summary>
     public bool HasBonusUnit { get; private set; }
 
     public void SetData(UnitMaster? unitMaster, bool hasBonusUnit)

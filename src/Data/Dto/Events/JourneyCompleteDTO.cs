@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A finished journey; the client adds which unit brought what.</summary>
+/// <summary>The response to finishing a journey. The client adds which unit brought what.</summary>
 public sealed class JourneyCompleteDTO : RewardResponseBaseDTO
 {
     public IReadOnlyList<JourneyDTO>? Journeys => UserDataDTO?.Journeys;

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A journey on which units are, or can be, sent.</summary>
+/// <summary>A journey that units are on, or can be sent on.</summary>
 public sealed class JourneyDTO : Record
 {
     public long Id { get; set; }
@@ -12,15 +12,15 @@ public sealed class JourneyDTO : Record
     public string StartTimeText { get; set; } = "";
     public JourneyEnum.STATUS Status { get; set; }
 
-    /// <summary>One for each place; a unit id below 1 is an empty place.</summary>
+    /// <summary>One per slot. A unit id below 1 means an empty slot.</summary>
     public IReadOnlyList<JourneyUnitDTO> JourneyUnits { get; set; } = [];
 
-    /// <summary>Units that bring a bonus, one for each place.</summary>
+    /// <summary>Units that give a bonus, one per slot.</summary>
     public IReadOnlyList<JourneyBonusUnitDTO> JourneyBonusUnits { get; set; } = [];
     public IReadOnlyList<JourneySuccessConditionDTO> JourneySuccessConditions { get; set; } = [];
     public string FeaturedDropItemCode { get; set; } = "";
 
-    /// <summary>When the units left; the latest date while nobody is under way.</summary>
+    /// <summary>When the units left; the latest date if none are away.</summary>
     [JsonIgnore]
     public DateTime StartTime { get; private set; } = DateTime.MaxValue;
     public JourneyMaster? Master { get; private set; }
@@ -43,7 +43,7 @@ public sealed class JourneyDTO : Record
 
     public bool IsComplete(DateTime now) => StartTimeText != "" && SecondsLeft(now) <= 0;
 
-    /// <summary>Whole seconds, negative once the journey has been over for one.</summary>
+    /// <summary>In whole seconds; negative from one second after the end of the journey.</summary>
     public double GetRemainTime(DateTime now) => StartTimeText == "" ? int.MaxValue : Math.Truncate(SecondsLeft(now));
 
     double SecondsLeft(DateTime now) => (StartTime - now).TotalSeconds + (Master?.Time ?? 0) * 60.0;

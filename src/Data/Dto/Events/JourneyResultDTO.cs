@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How a journey ended.</summary>
+/// <summary>The result of a journey.</summary>
 public sealed class JourneyResultDTO : Record
 {
     public bool IsHugeSuccess { get; init; }

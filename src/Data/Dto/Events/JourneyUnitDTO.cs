@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A place for a unit.</summary>
+/// <summary>A slot for a unit.</summary>
 public sealed class JourneyUnitDTO : Record
 {
     public long UnitId { get; set; }

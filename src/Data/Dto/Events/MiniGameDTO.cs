@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The mini game as the player finds it.</summary>
+/// <summary>The player's scores and ranks in the mini game.</summary>
 public sealed class MiniGameDTO : Record
 {
     public long BestScore { get; set; }

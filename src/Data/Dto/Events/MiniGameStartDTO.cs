@@ -1,15 +1,17 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One run. Its lots follow from the server's seed, so that the server can check the score.</summary>
+/// <summary>
+/// One round of the mini game. Its random numbers derive from the server's seed, so that the server can verify the score.
+/// </summary>
 public sealed class MiniGameStartDTO : Record
 {
     public int Id { get; init; }
 
-    /// <summary>The generator's state, which every draw changes.</summary>
+    /// <summary>The generator's state, which every random number changes.</summary>
     public uint RandomSeed { get; set; }
     public long BasePoint { get; init; }
 
-    /// <summary>What the run began with, sent back with its score.</summary>
+    /// <summary>The seed at the start of the round, sent back with its score.</summary>
     public uint StartRandomSeed { get; private set; }
 
     public override void OnAfterDeserialize() => StartRandomSeed = RandomSeed;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The points that the player has towards one ceiling.</summary>
+/// <summary>The player's points towards a gacha ceiling.</summary>
 public sealed class GachaCeilingDTO : Record
 {
     public long Id { get; set; }

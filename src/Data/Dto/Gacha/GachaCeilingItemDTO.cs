@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How often one reward of a ceiling has been taken.</summary>
+/// <summary>How often the player has claimed a reward of a ceiling.</summary>
 public sealed class GachaCeilingItemDTO : Record
 {
     public long Id { get; set; }

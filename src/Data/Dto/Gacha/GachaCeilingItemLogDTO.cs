@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What a spending of ceiling points brought.</summary>
+/// <summary>An item that the player got for ceiling points.</summary>
 public sealed class GachaCeilingItemLogDTO : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A spending of ceiling points.</summary>
+/// <summary>An exchange of ceiling points.</summary>
 public sealed class GachaCeilingLogDTO : Record
 {
     public long Id { get; init; }

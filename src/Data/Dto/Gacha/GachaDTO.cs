@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How often and when the player drew from a gacha; limits and discounts of its buttons follow from this.</summary>
+/// <summary>How often and when the player has drawn from a gacha. The limits and discounts of its buttons depend on it.</summary>
 public sealed class GachaDTO : Record
 {
     public long Id { get; set; }

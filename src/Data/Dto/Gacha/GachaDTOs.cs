@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The gachas that are open, or the draw history.</summary>
+/// <summary>The open gachas, or the draw history.</summary>
 public sealed class GachaDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<GachaDTO>? Gacha => UserDataDTO?.Gachas;

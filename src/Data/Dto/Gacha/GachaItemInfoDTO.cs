@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A list of items around a draw.</summary>
+/// <summary>The items that a draw cost or added.</summary>
 public sealed class GachaItemInfoDTO : Record
 {
     public IReadOnlyList<ItemDTO> Items { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One thing of a draw, as the history keeps it.</summary>
+/// <summary>An item of a draw, in the draw history.</summary>
 public sealed class GachaItemLogDTO : Record
 {
     public long Id { get; init; }

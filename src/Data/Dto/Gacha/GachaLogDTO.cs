@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>One line of the draw history; the client attaches the rows of what was drawn.</summary>
+/// <summary>A line of the draw history. The client attaches the master rows of what was drawn.</summary>
 public sealed class GachaLogDTO : Record
 {
     public string GachaCode { get; init; } = "";

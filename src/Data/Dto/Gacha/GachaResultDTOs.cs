@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A draw or a ceiling exchange.</summary>
+/// <summary>The response to a draw or a ceiling exchange.</summary>
 public sealed class GachaResultDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<GachaDTO>? Gacha => UserDataDTO?.Gachas;

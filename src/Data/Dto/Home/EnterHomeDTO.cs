@@ -2,13 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>All that the home screen shows.</summary>
+/// <summary>All data of the home screen.</summary>
 public sealed class EnterHomeDTO : Record
 {
     public int PresentBoxReceivableCount { get; init; }
     public int MissionRewardReceivableCount { get; init; }
 
-    /// <summary>News that the player has not read.</summary>
+    /// <summary>News that the player hasn't read.</summary>
     public IReadOnlyList<int> NewCmsIds { get; init; } = [];
     public IReadOnlyList<SubscriptionDTO> Subscriptions { get; init; } = [];
     public string FooterBalloon { get; init; } = "";
@@ -16,13 +16,13 @@ public sealed class EnterHomeDTO : Record
     public IReadOnlyList<HomeMiniIconMaster> HomeMiniIcons { get; init; } = [];
     public IReadOnlyList<HomePopupDTO> HomePopups { get; init; } = [];
 
-    /// <summary>Belongs to the address of banners that open a page in the player's name.</summary>
+    /// <summary>Completes the address of banners that open a web page for the signed-in player.</summary>
     public string WebviewToken { get; init; } = "";
     public int CollectionRewardReceivableCount { get; init; }
     public bool IsPanelMissionReceivable { get; init; }
     public IReadOnlyList<MissionDTO> UpdatedMissions { get; init; } = [];
 
-    /// <summary>Gems were bought in a store: the balance has to be fetched first.</summary>
+    /// <summary>Whether the player has bought gems in the web store, so that the balance must be fetched first.</summary>
     public bool IsPurchasedAppPay { get; init; }
     public UserDataDTO UserData { get; init; } = new();
 }

@@ -3,8 +3,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// A pop-up of the home screen, from the server or built here. Its texts and numbers are read by position; what a list does not
-/// hold reads as an empty text or 0.
+/// A pop-up of the home screen, from the server or created on the client. Its texts and numbers are read by position; missing ones are
+/// empty or 0.
 /// </summary>
 public sealed class HomePopupDTO : Record
 {
@@ -28,7 +28,7 @@ public sealed class HomePopupDTO : Record
         OneShot = 3,
     }
 
-    /// <summary>What the repeat rule remembers the pop-up by.</summary>
+    /// <summary>The name by which the repeat rule remembers the pop-up.</summary>
     public string Name { get; set; } = "";
     public PopupKindEnum PopupKind { get; set; }
     public IReadOnlyList<string> CommandValueCodes { get; set; } = [];
@@ -83,7 +83,7 @@ public sealed class HomePopupDTO : Record
             Repeat = RepeatEnum.Daily,
         };
 
-    /// <summary>Named after the pass, so that each pass is remembered by itself.</summary>
+    /// <summary>The name contains the pass's code, so that each pass is remembered separately.</summary>
     public static HomePopupDTO ForBattlePassNearExpired(BattlePassMaster battlePassMaster) =>
         new()
         {

@@ -3,10 +3,10 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A seal on the home screen. While the player edits, the reserved values stand beside the stored ones.</summary>
+/// <summary>A seal on the home screen. While the player is editing, the reserved values hold the unsaved changes.</summary>
 public sealed class HomeSealDTO : Record
 {
-    /// <summary>Where the seven slots lie until the player moves them.</summary>
+    /// <summary>The default positions of the seven slots.</summary>
     public static readonly IReadOnlyList<Vector2> DEFAULT_POSITION =
     [
         new(0, 0),
@@ -62,7 +62,7 @@ public sealed class HomeSealDTO : Record
 
     public void SetReservedSealCode(string code) => ReservedSealCode = code;
 
-    /// <summary>A slot beyond the known ones goes to the middle of the screen.</summary>
+    /// <summary>Moves the seal to its default position. A slot without one gets the middle of the screen.</summary>
     public void ResetPosition()
     {
         ReservedPosition = DEFAULT_POSITION.ElementAtOrDefault(Index);

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The home screen's background, and the one being tried out.</summary>
+/// <summary>The home screen's background, and the one in the preview.</summary>
 public sealed class HomeSettingDTO : Record
 {
     public long Id { get; set; }

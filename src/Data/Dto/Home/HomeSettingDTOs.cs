@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The decoration of the home screen, stored.</summary>
+/// <summary>The response to saving the home screen's decoration.</summary>
 public sealed class HomeSettingDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<HomeSealDTO> HomeSeals => UserDataDTO?.HomeSeals ?? [];

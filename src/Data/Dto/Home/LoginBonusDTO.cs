@@ -8,7 +8,7 @@ public sealed class LoginBonusDTO : Record
     [JsonPropertyName("expired_at")]
     public string ExpiredAtText { get; init; } = "";
 
-    /// <summary>The latest date where the bonus never ends.</summary>
+    /// <summary>The latest date if the bonus never ends.</summary>
     [JsonIgnore]
     public DateTime ExpiredAt { get; private set; } = DateTime.MaxValue;
 

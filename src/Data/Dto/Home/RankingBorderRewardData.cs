@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What the player won with a place in a ranking.</summary>
+/// <summary>The reward for the player's place in a ranking.</summary>
 public sealed class RankingBorderRewardData : Record
 {
     public RankingBorderRewardData() { }

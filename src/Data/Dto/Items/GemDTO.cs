@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The player's gems. A count of -1 was not sent; models ignore such a record.</summary>
+/// <summary>The player's gems. A count of -1 wasn't sent, and models ignore such a record.</summary>
 public sealed class GemDTO : Record
 {
     public int Paid { get; set; } = -1;

@@ -1,4 +1,4 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>An opened item box.</summary>
+/// <summary>The response to opening an item box.</summary>
 public sealed class ItemBoxOpenDTO : RewardResponseBaseDTO;

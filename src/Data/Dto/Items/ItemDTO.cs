@@ -7,7 +7,7 @@ public sealed class ItemDTO : Record
 {
     public ItemDTO() { }
 
-    /// <summary>An item the player may not have.</summary>
+    /// <summary>Creates a record for an item that the player may not have.</summary>
     public ItemDTO(ItemMaster itemMaster)
     {
         ItemCode = itemMaster.Code;

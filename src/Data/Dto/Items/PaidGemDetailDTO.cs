@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How many paid gems the player has that were bought at one price.</summary>
+/// <summary>The player's paid gems that were bought at the same price.</summary>
 public sealed class PaidGemDetailDTO : Record
 {
     /// <summary>In yen.</summary>

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The presents that wait for the player, those received lately, and what else can be collected.</summary>
+/// <summary>The player's waiting and recently received presents, and what else can be claimed.</summary>
 public sealed class PresentBoxDTO : Record
 {
     public int TotalCount { get; set; }

@@ -20,7 +20,7 @@ public sealed class PresentDTO : Record
     [JsonIgnore]
     public DateTime? ReceivedAt { get; private set; }
 
-    /// <summary>None, when the present never expires.</summary>
+    /// <summary>Null if the present never expires.</summary>
     [JsonIgnore]
     public DateTime? ExpiredAt { get; private set; }
 

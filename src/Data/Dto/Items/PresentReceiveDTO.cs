@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Presents taken from the box.</summary>
+/// <summary>The response to claiming presents.</summary>
 public sealed class PresentReceiveDTO : RewardResponseBaseDTO
 {
     public PresentBoxDTO? PresentBoxes => UserDataDTO?.PresentBoxes;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A reward icon: something that a call has just granted, for presentation.</summary>
+/// <summary>A reward that a call has just granted, for display as an icon.</summary>
 public sealed class RewardItem2DTO : Record
 {
     public enum DropKind
@@ -36,7 +36,7 @@ public sealed class RewardItem2DTO : Record
     public int QuestRewardIndex { get; set; }
     public RewardItemPartDTO MainIcon { get; set; } = new();
 
-    /// <summary>A second thing shown with the first.</summary>
+    /// <summary>A second icon, shown with the first.</summary>
     public RewardItemPartDTO? SubIcon { get; set; }
 
     [JsonPropertyName("drop_kind")]
@@ -45,7 +45,7 @@ public sealed class RewardItem2DTO : Record
     [JsonPropertyName("isPickup")]
     public bool IsPickup { get; set; }
 
-    /// <summary>The unit that brought it home from a journey.</summary>
+    /// <summary>The unit that brought the item back from a journey.</summary>
     public string ItemHolderUnitCode { get; set; } = "";
     public bool IsFeaturedItem { get; set; }
 }

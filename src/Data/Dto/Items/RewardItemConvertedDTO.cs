@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>An item that a granted thing was converted into.</summary>
+/// <summary>An item that a granted reward was converted into.</summary>
 public sealed class RewardItemConvertedDTO : Record
 {
     public string Code { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A drawn reward with the look it has in the gacha's presentation.</summary>
+/// <summary>A drawn reward and its look in the gacha's presentation.</summary>
 public sealed class RewardItemForEffectWrap
 {
     public enum DecisionsStateEnum
@@ -26,7 +26,7 @@ public sealed class RewardItemForEffectWrap
     public required RewardItem2DTO RewardItem { get; set; }
     public DecisionsStateEnum DecisionsState { get; set; }
 
-    /// <summary>The look before (false) or after the promotion; a promoted unit always ends up divine.</summary>
+    /// <summary>Returns the look before or after the promotion. A promoted unit always ends up divine.</summary>
     public VisualRareType visualRareType(bool promotion)
     {
         if (RewardItem.MainIcon is { SealMaster: not null } or { ItemMaster: not null })

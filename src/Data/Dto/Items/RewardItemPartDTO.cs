@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>One side of a reward icon: an item, a seal or a unit, by the code that is set.</summary>
+/// <summary>One part of a reward icon: an item, a seal or a unit, depending on which code is set.</summary>
 public sealed class RewardItemPartDTO : Record
 {
     public string ItemCode { get; set; } = "";
@@ -16,7 +16,7 @@ public sealed class RewardItemPartDTO : Record
     public bool IsNew { get; set; }
     public bool IsPointExchange { get; set; }
 
-    /// <summary>What the thing was converted into, because the player had enough of it.</summary>
+    /// <summary>What the reward was converted into, because the player already had enough of it.</summary>
     public List<RewardItemConvertedDTO> ExchangeItems { get; set; } = [];
 
     [JsonIgnore]

@@ -2,13 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>One course of a pass.</summary>
+/// <summary>The player's progress in one course of a pass.</summary>
 public sealed class BattlePassCourseDTO : Record
 {
     public long Id { get; set; }
     public string BattlePassCourseCode { get; set; } = "";
 
-    /// <summary>Rewards are taken up to this level; those above it wait.</summary>
+    /// <summary>The highest level whose reward has been claimed.</summary>
     public int ReceivedLevel { get; set; }
     public BattlePassCourseMaster? BattlePassCourseMaster { get; private set; }
 

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>How far the player has come in a battle pass.</summary>
+/// <summary>The player's progress in a battle pass.</summary>
 public sealed class BattlePassDTO : Record
 {
     public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A battle pass after buying levels or taking rewards.</summary>
+/// <summary>The response to buying levels of a battle pass or claiming its rewards.</summary>
 public sealed class BattlePassDTOs : RewardResponseBaseDTO
 {
     public IReadOnlyList<BattlePassDTO> BattlePasses => UserDataDTO?.BattlePasses ?? [];

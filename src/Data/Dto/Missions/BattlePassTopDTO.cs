@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Mission rewards that wait on the top of the battle pass.</summary>
+/// <summary>The number of mission rewards that can be claimed on the battle pass's top screen.</summary>
 public sealed class BattlePassTopDTO : Record
 {
     public int MissionRewardReceivableCount { get; init; }

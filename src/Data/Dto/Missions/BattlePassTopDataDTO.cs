@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The top of the battle pass.</summary>
+/// <summary>The response for the battle pass's top screen.</summary>
 public sealed class BattlePassTopDataDTO : RewardResponseBaseDTO
 {
     public IReadOnlyList<BattlePassDTO> BattlePasses => UserDataDTO?.BattlePasses ?? [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Rewards of missions, taken.</summary>
+/// <summary>The response to claiming mission rewards.</summary>
 public sealed class MissionCompleteResultDTO : RewardResponseBaseDTO
 {
     public IReadOnlyList<MissionDTO> Missions => UserDataDTO?.Missions ?? [];

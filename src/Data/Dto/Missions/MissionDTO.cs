@@ -8,17 +8,17 @@ public sealed class MissionDTO : Record
     [JsonConstructor]
     public MissionDTO() { }
 
-    /// <summary>A mission on which the server has reported nothing yet.</summary>
+    /// <summary>Creates a mission for which the server hasn't reported any progress.</summary>
     public MissionDTO(string missionCode) => MissionCode = missionCode;
 
     public string MissionCode { get; set; } = "";
     public int KindAmount { get; set; }
     public string ExpiredAt { get; set; } = "";
 
-    /// <summary>The mission is achieved.</summary>
+    /// <summary>Whether the mission is achieved.</summary>
     public bool Cleared { get; set; }
 
-    /// <summary>Its reward has been taken.</summary>
+    /// <summary>Whether the reward has been claimed.</summary>
     public bool Completed { get; set; }
     public bool Expired { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What the player takes into a battle: up to four squads and a deck of seals. Units and seals stand in it by id.</summary>
+/// <summary>The player's party for a battle: up to four squads and a deck of seals. It refers to units and seals by id.</summary>
 public sealed class PartyDTO : Record
 {
     const int LateSquad = 3;
@@ -14,7 +14,7 @@ public sealed class PartyDTO : Record
         PartySeals = partySeals;
     }
 
-    /// <summary>Which content the party is for.</summary>
+    /// <summary>The content that the party is for.</summary>
     public string PartyKindCode { get; set; } = "";
     public string DialogMessage { get; set; } = "";
     public List<SquadDTO> Squads { get; set; } = [];
@@ -24,7 +24,7 @@ public sealed class PartyDTO : Record
 
     public void UpdateLeaderIndex(int partyIndex, int positionIndex) => Squad(partyIndex).UpdateLeaderIndex(positionIndex);
 
-    /// <summary>Puts a unit into a position, or clears it with 0. The fourth squad comes into being with its first unit, its leader.</summary>
+    /// <summary>Puts a unit in a position; 0 clears it. The fourth squad is created with its first unit, which leads it.</summary>
     public void UpdateUnitID(int partyIndex, int positionIndex, long unitID)
     {
         var existing = Squads.FindIndex(squad => squad.Index == partyIndex);

@@ -1,11 +1,11 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A saved seal deck. The party's current one is listed first under an id of -1.</summary>
+/// <summary>A saved seal deck. The party's current deck is listed first, with the id -1.</summary>
 public sealed class PartyDeckPresetDTO : Record
 {
     public PartyDeckPresetDTO() { }
 
-    /// <summary>A deck of empty slots.</summary>
+    /// <summary>Creates a deck of empty slots.</summary>
     public PartyDeckPresetDTO(int sealCount)
         : this([.. Enumerable.Range(0, sealCount).Select(index => new PartyDeckSealDTO(0, index))]) { }
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A slot of a seal deck; seal 0 leaves it empty.</summary>
+/// <summary>A slot of a seal deck. Seal id 0 means that it is empty.</summary>
 public sealed class PartyDeckSealDTO : Record
 {
     public PartyDeckSealDTO() { }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A saved formation. The party's current one is listed beside them under an id of -1.</summary>
+/// <summary>A saved formation. The party's current one is listed with them, with the id -1.</summary>
 public sealed class PartyPresetDTO : Record
 {
     [JsonPropertyName("id")]

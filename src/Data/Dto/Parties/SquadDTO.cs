@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A squad of four positions; one of them leads.</summary>
+/// <summary>A squad of four positions, one of which is the leader's.</summary>
 public sealed class SquadDTO : Record
 {
     public SquadDTO() { }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A position of a squad; unit 0 leaves it empty.</summary>
+/// <summary>A position of a squad. Unit id 0 means that it is empty.</summary>
 public sealed class SquadUnitDTO : Record
 {
     public SquadUnitDTO() { }

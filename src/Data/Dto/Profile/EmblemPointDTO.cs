@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The player's emblem and how far the next one is; what the server leaves out keeps its marked default.</summary>
+/// <summary>The player's emblem and the progress towards the next one. Values that the server leaves out keep these defaults.</summary>
 public sealed class EmblemPointDTO : Record
 {
     public const string EmptyEmblemCode = "EMBLEM_DUMMY_CODE";
@@ -9,6 +9,6 @@ public sealed class EmblemPointDTO : Record
     public string CurrentEmblemCode { get; set; } = EmptyEmblemCode;
     public int Point { get; set; } = -1;
 
-    /// <summary>The emblem reached next.</summary>
+    /// <summary>The next emblem.</summary>
     public string ObtainableEmblemCode { get; set; } = EmptyEmblemCode;
 }

@@ -19,17 +19,17 @@ public sealed class PlayerDTO : Record
     [JsonPropertyName("next_stamina_recovery_at")]
     public string NextStaminaRecoveryAtText { get; set; } = "";
 
-    /// <summary>How often stamina was bought with gems on this game day.</summary>
+    /// <summary>How many times the player has bought stamina with gems on this game day.</summary>
     public int DailyPaidStaminaCount { get; set; }
 
     [JsonPropertyName("finished_tutorial_at")]
     public string FinishedTutorialAtText { get; set; } = "";
 
-    /// <summary>The earliest date until <see cref="InitNextRecoveryAt"/> or <see cref="UpdateNextRecoveryAt"/> sets it.</summary>
+    /// <summary>The earliest date, until <see cref="InitNextRecoveryAt"/> or <see cref="UpdateNextRecoveryAt"/> sets it.</summary>
     [JsonIgnore]
     public DateTime NextStaminaRecoveryAt { get; private set; }
 
-    /// <summary>Null while the tutorial runs.</summary>
+    /// <summary>Null during the tutorial.</summary>
     [JsonIgnore]
     public DateTime? FinishedTutorialAt { get; private set; }
 
@@ -45,7 +45,7 @@ public sealed class PlayerDTO : Record
 
     public void UpdateName(string name) => Name = name;
 
-    /// <summary>Takes over what an answer changes. Stamina follows its own clock, and the tutorial ends with a login only.</summary>
+    /// <summary>Copies the values that a response can change. Stamina has its own timer, and only a login ends the tutorial.</summary>
     public void UpdateDTO(PlayerDTO other)
     {
         Level = other.Level;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Stamina bought or restored by an item.</summary>
+/// <summary>The response to restoring stamina with gems or an item.</summary>
 public sealed class PlayerResponseDTO : ResponseBaseDTO
 {
     public PlayerDTO Player => UserDataDTO?.Player ?? new();

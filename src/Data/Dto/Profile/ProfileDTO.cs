@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>What other players see of a player: name, comment, favourites, emblem and the decorated profile card.</summary>
+/// <summary>The profile that other players see: name, comment, favourites, emblem and the decorated profile card.</summary>
 public sealed class ProfileDTO : Record
 {
     public long PlayerId { get; set; }
@@ -34,13 +34,13 @@ public sealed class ProfileDTO : Record
     public UnitEnum.VARIATION FavoriteUnitVariation { get; set; }
     public string EmblemCode { get; set; } = "";
 
-    /// <summary>The emblem reached next.</summary>
+    /// <summary>The next emblem.</summary>
     public string NextEmblemCode { get; set; } = "";
     public int EmblemPoint { get; set; }
 
     public ProfileBackgroundMaster? ProfileBackgroundMaster { get; private set; }
 
-    /// <summary>As much of a profile as it takes to draw another player's icon.</summary>
+    /// <summary>Creates just enough of a profile to draw another player's icon.</summary>
     public static ProfileDTO CreateDummy(
         string display_id,
         string unit_code,
@@ -95,7 +95,7 @@ public sealed class ProfileDTO : Record
         ProfileDecorations = profileDecorations;
     }
 
-    /// <summary>Values that an <see cref="EmblemPointDTO"/> has when they were not sent change nothing.</summary>
+    /// <summary>Ignores the defaults of an <see cref="EmblemPointDTO"/>, which mean that a value wasn't sent.</summary>
     public void UpdateEmblemCode(string code, string nextCode, int point)
     {
         if (point != -1)

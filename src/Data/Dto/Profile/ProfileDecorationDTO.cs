@@ -2,12 +2,12 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A decoration on the profile card: a seal, a unit, a logo and so on, freely placed.</summary>
+/// <summary>A freely placed decoration on the profile card, such as a seal, a unit or a logo.</summary>
 public sealed class ProfileDecorationDTO : Record
 {
     public ProfileDecorationDTO() { }
 
-    /// <summary>An empty slot.</summary>
+    /// <summary>Creates an empty slot.</summary>
     public ProfileDecorationDTO(int index)
     {
         Index = index;
@@ -44,7 +44,7 @@ public sealed class ProfileDecorationDTO : Record
 
     public ItemMaster? ItemMaster { get; private set; }
 
-    /// <summary>The row of the decoration's own table: a seal's, a unit's, a logo's.</summary>
+    /// <summary>The decoration's row in its own table, such as a seal, a unit or a logo.</summary>
     public Record? TargetMaster { get; private set; }
 
     public ProfileDecorationScaleData? DefaultScaleData { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The profile and all that can decorate it.</summary>
+/// <summary>The profile and everything that can decorate it.</summary>
 public sealed class ProfileModelDTO : ResponseBaseDTO
 {
     public ProfileDTO? Profile => UserDataDTO?.Profile;

@@ -3,10 +3,10 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A seal on the profile card. While the player edits, the reserved values stand beside the stored ones.</summary>
+/// <summary>A seal on the profile card. While the player is editing, the reserved values hold the unsaved changes.</summary>
 public sealed class ProfileSealDTO : Record
 {
-    /// <summary>Where the five slots lie until the player moves them.</summary>
+    /// <summary>The default positions of the five slots.</summary>
     public static readonly IReadOnlyList<(float X, float Y, float Angle)> DEFAULT_POS =
     [
         (534, 161, -51.858f),
@@ -75,7 +75,7 @@ public sealed class ProfileSealDTO : Record
 
     public void ResetSealCode() => ReservedSealCode = SealCode;
 
-    /// <summary>A slot beyond the known ones goes to the middle of the card.</summary>
+    /// <summary>Moves the seal to its default position. A slot without one gets the middle of the card.</summary>
     public void ResetPosition()
     {
         var (x, y, angle) = DEFAULT_POS.ElementAtOrDefault(Index);

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Decorations of the profile, stored.</summary>
+/// <summary>The response to saving the profile's decorations.</summary>
 public sealed class UpdateProfileSealsDTO : ResponseBaseDTO
 {
     public IReadOnlyList<MissionDTO> Missions => UserDataDTO?.Missions ?? [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Another player's party that cleared a quest or a tower floor.</summary>
+/// <summary>Another player's party that has cleared a quest or a tower floor.</summary>
 public sealed class QuestClearParty : Record
 {
     public RankingPartyDTO ClearParty { get; init; } = new();

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>How far the achievement rewards of a quest group have been received.</summary>
+/// <summary>The last achievement reward of a quest group that the player has claimed.</summary>
 public sealed class QuestGroupAchievementDTO : Record
 {
     public long Id { get; set; }

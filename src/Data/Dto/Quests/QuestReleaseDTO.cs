@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A quest opened for items or gems.</summary>
+/// <summary>The response to opening a quest with items or gems.</summary>
 public sealed class QuestReleaseDTO : ResponseBaseDTO
 {
     public IReadOnlyList<QuestDTO> Quests => UserDataDTO?.Quests ?? [];

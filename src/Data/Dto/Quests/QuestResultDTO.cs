@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What one run of a quest dropped.</summary>
+/// <summary>The drops of one run of a quest.</summary>
 public sealed class QuestResultDTO : Record
 {
     public IReadOnlyList<RewardItem2DTO> Drops { get; init; } = [];

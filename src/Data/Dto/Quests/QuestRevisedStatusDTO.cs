@@ -1,8 +1,7 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// What a quest adds to the stats of the player's units, in the measures of <see cref="CollectionBookDTO"/>.
-/// <see cref="Bp"/> is only shown.
+/// A quest's bonuses on the stats of the player's units, in the units of <see cref="CollectionBookDTO"/>. <see cref="Bp"/> is only shown.
 /// </summary>
 public sealed class QuestRevisedStatusDTO : Record
 {

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>All that a quest can give.</summary>
+/// <summary>All possible rewards of a quest.</summary>
 public sealed class QuestRewardDTO : Record
 {
     public IReadOnlyList<RewardItemDTO> Items { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A stage reward that has been received.</summary>
+/// <summary>A stage reward that the player has claimed.</summary>
 public sealed class QuestStageRewardDTO : Record
 {
     public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Achievement rewards of a quest group, taken.</summary>
+/// <summary>The response to claiming achievement rewards of a quest group.</summary>
 public sealed class ReceiveQuestGroupAchievementDTOs : RewardResponseBaseDTO
 {
     public IReadOnlyList<QuestGroupAchievementDTO> QuestGroupAchievements => UserDataDTO?.QuestGroupAchievements ?? [];

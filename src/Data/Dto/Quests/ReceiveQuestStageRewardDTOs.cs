@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A stage reward, taken.</summary>
+/// <summary>The response to claiming a stage reward.</summary>
 public sealed class ReceiveQuestStageRewardDTOs : RewardResponseBaseDTO
 {
     public IReadOnlyList<QuestStageRewardDTO> QuestStageRewards => UserDataDTO?.QuestStageRewards ?? [];

@@ -2,7 +2,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>The tables of the stories that were asked for.</summary>
+/// <summary>The tables of the requested stories.</summary>
 public sealed class StoryMasterDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<StoryMaster>? StoryMasters => NotPreservationMaster?.StoryMasters;

@@ -3,8 +3,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// The level of the player's seal album and the bonuses it grants to every owned unit:
-/// plain stats in ten-thousandths of the base stat, the critical ones flat in hundredths of a per cent.
+/// The level of the player's seal album, and the bonuses that it gives to every owned unit: normal stats in ten-thousandths of the base
+/// stat, critical stats as flat hundredths of a per cent.
 /// </summary>
 public sealed class CollectionBookDTO : Record
 {
@@ -30,7 +30,7 @@ public sealed class CollectionBookDTO : Record
     public CollectionLevelMaster? NowLevelMasterByLevelCode => LevelMasters.FirstOrDefault(master => master.Code == CollectionLevelCode);
     public CollectionLevelMaster? NextLevelMaster => LevelMasters.FirstOrDefault(master => master.Level == Level + 1);
 
-    /// <summary>A book that grants nothing, for units that are only shown.</summary>
+    /// <summary>Creates an album without bonuses, for units that are only displayed.</summary>
     public static CollectionBookDTO ForDummy() => new();
 
     public void SetUpdate(CollectionBookDTO collectionBookDTO)

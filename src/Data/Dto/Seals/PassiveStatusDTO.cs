@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A flat bonus that the album grants to the units of one position.</summary>
+/// <summary>A flat bonus that the album gives to the units of one position.</summary>
 public sealed class PassiveStatusDTO : Record
 {
     public long Id { get; set; }

@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A seal (collectible sticker) that the player owns, or one that is only shown.</summary>
+/// <summary>A seal (collectible sticker) that the player owns, or one that is only displayed.</summary>
 public sealed class SealDTO : Record
 {
     public long Id { get; set; }
@@ -11,7 +11,7 @@ public sealed class SealDTO : Record
     public string SealCode { get; set; } = "";
     public int Level { get; set; }
 
-    /// <summary>The first four are normal limit breaks, any beyond are extra ones.</summary>
+    /// <summary>The first four are normal limit breaks, and any further ones are extra.</summary>
     public int LimitBreakCount { get; set; }
     public bool IsFavorite { get; set; }
 
@@ -25,12 +25,12 @@ public sealed class SealDTO : Record
 
     public IReadOnlyList<SealLimitBreakRequiredItemMaster> SealLimitBreakRequiredItemMasters { get; private set; } = [];
 
-    /// <summary>The seal's ability, a row for each level.</summary>
+    /// <summary>The seal's ability, with one row per level.</summary>
     public IReadOnlyList<ActiveAbilityMaster> SealAbilityMasters { get; private set; } = [];
 
     public IReadOnlyDictionary<string, TagMaster> TagMasterDic { get; private set; } = ReadOnlyDictionary<string, TagMaster>.Empty;
 
-    /// <summary>Whether the player owns the unit that the seal shows; the home screen puts that unit beside it.</summary>
+    /// <summary>Whether the player owns the unit that the seal shows. The home screen then puts that unit beside it.</summary>
     public bool HasUnitSD { get; private set; }
 
     public SealLevelStatusMaster? NowStatusMaster => SealLevelStatusMasters.FirstOrDefault(master => master.Level == Level);
@@ -40,7 +40,7 @@ public sealed class SealDTO : Record
 
     public ActiveAbilityMaster NowActiveAbilityMaster => SealAbilityMasters[Math.Min(Level, SealAbilityMasters.Count) - 1];
 
-    /// <summary>At the last limit break it stays the last row.</summary>
+    /// <summary>At the last limit break, this is the current row.</summary>
     public SealLimitBreakStatusMaster NextLimitBreakMaster
     {
         get
@@ -50,7 +50,7 @@ public sealed class SealDTO : Record
         }
     }
 
-    /// <summary>What the next limit break costs.</summary>
+    /// <summary>The cost of the next limit break.</summary>
     public SealLimitBreakRequiredItemMaster? NextItemLimitBreak
     {
         get
@@ -60,7 +60,7 @@ public sealed class SealDTO : Record
         }
     }
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>The cost of the next level.</summary>
     public SealLevelRequiredItemMaster? NextItemLevelStatus
     {
         get
@@ -70,7 +70,7 @@ public sealed class SealDTO : Record
         }
     }
 
-    /// <summary>A seal the player does not own, at its highest level and normal limit break.</summary>
+    /// <summary>Creates a seal that the player doesn't own, at its highest level and normal limit break.</summary>
     public static SealDTO ForDummy(
         SealMaster sealMaster,
         IReadOnlyList<SealLevelStatusMaster>? levelStatusMasters,
@@ -112,7 +112,7 @@ public sealed class SealDTO : Record
 
     public void SetHasUnitSD(bool hasUnitSD) => HasUnitSD = hasUnitSD;
 
-    /// <summary>Takes over everything but the id and the attached rows.</summary>
+    /// <summary>Copies everything except the id and the attached rows.</summary>
     public void Replace(SealDTO newSeal)
     {
         CollectionBookId = newSeal.CollectionBookId;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The seals, and those just changed.</summary>
+/// <summary>The player's seals, and those that have just changed.</summary>
 public sealed class SealDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<SealDTO>? Seals => UserDataDTO?.Seals;

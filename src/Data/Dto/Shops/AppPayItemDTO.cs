@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A store purchase that the server confirmed afterwards.</summary>
+/// <summary>A purchase in the web store that has just been delivered.</summary>
 public sealed class AppPayItemDTO : Record
 {
     public int ItemPrice { get; set; }

@@ -2,12 +2,12 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>How often the player bought a product of the gem shop, with the product's rows.</summary>
+/// <summary>A product of the gem shop with its rows, and how often the player has bought it.</summary>
 public sealed class PaymentDTO : Record
 {
     public PaymentDTO() { }
 
-    /// <summary>A product that was never bought.</summary>
+    /// <summary>Creates a product that was never bought.</summary>
     public PaymentDTO(
         PaymentMaster paymentMaster,
         IReadOnlyList<PaymentConditionMaster> paymentConditionMasters,
@@ -32,7 +32,7 @@ public sealed class PaymentDTO : Record
 
     public string PaymentCode { get; set; } = "";
 
-    /// <summary>In the current period.</summary>
+    /// <summary>The number of purchases in the current period.</summary>
     public int BuyCount { get; set; }
     public int TotalBuyCount { get; set; }
 
@@ -58,7 +58,7 @@ public sealed class PaymentDTO : Record
 
     public SubscriptionDTO? SubscriptionDto { get; private set; }
 
-    /// <summary>Whether buying it would take an item to the most that a player can hold.</summary>
+    /// <summary>Whether buying the product would take an item to the most that a player can hold.</summary>
     public bool IncludedPossessionLimitItem { get; private set; }
 
     public bool HasLimit => PaymentMaster.BuyLimitCount > 0;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Whether a purchase may begin.</summary>
+/// <summary>Whether a purchase may start.</summary>
 public sealed class PaymentPrepareDTO : Record
 {
     public string Message { get; set; } = "";

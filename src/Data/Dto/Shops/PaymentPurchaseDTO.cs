@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A purchase, checked by the server.</summary>
+/// <summary>The response to a purchase that the server has checked.</summary>
 public sealed class PaymentPurchaseDTO : ResponseBaseDTO
 {
     public string Message { get; init; } = "";

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The shop that takes money.</summary>
+/// <summary>The shop for real money.</summary>
 public sealed class PaymentShopModelDTO : Record
 {
     public IReadOnlyList<HomeBannerDTO> PaymentBanners { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What the player has spent this month; -1 when the server does not tell.</summary>
+/// <summary>The amount that the player has spent this month; -1 if the server doesn't say.</summary>
 public sealed class PurchaseInfoDTO : Record
 {
     public int MonthlyPurchasePrice { get; set; } = -1;

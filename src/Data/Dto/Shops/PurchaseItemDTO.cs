@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A purchase in an item shop.</summary>
+/// <summary>The response to a purchase in an item shop.</summary>
 public sealed class PurchaseItemDTO : ResponseBaseDTO
 {
     public PlayerDTO Player => UserDataDTO?.Player ?? new();

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A shop that was found.</summary>
+/// <summary>A shop in the search results.</summary>
 public sealed class SearchShopDTO : Record
 {
     public string Code { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The answer to a search for the shops that sell something.</summary>
+/// <summary>The result of a search for shops that sell an item.</summary>
 public sealed class SearchShopDTOs : Record
 {
     public IReadOnlyList<SearchShopDTO> ShopSearchResult { get; set; } = [];

@@ -12,7 +12,7 @@ public sealed class ShopDTO : Record
 
     public bool HaveFreeItem { get; set; }
 
-    /// <summary>None, when the shop does not close.</summary>
+    /// <summary>Null if the shop doesn't close.</summary>
     [JsonIgnore]
     public DateTime? ExpireAt { get; private set; }
 

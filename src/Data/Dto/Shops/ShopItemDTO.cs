@@ -2,13 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>Goods of a shop as they stand for the player. Goods offered by chance have rows of their own kind.</summary>
+/// <summary>A shop's item, with its current state for the player. Randomly offered items have their own kind of row.</summary>
 public sealed class ShopItemDTO : Record
 {
     public string Code { get; set; } = "";
     public string ShopCode { get; set; } = "";
 
-    /// <summary>Purchases left.</summary>
+    /// <summary>The number of purchases left.</summary>
     public int Stock { get; set; }
     public bool IsHot { get; set; }
     public bool IsNew { get; set; }
@@ -47,7 +47,7 @@ public sealed class ShopItemDTO : Record
     public bool IsPack => Master.IsPack;
     public int ItemCount => IsRandom ? ShopRandomRewardItemMasterDic!.Count : ShopRewardItemMasterDic!.Count;
 
-    /// <summary>Its row, from whichever of the two tables.</summary>
+    /// <summary>The item's row, from either table.</summary>
     [JsonIgnore]
     public ShopItemMaster Master => IsRandom ? ShopRandomItemMaster! : ShopItemMaster!;
 

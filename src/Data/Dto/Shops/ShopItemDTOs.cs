@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One shop.</summary>
+/// <summary>The items of one shop.</summary>
 public sealed class ShopItemDTOs : ResponseBaseDTO
 {
     public IReadOnlyList<ShopItemDTO> ShopItems => UserDataDTO?.ShopItems ?? [];

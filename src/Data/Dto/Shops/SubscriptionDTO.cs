@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>A subscription of the player.</summary>
+/// <summary>A subscription that the player has.</summary>
 public sealed class SubscriptionDTO : Record
 {
     public string SubscriptionCode { get; set; } = "";
@@ -14,7 +14,7 @@ public sealed class SubscriptionDTO : Record
     [JsonPropertyName("expired_at")]
     public string ExpiredAtText { get; set; } = "";
 
-    /// <summary>Days left, as the server counts them, with their fraction.</summary>
+    /// <summary>The remaining days as the server counts them, including the fraction.</summary>
     [JsonPropertyName("remain_days")]
     public float ExactRemainDays { get; set; }
 
@@ -40,7 +40,7 @@ public sealed class SubscriptionDTO : Record
         ExpiredAt = ExpiredAtText.ToOptionalDateTime();
     }
 
-    /// <summary>Whole days left; below 0 once it has ended.</summary>
+    /// <summary>The remaining whole days; below 0 once the subscription has ended.</summary>
     public int GetRemainDays() => (int)MathF.Floor(ExactRemainDays);
 
     public void SetMasters(

@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The parts of an envelope inside another answer.</summary>
+/// <summary>The parts of a response envelope inside another response.</summary>
 public sealed class UpdatePlayerEntityDTO : Record
 {
     [JsonPropertyName("master")]

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The servers and the versions that are current. The last one is kept among the saved data.</summary>
+/// <summary>The current servers and versions. The last one is kept in the saved data.</summary>
 public sealed class AccessPointDTO : Record
 {
     public enum PointStatus
@@ -16,7 +16,7 @@ public sealed class AccessPointDTO : Record
     public string ApiHost { get; set; } = "";
     public string AssetHost { get; set; } = "";
 
-    /// <summary>The pages of news and help.</summary>
+    /// <summary>The host of the news and help pages.</summary>
     public string CmsHost { get; set; } = "";
     public ReleaseVersionDTO ReleaseVersion { get; set; } = new();
 
@@ -30,10 +30,10 @@ public sealed class AccessPointDTO : Record
     [JsonPropertyName("apl_id")]
     public string AplID { get; set; } = "";
 
-    /// <summary>Empty while there is no asset version.</summary>
+    /// <summary>Empty if there is no asset version.</summary>
     public string AssetFolderName => ReleaseVersion.Asset < 1 ? "" : $"/{ReleaseVersion.Asset}_{ReleaseVersion.AssetHash}";
 
-    /// <summary>An unknown version is so low that every real one is newer.</summary>
+    /// <summary>Unknown versions are so low that every real one is newer.</summary>
     public sealed class ReleaseVersionDTO : Record
     {
         const long Unknown = -9999;
@@ -46,7 +46,7 @@ public sealed class AccessPointDTO : Record
         public string AssetHash { get; set; } = "";
         public int MasterSplitCount { get; set; }
 
-        /// <summary>The next access point counts as new assets, whatever its version.</summary>
+        /// <summary>Whether the next access point counts as new assets, whatever its version.</summary>
         public bool IsForceUpdate { get; set; } = true;
     }
 

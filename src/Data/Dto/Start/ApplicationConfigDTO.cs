@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The rules of the server that the client has to know.</summary>
+/// <summary>The server's rules that the client has to know.</summary>
 public sealed class ApplicationConfigDTO : Record
 {
-    /// <summary>What one purchase of stamina restores.</summary>
+    /// <summary>The stamina that one purchase restores.</summary>
     public int PaidStamina { get; init; }
 
-    /// <summary>What it costs.</summary>
+    /// <summary>The price of one purchase, in gems.</summary>
     public int PaidStaminaGem { get; init; }
     public int PaidStaminaLimitPerDay { get; init; }
 
-    /// <summary>The time at which daily counts start afresh, as "HH:mm tt".</summary>
+    /// <summary>The time at which daily counts are reset, as "HH:mm tt".</summary>
     [JsonPropertyName("date_time_string_to_reset_day")]
     public string DataTimeStringToResetDay { get; init; } = "";
 
@@ -20,16 +20,16 @@ public sealed class ApplicationConfigDTO : Record
     public string BeginningOfNextWeekText { get; init; } = "";
     public int SupportUnitStatusRatio { get; init; }
 
-    /// <summary>Up to here stamina recovers by itself.</summary>
+    /// <summary>The stamina up to which it recovers by itself.</summary>
     public int MaxRecoverStamina { get; init; }
     public int RecoverStaminaIntervalSeconds { get; init; }
     public int RecoverStaminaByInterval { get; init; }
 
-    /// <summary>More than this nobody can hold.</summary>
+    /// <summary>The most stamina that a player can hold.</summary>
     public int MaxStamina { get; init; }
     public int AddStaminaByLevelUp { get; init; }
 
-    /// <summary>In this order, the first entry above the player's age holds.</summary>
+    /// <summary>The first entry with an age above the player's applies.</summary>
     public IReadOnlyList<LimitPurchasePriceByAgeDTO> LimitPurchasePriceByAge { get; init; } = [];
     public int MaxSkipCount { get; init; }
     public int MaxPartyPresetCount { get; init; }
@@ -42,7 +42,7 @@ public sealed class ApplicationConfigDTO : Record
     public IReadOnlyList<string> QuestBuffEnableCategoryCodes { get; init; } = [];
     public IReadOnlyList<string> QuestBuffEnableQuestType { get; init; } = [];
 
-    /// <summary>How many times the usual stamina a quest costs with the buff.</summary>
+    /// <summary>The factor by which the buff raises a quest's stamina cost.</summary>
     public int QuestBuffUseStamina { get; init; }
 
     /// <summary>For each perk level.</summary>
@@ -50,11 +50,11 @@ public sealed class ApplicationConfigDTO : Record
     public int FreeRepickCount { get; init; }
     public int RepickGemCount { get; init; }
 
-    /// <summary>When weekly counts start afresh.</summary>
+    /// <summary>When weekly counts are reset.</summary>
     [JsonIgnore]
     public DateTime BeginningOfNextWeek { get; private set; }
 
-    /// <summary>When the game's day turns.</summary>
+    /// <summary>The time at which the game day changes.</summary>
     public TimeSpan ResetTimeOfDay =>
         DateTime.TryParseExact(DataTimeStringToResetDay, "HH:mm tt", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
             ? time.TimeOfDay

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The account that a federation linked.</summary>
+/// <summary>The linked account.</summary>
 public sealed class FederationDTO : Record
 {
     public string UUID { get; init; } = "";

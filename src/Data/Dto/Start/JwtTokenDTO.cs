@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>Opens a web page in the player's name.</summary>
+/// <summary>A token that opens a web page for the signed-in player.</summary>
 public sealed class JwtTokenDTO : Record
 {
     public string Token { get; init; } = "";

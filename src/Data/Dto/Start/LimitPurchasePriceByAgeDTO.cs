@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>What players below an age may spend in a month; 0 is no limit.</summary>
+/// <summary>The monthly spending limit of players below an age; 0 for no limit.</summary>
 public sealed class LimitPurchasePriceByAgeDTO : Record
 {
     public int Age { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The answer of the login and of creating a player.</summary>
+/// <summary>The response to a login or to creating a player.</summary>
 public sealed class LoginDTO : Record
 {
     public string Uuid { get; init; } = "";
@@ -8,7 +8,7 @@ public sealed class LoginDTO : Record
     /// <summary>Sent with every later request.</summary>
     public string ClientId { get; init; } = "";
 
-    /// <summary>Opens the page on which an account is inherited.</summary>
+    /// <summary>Opens the web page for transferring an account.</summary>
     public string MsToken { get; init; } = "";
     public string Birthday { get; init; } = "";
     public ApplicationConfigDTO ApplicationConfig { get; init; } = new();

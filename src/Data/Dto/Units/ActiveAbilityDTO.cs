@@ -2,7 +2,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>An active ability of an owned unit; the level of a special ability is the unit's limit-break level.</summary>
+/// <summary>An active ability of an owned unit. The level of a special ability is the unit's limit-break level.</summary>
 public sealed class ActiveAbilityDTO : Record
 {
     public long Id { get; set; }

@@ -21,10 +21,10 @@ public sealed class EquipmentDTO : Record
 
     public EquipmentMaster EquipmentMaster { get; private set; } = null!;
 
-    /// <summary>In the order of the levels, so that entry L is the row of level L.</summary>
+    /// <summary>Sorted by level, so that the index is the level.</summary>
     public IReadOnlyList<EquipmentStatusMaster> EquipmentStatusMasters { get; private set; } = [];
 
-    /// <summary>Null for a level that has no row.</summary>
+    /// <summary>Null if the level has no row.</summary>
     public EquipmentStatusMaster? NowStatusMaster => EquipmentStatusMasters.FirstOrDefault(master => master.Level == Level);
 
     public static EquipmentDTO ForDummy(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters, int level) =>
@@ -36,7 +36,7 @@ public sealed class EquipmentDTO : Record
         EquipmentStatusMasters = statusMasters;
     }
 
-    /// <summary>The stat at a level, or at the equipment's own level when the target is negative.</summary>
+    /// <summary>Returns the stat at a level. A negative target means the equipment's own level.</summary>
     public decimal GetStatus(StatusType.TYPE type, int targetLevel) =>
         System.Enum.IsDefined(type) ? EquipmentStatusMasters[targetLevel < 0 ? Level : targetLevel].GetStatus(type) : 0;
 

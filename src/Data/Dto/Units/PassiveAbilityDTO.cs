@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A passive ability of an owned unit, its leader ability included.</summary>
+/// <summary>A passive ability of an owned unit, which may be its leader ability.</summary>
 public sealed class PassiveAbilityDTO : Record
 {
     public long Id { get; set; }

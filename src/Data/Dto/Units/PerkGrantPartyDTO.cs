@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The perk party as the player edits and sends it.</summary>
+/// <summary>The perk party, as the player edits and the client sends it.</summary>
 public sealed class PerkGrantPartyDTO : Record
 {
     public PerkGrantPartyDTO() { }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A unit of the perk party and how far its perks are.</summary>
+/// <summary>A unit of the perk party, and the progress of its perks.</summary>
 public sealed class PerkGrantUnitDTO : Record
 {
     public int Index { get; set; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>One perk level of a unit: the candidates drawn at it, and the one that was confirmed.</summary>
+/// <summary>A perk level of a unit, with the candidates drawn for it and the confirmed one.</summary>
 public sealed class PerkLevelDTO : Record
 {
     public enum LEVEL_STATE

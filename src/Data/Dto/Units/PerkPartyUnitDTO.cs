@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>A slot of the perk party; unit 0 leaves it empty.</summary>
+/// <summary>A slot of the perk party. Unit id 0 means that it is empty.</summary>
 public sealed class PerkPartyUnitDTO : Record
 {
     public PerkPartyUnitDTO() { }

@@ -1,8 +1,8 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// Every single bonus on the unit's stats. Plain stats grow by a share of their base, the two critical ones by a flat amount.
-/// Each bonus is computed once and kept until <see cref="ResetParameter"/>.
+/// Each bonus on the unit's stats. Normal stats grow by a share of their base, the two critical ones by a flat amount. Each bonus is
+/// computed once and cached until <see cref="ResetParameter"/>.
 /// </summary>
 public sealed partial class UnitDTO
 {
@@ -78,7 +78,7 @@ public sealed partial class UnitDTO
 
     public decimal EquipmentCriticalDamageRatio() => Worn(StatusType.TYPE.CriticalDamageRatio);
 
-    // Passive abilities work in battle only.
+    // Passive abilities work only in battle.
 
     public decimal PassiveAbilityHpBonus() => 0;
 

@@ -5,8 +5,9 @@ namespace Tarvo.Data.DTO;
 public sealed partial class UnitDTO
 {
     /// <summary>
-    /// Builds a unit without the server: one the player does not own, at a chosen or (<paramref name="isMax"/>) the highest growth,
-    /// or a growth step shown before it is sent. An attainment count of -1 means the last step. It has no masters attached yet.
+    /// Creates a unit without the server: one that the player doesn't own, with the chosen or (<paramref name="isMax"/>) the highest
+    /// growth, or a preview of a growth step that hasn't been sent. An attainment count of -1 means the last step. No master tables are
+    /// attached yet.
     /// </summary>
     public static UnitDTO ForDummy(
         UnitMaster unitMaster,
@@ -74,7 +75,10 @@ public sealed partial class UnitDTO
     static List<ActiveAbilityDTO> Abilities(IReadOnlyList<ActiveAbilityMaster>? masters, IReadOnlyList<string> initialCodes) =>
         masters is null ? [.. initialCodes.Select(ActiveAbilityDTO.ForDummy)] : [.. masters.Select(ActiveAbilityDTO.ForDummy)];
 
-    /// <summary>The passives of the steps reached. Without a count the unit lacks those of its last step, or its last two.</summary>
+    /// <summary>
+    /// Returns the passive abilities up to a step. For a negative count, returns all if <paramref name="isMax"/>, else all but the last one
+    /// or two.
+    /// </summary>
     static IEnumerable<string> AttainmentPassives(
         UnitMaster unitMaster,
         IReadOnlyList<UnitAttainmentStatusMaster> masters,

@@ -2,12 +2,13 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>What follows from a unit's growth. The server and the client both ask here: a step shows before the server has heard of it.</summary>
+/// <summary>
+/// The values that follow from a unit's growth. Server and client share them, since the client shows a step before the server knows it.
+/// </summary>
 public sealed partial class UnitDTO
 {
     /// <summary>
-    /// Sets the values that the unit has from its growth. It runs for every unit when the server starts, and whenever one grows or is
-    /// only shown.
+    /// Sets the values that depend on the unit's growth. Runs for every unit when the server starts, and whenever one grows or is shown.
     /// </summary>
     /// <param name="equipment">Null for a unit without equipment.</param>
     public void Reckon(
@@ -29,18 +30,18 @@ public sealed partial class UnitDTO
             level.CriticalDamageRatio + attainment.CriticalDamageRatio + evolution.CriticalDamageRatio + equipment.CriticalDamageRatio;
     }
 
-    /// <summary>The passive abilities that a unit has learnt by these steps, by code.</summary>
+    /// <summary>Returns the codes of the passive abilities that a unit has learnt with these steps.</summary>
     public static IEnumerable<string> AttainmentPassives(IEnumerable<UnitAttainmentStatusMaster> masters, int attainmentCount) =>
         masters.Where(master => master.AttainmentCount <= attainmentCount).SelectMany(master => master.PassiveAbilityCodes);
 
-    /// <summary>The passive abilities that a bond of this level brings, by code.</summary>
+    /// <summary>Returns the codes of the passive abilities that a bond of this level gives.</summary>
     public static IEnumerable<string> BondPassives(IEnumerable<BondStatusMaster> masters, int bondLevel) =>
         masters
             .Where(master => master.Kind == StatusType.BOND_STATUS.Passive && master.Level <= bondLevel)
             .Select(master => master.kindCode);
 
     /// <summary>
-    /// This unit with the growth of another, which has its masters. All else stays. The masters and the status are still those of before.
+    /// Returns a copy with the growth of another unit, which must have its master tables. The copy keeps its old master tables and status.
     /// </summary>
     public UnitDTO GrownTo(UnitDTO target)
     {

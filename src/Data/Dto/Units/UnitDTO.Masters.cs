@@ -3,7 +3,7 @@ using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
 
-/// <summary>The master tables of the unit, attached by SetMaster, and what growing it costs.</summary>
+/// <summary>The unit's master tables, attached by SetMaster, and the costs of its growth.</summary>
 public sealed partial class UnitDTO
 {
     public UnitMaster UnitMaster { get; private set; } = null!;
@@ -12,7 +12,7 @@ public sealed partial class UnitDTO
     public IReadOnlyDictionary<int, UnitAttainmentStatusMaster> AttainmentStatusMasterDic { get; private set; } =
         new Dictionary<int, UnitAttainmentStatusMaster>();
 
-    /// <summary>By the code of the attainment row, as the next one; steps without rewards are absent.</summary>
+    /// <summary>By the code of the attainment row, like the next one. Steps without rewards are missing.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> AttainmentRewardItemMasterDic { get; private set; } =
         ReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>>.Empty;
 
@@ -22,7 +22,7 @@ public sealed partial class UnitDTO
         private set;
     } = ReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>>.Empty;
 
-    /// <summary>By the code of the evolution row, as the next one.</summary>
+    /// <summary>By the code of the evolution row, like the next one.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> EvolutionRewardItemMasterDic { get; private set; } =
         ReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>>.Empty;
 
@@ -40,7 +40,7 @@ public sealed partial class UnitDTO
     public IReadOnlyDictionary<int, UnitLevelStatusMaster> LevelStatusMasterDic { get; private set; } =
         ReadOnlyDictionary<int, UnitLevelStatusMaster>.Empty;
 
-    /// <summary>By the code of the level row; inside, what that level costs.</summary>
+    /// <summary>By the code of the level row, then by the code of the item that the level costs.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>> LevelRequiredItemMasterDic
     {
         get;
@@ -68,7 +68,7 @@ public sealed partial class UnitDTO
 
     public BondMaster BondMaster { get; private set; } = null!;
 
-    /// <summary>By level; the row of a level holds what raising the bond from it costs.</summary>
+    /// <summary>By level. Each row has the cost of raising the bond from that level.</summary>
     public IReadOnlyDictionary<int, BondLevelMaster> BondLevelMasterDic { get; private set; } =
         ReadOnlyDictionary<int, BondLevelMaster>.Empty;
 
@@ -120,7 +120,7 @@ public sealed partial class UnitDTO
         }
     }
 
-    /// <summary>The size of the evolution gauge of the current grade, and below it the filled part.</summary>
+    /// <summary>The size of the evolution gauge in the current grade, followed by its filled part.</summary>
     public int GetMaxCurrentGradeEvolutionStatusGauge => GetCurrentGradeEvolutionMasters.Count;
     public int GetCurrentGradeEvolutionStatusGauge =>
         GetCurrentGradeEvolutionMasters.Count(master => master.EvolutionCount <= EvolutionCount);
@@ -132,7 +132,7 @@ public sealed partial class UnitDTO
     public UnitLevelRequiredItemMaster? GetTargetRequiredItemMaster(string levelStatusCode) =>
         levelStatusCode == "" ? null : LevelRequiredItemMasterDic[levelStatusCode].Values.First();
 
-    /// <summary>The items it takes to raise the level to the target, by item code.</summary>
+    /// <summary>Returns the items that raising the level to the target costs, by item code.</summary>
     public IReadOnlyDictionary<string, int> GetRequiredItems(int targetLevel) =>
         LevelStatusMasterDic
             .Values.Between(master => master.Level, Level, targetLevel)
@@ -151,7 +151,7 @@ public sealed partial class UnitDTO
             .SelectMany(master => BondLevelRequiredMasterDic[master.Level])
             .Sum();
 
-    /// <summary>Attaches the tables, which stay shared with the master lookups. The status is left as it is.</summary>
+    /// <summary>Attaches the tables, which stay shared with the master lookups. Doesn't update the status.</summary>
     public void SetMaster(
         UnitMaster unitMaster,
         IReadOnlyDictionary<int, UnitAttainmentStatusMaster> attainmentStatusMasterDic,
@@ -199,7 +199,7 @@ public sealed partial class UnitDTO
         PerkRarityMasterDic = perkRarityMasterDic;
     }
 
-    /// <summary>Attaches no more than the status needs, for a unit that is only reckoned with.</summary>
+    /// <summary>Attaches only what the status needs, for a unit that is used in calculations but never displayed.</summary>
     public void SetMaster(
         UnitMaster unitMaster,
         IReadOnlyList<PassiveAbilityMaster> perkPassiveAbilityMasters,

@@ -1,8 +1,8 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// The status of the unit: base stats from the server, additional stats from the collection book, the seals and the quest, and totals.
-/// <see cref="UpdateStatus"/> recomputes it all; until its next call the figures stay, whatever changes in the unit.
+/// The unit's status: base stats from the server, additional stats from the album, the seals and the quest, and totals. Only
+/// <see cref="UpdateStatus"/> recomputes them, whatever else changes in the unit.
 /// </summary>
 public sealed partial class UnitDTO
 {
@@ -19,7 +19,7 @@ public sealed partial class UnitDTO
 
     public QuestRevisedStatusDTO? QuestRevisedStatus { get; private set; }
 
-    /// <summary>The album's bonus for units of this one's position.</summary>
+    /// <summary>The album's bonus for units of this position.</summary>
     public PassiveStatusDTO? PassiveStatus { get; private set; }
 
     public decimal AdditionalHp => Additional.HP;

@@ -1,8 +1,8 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// A unit (character) that the player owns, or one that is only shown (<see cref="ForDummy"/>).
-/// The units model attaches its master tables and then has its status computed.
+/// A unit (character) that the player owns, or one that is only displayed (<see cref="ForDummy"/>). The units model attaches its master
+/// tables and then updates its status.
 /// </summary>
 public sealed partial class UnitDTO : Record, IBaseStatusCalculator
 {
@@ -54,10 +54,10 @@ public sealed partial class UnitDTO : Record, IBaseStatusCalculator
     public bool IsFrameChangeBondLevel => BondLevel >= DefineValue.BOND_LEVEL_FOR_CHANGE_UNIT_ICON_FRAME;
     public int GetCurrentNormalAbilityLevel => NormalActiveAbilities[0].Level;
 
-    /// <summary>The level of the special ability; 0 for a unit without one.</summary>
+    /// <summary>0 for a unit without a special ability.</summary>
     public int GetCurrentLimitBreakLevel() => SpecialActiveAbilities.FirstOrDefault()?.Level ?? 0;
 
-    /// <summary>Takes over all that the other one has from the server; the masters and the status stay.</summary>
+    /// <summary>Copies everything that the other unit has from the server. The master tables and the status stay.</summary>
     public void Update(UnitDTO unitDTO)
     {
         foreach (var value in typeof(UnitDTO).GetProperties().Where(value => value.SetMethod is { IsPublic: true }))
@@ -74,7 +74,7 @@ public sealed partial class UnitDTO : Record, IBaseStatusCalculator
 
     public void UpdateVariation(UnitEnum.VARIATION variation) => Variation = variation;
 
-    /// <summary>Puts the abilities into the order of these group codes; unknown groups come first.</summary>
+    /// <summary>Sorts the abilities in the order of these group codes. Unknown groups come first.</summary>
     public void SortAbility(IReadOnlyList<string> activeAbilityCodes)
     {
         var positions = activeAbilityCodes.Index().DistinctBy(entry => entry.Item).ToDictionary(entry => entry.Item, entry => entry.Index);

@@ -1,6 +1,5 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The units.</summary>
 public sealed class UnitDTOs : ResponseBaseDTO
 {
     public CollectionBookDTO CollectionBook => UserDataDTO?.CollectionBook ?? new();

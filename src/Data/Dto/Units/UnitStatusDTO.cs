@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The eight stats of a unit as computed by the client: its additional stats or its totals.</summary>
+/// <summary>The eight stats of a unit, computed by the client: either its additional stats or its totals.</summary>
 public sealed class UnitStatusDTO(
     string unitCode,
     decimal hp,

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Master;
 
-/// <summary>Finds rows by a key. Keys, and the rows of a key, stand in the order of the table.</summary>
+/// <summary>Finds rows by key. Keys, and the rows of a key, are in table order.</summary>
 public sealed class MasterIndex<TKey, TValue>(bool nullMisses = false)
     where TKey : notnull
 {
@@ -14,10 +14,10 @@ public sealed class MasterIndex<TKey, TValue>(bool nullMisses = false)
         internal set => _map = new(value);
     }
 
-    /// <summary>Put together when it is first asked for, by whichever thread comes first: most of a start's tables wait long for that.</summary>
+    /// <summary>Builds the map on first use, on whichever thread that is. Most tables aren't needed until long after the start.</summary>
     internal void BuildLater(Func<IReadOnlyDictionary<TKey, TValue>> build) => _map = new(build);
 
-    /// <summary>What stands under the key, the index's own object. On a miss nothing, after the line that the caller gives.</summary>
+    /// <summary>Returns the index's own object for the key. If there is none, writes the given log line and returns null.</summary>
     public TValue? Get(TKey? key, Miss miss = default)
     {
         var asked = key is null && !nullMisses ? _emptyKey : key;
@@ -27,7 +27,7 @@ public sealed class MasterIndex<TKey, TValue>(bool nullMisses = false)
         return default;
     }
 
-    /// <summary>What stands under each of the keys, in their order; unknown keys are passed over.</summary>
+    /// <summary>Returns the values of these keys, in their order. Unknown keys are skipped.</summary>
     public IReadOnlyList<TValue> GetAll(IEnumerable<TKey>? keys)
     {
         var found = new List<TValue>();

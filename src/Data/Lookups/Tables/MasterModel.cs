@@ -1,8 +1,8 @@
 namespace Tarvo.Model.Master;
 
 /// <summary>
-/// Answers the questions about some tables of the game. A model declares its tables and their indexes when it is created;
-/// they are filled as the tables arrive and only read from then on, by any thread.
+/// Looks up rows in some of the game's tables. A model declares its tables and their indexes in its constructor. They are filled when the
+/// tables are loaded, and only read from then on, by any thread.
 /// </summary>
 public abstract class MasterModel : IMasterModelSetter
 {
@@ -19,12 +19,12 @@ public abstract class MasterModel : IMasterModelSetter
             OnForeignTable();
     }
 
-    /// <summary>A table that belongs to another model was handed over.</summary>
+    /// <summary>Called for a table that belongs to another model.</summary>
     protected virtual void OnForeignTable() { }
 
-    /// <summary>The model's table of that row type, declared by the first call.</summary>
-    /// <param name="keep">Rows that fail it are dropped on arrival.</param>
-    /// <param name="takesEmpty">An empty table replaces a full one.</param>
+    /// <summary>Returns the model's table for this row type. The first call declares it.</summary>
+    /// <param name="keep">Rows that fail this test are dropped when the table is loaded.</param>
+    /// <param name="takesEmpty">Whether an empty table replaces a full one.</param>
     protected MasterTable<TRow> Table<TRow>(Func<TRow, bool>? keep = null, bool takesEmpty = false)
         where TRow : class
     {

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Master;
 
-/// <summary>The rows of one table as they arrived, and the steps that follow each arrival, in the order of their declaration.</summary>
+/// <summary>The rows of one table, and the steps that run each time it is loaded, in the order of their declaration.</summary>
 public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesEmpty = false)
     where TRow : class
 {
@@ -10,7 +10,9 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
 
     public bool HasArrived { get; private set; }
 
-    /// <exception cref="InvalidDataException">Two rows share a key: the indexes from there on keep the earlier table.</exception>
+    /// <exception cref="InvalidDataException">
+    /// Two rows have the same key. This index and the following ones keep the previous table.
+    /// </exception>
     public void Set(IReadOnlyList<TRow> rows)
     {
         if (rows.Count == 0 && !takesEmpty)
@@ -21,16 +23,16 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
             step(Rows);
     }
 
-    /// <summary>Adds a step for what is worked out once per arrival.</summary>
+    /// <summary>Adds a step that computes something once per load.</summary>
     public void Then(Action<IReadOnlyList<TRow>> step) => _steps.Add(step);
 
-    /// <summary>Each row under a key of its own.</summary>
-    /// <param name="where">Rows that fail it are left out of the index.</param>
-    /// <param name="nullMisses">Asking for null finds nothing, even where a row has an empty key.</param>
+    /// <summary>Indexes each row by a unique key.</summary>
+    /// <param name="where">Rows that fail this test aren't in the index.</param>
+    /// <param name="nullMisses">Whether looking up null finds nothing, even if a row has an empty key.</param>
     public MasterIndex<TKey, TRow> ByKey<TKey>(Func<TRow, TKey> key, Func<TRow, bool>? where = null, bool nullMisses = false)
         where TKey : notnull => Index<TKey, TRow>((map, row) => Add(map, key(row), row), where, nullMisses, where is null);
 
-    /// <summary>The rows of each parent as a list.</summary>
+    /// <summary>Indexes the rows of each parent as a list.</summary>
     public MasterIndex<TKey, IReadOnlyList<TRow>> ByParent<TKey>(
         Func<TRow, TKey> parent,
         Func<TRow, bool>? where = null,
@@ -50,7 +52,7 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
             canFail: false
         );
 
-    /// <summary>The rows of each parent, each under a key that is its own among them.</summary>
+    /// <summary>Indexes the rows of each parent by a key that is unique within the parent.</summary>
     public MasterIndex<TKey, IReadOnlyDictionary<TInner, TRow>> ByParent<TKey, TInner>(
         Func<TRow, TKey> parent,
         Func<TRow, TInner> inner,
@@ -75,7 +77,7 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         );
     }
 
-    /// <summary>Much cheaper than the index itself, and told at the set-up all the same.</summary>
+    /// <summary>Throws for duplicate keys when the table is loaded. This is much cheaper than building the index then.</summary>
     static void RefuseTwins<TKey, TInner>(
         IReadOnlyList<TRow> rows,
         Func<TRow, TKey> parent,
@@ -89,7 +91,9 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
                 throw Twins(inner(row));
     }
 
-    /// <summary>Any other index: the step puts one row into the map. The map is built aside and takes the old one's place whole.</summary>
+    /// <summary>
+    /// Creates any other index. The step puts one row into the map. A new map replaces the old one only when it is complete.
+    /// </summary>
     public MasterIndex<TKey, TValue> Index<TKey, TValue>(
         Action<OrderedDictionary<TKey, TValue>, TRow> put,
         Func<TRow, bool>? where = null,
@@ -102,7 +106,7 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         var index = new MasterIndex<TKey, TValue>(nullMisses);
         Then(rows =>
         {
-            // A key that stands twice has to be told at the set-up; what can't fail is put together when it is needed.
+            // Duplicate keys must be reported when the table is loaded. An index that can't fail is built on first use.
             if (canFail)
                 index.Map = Build(rows);
             else

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Master;
 
-/// <summary>The log line of a lookup that finds nothing, around the key that was asked for. The default writes nothing.</summary>
+/// <summary>The log line for a lookup that finds nothing: the texts before and after the key. The default writes nothing.</summary>
 public readonly struct Miss
 {
     readonly Action<string>? _write;

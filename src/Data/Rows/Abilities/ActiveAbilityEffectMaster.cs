@@ -3,7 +3,7 @@ namespace Tarvo.Data.Master;
 /// <summary>One effect of an active ability.</summary>
 public sealed class ActiveAbilityEffectMaster : Record
 {
-    /// <summary>What ends the buff that the effect gives.</summary>
+    /// <summary>The condition that ends the effect's buff.</summary>
     public enum KIND
     {
         None = 0,

@@ -13,7 +13,7 @@ public sealed class ActiveAbilityMaster : Record
     public string Code { get; init; } = "";
     public string Name { get; init; } = "";
 
-    /// <summary>The ability across its levels.</summary>
+    /// <summary>The code that all levels of the ability share.</summary>
     public string GroupCode { get; init; } = "";
 
     public int Level { get; init; }
@@ -41,7 +41,7 @@ public sealed class ActiveAbilityMaster : Record
     public string Description { get; init; } = "";
     public string MotionName { get; init; } = "";
 
-    /// <summary>Holds one empty code when no buff is required.</summary>
+    /// <summary>Has one empty code if no buff is required.</summary>
     [JsonIgnore]
     public IReadOnlyList<string> RequiredBuffCodes => RequiredBuffCodesText.Split(',');
 

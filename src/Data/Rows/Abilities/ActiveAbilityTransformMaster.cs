@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>After an ability group was used a number of times, a target group turns into another.</summary>
+/// <summary>After an ability group has been used a number of times, a target group transforms into another.</summary>
 public sealed class ActiveAbilityTransformMaster : Record
 {
     public string Code { get; init; } = "";

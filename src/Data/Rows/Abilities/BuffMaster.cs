@@ -1,6 +1,8 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>How a buff is shown. Its texts may hold placeholders that the battle's buff list fills in.</summary>
+/// <summary>
+/// A buff's name, icon and texts. The list of buffs in battle replaces general words in them by the actual element or condition.
+/// </summary>
 public sealed class BuffMaster : Record
 {
     public string Code { get; init; } = "";

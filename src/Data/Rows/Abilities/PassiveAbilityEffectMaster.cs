@@ -1,9 +1,9 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One effect of a passive ability, and for whom it holds.</summary>
+/// <summary>An effect of a passive ability, and the units that it applies to.</summary>
 public sealed class PassiveAbilityEffectMaster : Record
 {
-    /// <summary>In which party the effect holds.</summary>
+    /// <summary>The party in which the effect applies.</summary>
     public enum PartyConditionKindEnum
     {
         None = 0,
@@ -60,7 +60,7 @@ public sealed class PassiveAbilityEffectMaster : Record
     [JsonIgnore]
     public IReadOnlyList<int> ConditionDetails => Comma.Numbers(ConditionDetailsText);
 
-    /// <summary>Whether the effect holds in the squad of that index. One with an unknown condition holds nowhere.</summary>
+    /// <summary>Whether the effect applies in the squad with this index. One with an unknown condition never does.</summary>
     public bool HoldsIn(int squad)
     {
         var (isMain, isAce) = (squad == (int)PartyEnum.PARTY_INDEX.Main, squad == (int)PartyEnum.PARTY_INDEX.Ace);
@@ -77,7 +77,9 @@ public sealed class PassiveAbilityEffectMaster : Record
         };
     }
 
-    /// <summary>Whether the unit is of the places, weapons, elements and kins that the effect names; where it names none, all are.</summary>
+    /// <summary>
+    /// Whether the unit has one of the positions, weapons, elements and categories that the effect names. An empty list allows all.
+    /// </summary>
     public bool Targets(UnitMaster unit)
     {
         return Allows(TargetRoles, (int)unit.PositionType)

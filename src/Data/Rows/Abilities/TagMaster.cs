@@ -8,6 +8,6 @@ public sealed class TagMaster : Record, ILinkTag
     public string Code { get; init; } = "";
     public string Name { get; init; } = "";
 
-    /// <summary>Whether the tag names a person.</summary>
+    /// <summary>Whether the tag is a person's name.</summary>
     public bool IsPersonName { get; init; }
 }

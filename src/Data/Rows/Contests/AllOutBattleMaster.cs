@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A boss fought by several quests under shared settings.</summary>
+/// <summary>A boss that is fought in several quests with shared settings.</summary>
 public sealed class AllOutBattleMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A quest against the boss, and how much its score counts.</summary>
+/// <summary>A quest against the boss, with its score multiplier.</summary>
 public sealed class AllOutBattleQuestMaster : Record
 {
     public string Code { get; init; } = "";

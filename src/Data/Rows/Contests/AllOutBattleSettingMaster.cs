@@ -5,7 +5,7 @@ public sealed class AllOutBattleSettingMaster : Record
 {
     public string Code { get; init; } = "";
     public int MaxBP { get; init; }
-    public int MaxHPGauge { get; init; } // HP that one bar of the boss gauge shows
+    public int MaxHPGauge { get; init; } // HP per bar of the boss gauge
     public int RepickCount { get; init; }
     public int BPIncrement { get; init; }
     public int MaxTryCount { get; init; }

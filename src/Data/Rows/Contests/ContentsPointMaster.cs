@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Points that add up over a content's period and give rewards step by step.</summary>
+/// <summary>Points that accumulate over a content's period and give rewards at certain steps.</summary>
 public sealed class ContentsPointMaster : Record
 {
     public enum KIND

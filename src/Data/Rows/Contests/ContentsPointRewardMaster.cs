@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a step gives.</summary>
+/// <summary>The reward of a step.</summary>
 public sealed class ContentsPointRewardMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The ranks that share a reward.</summary>
+/// <summary>A range of ranks with the same reward.</summary>
 public sealed class ContentsRankingBorderMaster : Record
 {
     public long Id { get; init; }

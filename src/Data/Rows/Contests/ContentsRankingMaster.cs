@@ -3,7 +3,7 @@ namespace Tarvo.Data.Master;
 /// <summary>A ranking over a period.</summary>
 public sealed class ContentsRankingMaster : Record
 {
-    /// <summary>The labels: what is ranked, what stands before the rank in a list, how the reward popup's title ends.</summary>
+    /// <summary>The labels are the ranked value, the text before the rank in a list, and the end of the reward popup's title.</summary>
     public enum KIND
     {
         [EnumObjectValue("LABEL", "獲得スコア")]

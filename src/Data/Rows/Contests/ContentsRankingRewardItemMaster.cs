@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What the ranks of a border receive.</summary>
+/// <summary>The reward for a range of ranks.</summary>
 public sealed class ContentsRankingRewardItemMaster : Record
 {
     public long Id { get; init; }

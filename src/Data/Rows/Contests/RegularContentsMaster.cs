@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An object on the map of a permanent content.</summary>
+/// <summary>An object on the map of recurring content.</summary>
 public sealed class RegularContentsMaster : Record
 {
     public enum KIND

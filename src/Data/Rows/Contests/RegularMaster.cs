@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A permanent content beside the quests.</summary>
+/// <summary>Recurring content besides the quests.</summary>
 public sealed class RegularMaster : Record
 {
     public enum KIND
@@ -14,7 +14,7 @@ public sealed class RegularMaster : Record
     public string Name { get; init; } = "";
     public int Priority { get; init; }
     public string AssetName { get; init; } = "";
-    public string AggregateAt { get; init; } = ""; // when the results are totalled
+    public string AggregateAt { get; init; } = ""; // when the results are calculated
     public string AccessEndAt { get; init; } = "";
     public KIND Kind { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A season of a permanent content.</summary>
+/// <summary>A season of recurring content.</summary>
 public sealed class RegularSectionMaster : Record
 {
     public enum KIND
@@ -33,10 +33,10 @@ public sealed class RegularSectionMaster : Record
 
     public DateTime BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>A season without an end has already ended.</summary>
+    /// <summary>The earliest date if there is none, so that the season is over.</summary>
     public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>The content can be played now.</summary>
+    /// <summary>Whether the content can be played now.</summary>
     public bool IsOpenChallenge => Kind == (int)KIND.Challenge && BeginningAtDateTime <= ServerTime.Now && ServerTime.Now <= EndAtDateTime;
 
     public string GetTipsAssetName(int index) => $"tips_{TopAssetName}_{index}";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>How much stronger enemies are from a level on.</summary>
+/// <summary>The increase of the enemies' strength from a level on.</summary>
 public sealed class TournamentEnemyLevelBoostMaster : Record
 {
     public string Code { get; init; } = "";

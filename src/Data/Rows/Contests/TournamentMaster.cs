@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A run of quests whose enemies grow stronger.</summary>
+/// <summary>A series of quests whose enemies grow stronger.</summary>
 public sealed class TournamentMaster : Record
 {
     public string Code { get; init; } = "";

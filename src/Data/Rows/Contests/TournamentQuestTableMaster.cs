@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One place in the tournament's cycle of quests; the first is 1.</summary>
+/// <summary>A position in the tournament's cycle of quests, starting at 1.</summary>
 public sealed class TournamentQuestTableMaster : Record
 {
     public string Code { get; init; } = "";

@@ -2,7 +2,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>A tower climbed floor by floor, open on certain weekdays.</summary>
+/// <summary>A tower that is climbed floor by floor. It is open on certain weekdays.</summary>
 public sealed class TowerMaster : Record
 {
     public string Code { get; init; } = "";
@@ -42,10 +42,10 @@ public sealed class TowerMaster : Record
 
     public string TowerClearAssetName => AssetName + "_clear";
 
-    /// <summary>A tower without days never opens.</summary>
+    /// <summary>Whether the tower is open on this game day. One without days never is.</summary>
     public bool IsTowerEnableNowTime(DateTime nowTime) => OpenDays.Contains((int)GameDay.Of(nowTime).DayOfWeek);
 
-    /// <summary>The lower floors don't count for the day.</summary>
+    /// <summary>Whether a level is exempt from the daily limit, as the lower ones are.</summary>
     public bool IsFree(int level) => level <= FreeClearLevel;
 
     public bool HasTriesLeft(TowerDTO progress) => IsFree(progress.CurrentLevel) || progress.DailyClearCount < DailyClearLimitCount;

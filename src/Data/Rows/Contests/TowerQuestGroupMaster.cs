@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Which quest table a tower uses from a floor on.</summary>
+/// <summary>The quest table that a tower uses from a floor on.</summary>
 public sealed class TowerQuestGroupMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One place in the cycle of quests that the floors go through.</summary>
+/// <summary>A position in the cycle of quests on the floors.</summary>
 public sealed class TowerQuestTableMaster : Record
 {
     public enum KIND

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The reward featured at a floor.</summary>
+/// <summary>The featured reward of a floor.</summary>
 public sealed class TowerRewardPickUpMaster : Record
 {
     public string TowerCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Battle bonuses, stored in tenths: the base, the step for each limit break, and the step beyond a seal's fourth.</summary>
+/// <summary>Battle bonuses, stored in tenths: the base, the increase per limit break, and the increase beyond a seal's fourth.</summary>
 public sealed class EventBattleEffectTableMaster : Record
 {
     public long Id { get; init; }
@@ -60,7 +60,7 @@ public sealed class EventBattleEffectTableMaster : Record
     [JsonIgnore]
     public float BonusHealEx => BonusHealExTenths * 0.1f;
 
-    /// <summary>In per cent, for so many steps at the usual rate and beyond.</summary>
+    /// <summary>Returns the bonus in per cent for this many steps at the normal rate and at the extra rate.</summary>
     public float GiveDamage(int steps, int extraSteps) => BaseGiveDamage + BonusGiveDamage * steps + BonusGiveDamageEx * extraSteps;
 
     /// <inheritdoc cref="GiveDamage"/>

@@ -26,7 +26,7 @@ public sealed class EventContentsMaster : Record
         Tournament = 201,
     }
 
-    /// <summary>Objects that the event map drives itself, whatever the rows say.</summary>
+    /// <summary>Kinds of objects that the event map adds itself, whatever the rows say.</summary>
     public enum CLIENT_ONLY_KIND
     {
         PrologueReread = -2,

@@ -42,7 +42,7 @@ public sealed class EventDropEffectTableMaster : Record
     [JsonIgnore]
     public float BonusDropQuantityEx => BonusDropQuantityExTenths * 0.1f;
 
-    /// <summary>In per cent, for so many steps at the usual rate and beyond.</summary>
+    /// <summary>Returns the bonus in per cent for this many steps at the normal rate and at the extra rate.</summary>
     public float DropRate(int steps, int extraSteps) => BaseDropRate + BonusDropRate * steps + BonusDropRateEx * extraSteps;
 
     /// <inheritdoc cref="DropRate"/>

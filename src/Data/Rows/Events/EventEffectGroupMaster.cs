@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The bonuses that an event gives for a period.</summary>
+/// <summary>The bonuses of an event during a period.</summary>
 public sealed class EventEffectGroupMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One item of a set.</summary>
+/// <summary>An item in a set that an effect applies to.</summary>
 public sealed class EventEffectItemMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One quest group of a set.</summary>
+/// <summary>A quest group in a set that an effect applies to.</summary>
 public sealed class EventEffectQuestGroupMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What owning a seal gives during an event.</summary>
+/// <summary>The bonuses for owning a seal during an event.</summary>
 public sealed class EventEffectSealMaster : Record
 {
     public long Id { get; init; }

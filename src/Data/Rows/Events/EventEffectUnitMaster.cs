@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What owning a unit gives during an event.</summary>
+/// <summary>The bonuses for owning a unit during an event.</summary>
 public sealed class EventEffectUnitMaster : Record
 {
     public long Id { get; init; }

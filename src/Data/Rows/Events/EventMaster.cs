@@ -29,7 +29,7 @@ public sealed class EventMaster : Record
     public EVENT_TYPE Kind { get; init; }
     public int Priority { get; init; }
     public string AssetName { get; init; } = "";
-    public string AggregateAt { get; init; } = ""; // when the results are totalled
+    public string AggregateAt { get; init; } = ""; // when the results are calculated
     public string AccessEndAt { get; init; } = ""; // when the event's screens close
 
     public string ButtonAssetName => "btn_" + AssetName;

@@ -27,12 +27,12 @@ public sealed class EventSectionMaster : Record
 
     public DateTime BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>A section without an end has already ended.</summary>
+    /// <summary>The earliest date if there is none, so that the section is over.</summary>
     public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 
     public bool IsOpen => Period.IsNow(BeginningAtDateTime, EndAtDateTime);
 
-    /// <summary>The event can be played, not only looked at.</summary>
+    /// <summary>Whether the event can be played, not just viewed.</summary>
     public bool IsChallenge => Kind == (int)KIND.Challenge;
 
     public string GetTipsAssetName(int index) => $"tips_{TopAssetName}_{index}";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A unit that makes great success likelier.</summary>
+/// <summary>A unit that increases the chance of a great success.</summary>
 public sealed class JourneyBonusUnitMaster : Record
 {
     public string UnitCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a journey may bring home.</summary>
+/// <summary>An item that a journey may bring.</summary>
 public sealed class JourneyDropItemMaster : Record
 {
     public string Code { get; init; } = "";

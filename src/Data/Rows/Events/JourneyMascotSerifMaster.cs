@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What the mascot says about a result; "[NAME]" stands for a name.</summary>
+/// <summary>The mascot's line about a result. "[NAME]" is replaced by a name.</summary>
 public sealed class JourneyMascotSerifMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An expedition on which units are sent for a while.</summary>
+/// <summary>An expedition that units can be sent on for some time.</summary>
 public sealed class JourneyMaster : Record
 {
     public string Code { get; init; } = "";
@@ -33,7 +33,7 @@ public sealed class JourneyMaster : Record
 
     public string BackgroundAssetName => Asset("journey_bg_");
 
-    /// <summary>A faulty date costs one journey, not the whole table: it is logged, and the journey counts as ended.</summary>
+    /// <summary>An invalid date must not make the whole table fail: it is logged, and the journey counts as over.</summary>
     public override void OnAfterDeserialize()
     {
         BeggingAt = Bound(BeginningAtText, DateTime.MinValue, "begging_at");

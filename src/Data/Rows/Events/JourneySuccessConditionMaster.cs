@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>A unit property that makes great success likelier.</summary>
+/// <summary>A unit property that increases the chance of a great success.</summary>
 public sealed class JourneySuccessConditionMaster : Record
 {
     public string Code { get; init; } = "";
@@ -11,7 +11,7 @@ public sealed class JourneySuccessConditionMaster : Record
     public string KindCode { get; init; } = "";
     public int Percent { get; init; }
 
-    /// <summary>A value that can't be read is one that no unit has.</summary>
+    /// <summary>An unreadable value becomes one that no unit has.</summary>
     public int Value => int.TryParse(KindCode, CultureInfo.InvariantCulture, out var value) ? value : -1;
 
     public bool Fits(UnitMaster unit) =>

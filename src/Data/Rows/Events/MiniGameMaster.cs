@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A season of the mini game: first it is played, then its results stay on show.</summary>
+/// <summary>A season of the mini game. After the playing period, its results stay visible for a while.</summary>
 public sealed class MiniGameMaster : Record
 {
     public string Code { get; init; } = "";

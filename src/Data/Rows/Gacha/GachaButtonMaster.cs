@@ -2,7 +2,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>A draw button of a gacha: what a draw costs, and when the free or discounted one is to be had again.</summary>
+/// <summary>A draw button of a gacha, with the costs and the reset hours of the free or discounted draw.</summary>
 public sealed class GachaButtonMaster : Record
 {
     public enum KIND
@@ -19,7 +19,7 @@ public sealed class GachaButtonMaster : Record
     public int BuyLimit { get; init; }
     public int DailyGachaCount { get; init; }
 
-    /// <summary>The hours of the day (0 to 23) at which the discounted draw comes back, with commas between them.</summary>
+    /// <summary>The hours of the day (0 to 23) at which the discounted draw is available again, separated by commas.</summary>
     public string ResetTimeStrings { get; init; } = "";
 
     public string Comment { get; init; } = "";
@@ -28,11 +28,11 @@ public sealed class GachaButtonMaster : Record
     public IReadOnlyList<GachaButtonRequiredMaster> FirstRequires { get; init; } = [];
     public KIND Kind { get; init; }
 
-    /// <summary>What the button draws; attached once the pick rows are known.</summary>
+    /// <summary>The item groups that the button draws from. Attached once the pick rows are loaded.</summary>
     [JsonIgnore]
     public IReadOnlyList<GachaPickMaster> PickMasters { get; set; } = [];
 
-    /// <summary>What the first draw costs, if it costs something else than the others.</summary>
+    /// <summary>The cost of the first draw, if it differs from the others.</summary>
     public GachaButtonRequiredMaster? FirstRequire => FirstRequires.FirstOrDefault();
 
     public int PickCount => PickMasters.Sum(p => p.Count);
@@ -40,7 +40,7 @@ public sealed class GachaButtonMaster : Record
 
     public bool IsFree() => FirstRequire?.ItemAmount == 0 || Requires.Count == 0 || Requires.Any(r => r.ItemAmount == 0);
 
-    /// <summary>Whether the first draw costs the player nothing now. Without reset hours it does so once.</summary>
+    /// <summary>Whether the first draw is free now. Without reset hours, it is free only once.</summary>
     public bool isFree(GachaDTO? gacha) => FirstRequire?.ItemAmount == 0 && ExceedResetTime(gacha?.LastDiscountPickedAt);
 
     /// <summary>Whether the player can draw at the first draw's price now.</summary>
@@ -49,10 +49,12 @@ public sealed class GachaButtonMaster : Record
     /// <summary>Whether a reset hour has passed since the date.</summary>
     public bool ExceedResetTime(DateTime? date) => date is null || LastReset(ServerTime.Now) > date;
 
-    /// <summary>Since when the first draw's price holds anew; none without reset hours, where it holds once.</summary>
+    /// <summary>
+    /// Returns when the first draw's price last became available again; null without reset hours, since it is then available only once.
+    /// </summary>
     public DateTime? LastReset(DateTime now) => ConvertResetTime(now).Cast<DateTime?>().Max();
 
-    /// <summary>For each reset hour the last moment at which the clock showed it.</summary>
+    /// <summary>Returns the most recent occurrence of each reset hour.</summary>
     public IReadOnlyList<DateTime> ConvertResetTime(DateTime now) =>
         [
             .. Comma

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An item that a draw grants besides its result.</summary>
+/// <summary>An additional item that a draw grants.</summary>
 public sealed class GachaButtonRewardMaster : ItemAmountMaster
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An offer of an exchange.</summary>
+/// <summary>An offer of a ceiling exchange.</summary>
 public sealed class GachaCeilingItemMaster : Record
 {
     public long Id { get; init; }

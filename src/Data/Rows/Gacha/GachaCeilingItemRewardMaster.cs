@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What an offer grants.</summary>
+/// <summary>An item that an exchange offer grants.</summary>
 public sealed class GachaCeilingItemRewardMaster : ItemAmountMaster
 {
     public long Id { get; init; }

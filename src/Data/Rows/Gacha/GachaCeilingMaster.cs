@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An exchange for the points that draws earn.</summary>
+/// <summary>An exchange for the points that the player earns with draws.</summary>
 public sealed class GachaCeilingMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An entry of a pool.</summary>
+/// <summary>An entry of a gacha's item pool.</summary>
 public sealed class GachaItemMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What an entry grants. Rewards of the same entry are equal.</summary>
+/// <summary>An item that an entry of the pool grants. Rewards of the same entry are equal.</summary>
 public sealed class GachaItemRewardMaster : ItemAmountMaster, IEquatable<GachaItemRewardMaster>
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A gacha, its period and its pictures.</summary>
+/// <summary>A gacha with its period and pictures.</summary>
 public sealed class GachaMaster : Record
 {
     public static readonly string DefaultGachaAssetName = "gacha_box_0001";
@@ -15,7 +15,7 @@ public sealed class GachaMaster : Record
     public string Code { get; init; } = "";
     public string Name { get; init; } = "";
 
-    /// <summary>The exchange that the gacha's draws earn points for.</summary>
+    /// <summary>The exchange for the points that the gacha's draws earn.</summary>
     public string GachaCeilingCode { get; init; } = "";
 
     public string GachaTabCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A featured reward.</summary>
+/// <summary>A featured reward of a gacha.</summary>
 public sealed class GachaPickUpRewardMaster : ItemAmountMaster
 {
     public long Id { get; init; }

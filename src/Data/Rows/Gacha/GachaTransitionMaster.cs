@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A link that is shown with a gacha.</summary>
+/// <summary>A link shown with a gacha.</summary>
 public sealed class GachaTransitionMaster : Record
 {
     public string Code { get; init; } = "";
@@ -17,7 +17,7 @@ public sealed class GachaTransitionMaster : Record
     [JsonIgnore]
     public DateTime BeginningAt => BeginningAtText.ToDateTime(DateTime.MinValue);
 
-    /// <summary>Never, when the row names no end.</summary>
+    /// <summary>The latest date if there is none.</summary>
     [JsonIgnore]
     public DateTime EndAt => EndAtText.ToDateTime(DateTime.MaxValue);
 }

@@ -12,7 +12,7 @@ public sealed class FilterAttributeMaster : Record
     [JsonPropertyName("values")]
     public string ValuesText { get; init; } = "";
 
-    /// <summary>The values on offer; one empty value when the row names none.</summary>
+    /// <summary>The available values; one empty value if there are none.</summary>
     [JsonIgnore]
     public IReadOnlyList<string> Values => ValuesText.Split(',');
 }

@@ -9,7 +9,7 @@ public sealed class FilterMaster : Record
     [JsonPropertyName("category")]
     public string CategoryText { get; init; } = "";
 
-    /// <summary>The list that the set belongs to; the unit list when the row names none that exists.</summary>
+    /// <summary>The list that the set belongs to; the unit list if the text names no valid one.</summary>
     [JsonIgnore]
     public FilterSortEnum.FILTER_TARGET_CATEGORY Category { get; private set; }
 

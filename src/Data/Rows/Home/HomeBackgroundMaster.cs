@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The picture behind the home screen.</summary>
+/// <summary>A background of the home screen.</summary>
 public sealed class HomeBackgroundMaster : Record
 {
     public long Id { get; init; }

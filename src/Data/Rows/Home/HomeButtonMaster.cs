@@ -21,6 +21,6 @@ public sealed class HomeButtonMaster : Record
 
     public DateTime? BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>The earliest time for a button without an end.</summary>
+    /// <summary>The earliest date if there is none.</summary>
     public DateTime? EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 }

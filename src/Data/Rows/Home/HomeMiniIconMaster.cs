@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A small icon of the home screen and where it leads.</summary>
+/// <summary>A small icon of the home screen and its destination.</summary>
 public sealed class HomeMiniIconMaster : Record
 {
     public string AssetName { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A run of daily presents.</summary>
+/// <summary>A series of daily presents.</summary>
 public sealed class LoginBonusMaster : Record
 {
     public string Code { get; init; } = "";

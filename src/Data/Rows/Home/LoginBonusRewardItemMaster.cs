@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a day gives.</summary>
+/// <summary>The reward of a day.</summary>
 public sealed class LoginBonusRewardItemMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A line of a navigator.</summary>
+/// <summary>A line that a navigator says.</summary>
 public sealed class NavigatorCommentMaster : Record
 {
     public string Code { get; init; } = "";

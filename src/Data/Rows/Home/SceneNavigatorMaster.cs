@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Who accompanies the player on a screen.</summary>
+/// <summary>The character that accompanies the player on a screen.</summary>
 public sealed class SceneNavigatorMaster : Record
 {
     public string Code { get; init; } = "";

@@ -15,11 +15,11 @@ public sealed class StampMaster : Record
     public string Name { get; init; } = "";
     public int Priority { get; init; }
     public string DisplayName { get; init; } = "";
-    public string IsDefault { get; init; } = ""; // a flag that travels as text
+    public string IsDefault { get; init; } = ""; // a flag, sent as text
 
     [JsonPropertyName("kind")]
     public Kind StampKind { get; init; }
 
-    /// <summary>A placeholder that is only good for its kind.</summary>
+    /// <summary>Creates a placeholder that has only a random kind.</summary>
     public static StampMaster Dummy() => new() { StampKind = GameRandom.Next(2) == 0 ? Kind.Message : Kind.Seal };
 }

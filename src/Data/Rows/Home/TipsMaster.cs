@@ -1,15 +1,15 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A hint, shown while loading and on request.</summary>
+/// <summary>A hint that is shown while loading, or on request.</summary>
 public sealed class TipsMaster : Record
 {
     public string Code { get; init; } = "";
     public TipsEnum.TIPS_KIND Kind { get; init; }
-    public string KindCode { get; init; } = ""; // empty: a general tip
+    public string KindCode { get; init; } = ""; // empty for a general tip
     public string Content { get; init; } = "";
     public string AssetName { get; init; } = "";
     public int SortOrder { get; init; }
-    public int Weight { get; init; } // in the random choice
+    public int Weight { get; init; } // for the random choice
 
     [JsonPropertyName("beginning_at")]
     public string BeginningAtText { get; init; } = "";

@@ -15,7 +15,7 @@ public sealed class TitleBackgroundMaster : Record
     [JsonIgnore]
     public DateTime BeginningAt => BeginningAtText.ToDateTime(DateTime.MinValue);
 
-    /// <summary>A background without an end has already ended.</summary>
+    /// <summary>The earliest date if there is none, so that the background is no longer shown.</summary>
     [JsonIgnore]
     public DateTime EndAt => EndAtText.ToDateTime(DateTime.MinValue);
 }

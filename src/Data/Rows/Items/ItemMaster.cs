@@ -109,14 +109,14 @@ public sealed class ItemMaster : Record
 
     public string Code { get; init; } = "";
 
-    /// <summary>Stem of the item's asset names.</summary>
+    /// <summary>The base of the item's asset names.</summary>
     [JsonPropertyName("asset_name")]
     public string AssetNameText { get; init; } = "";
 
     public string Name { get; init; } = "";
     public ITEM_KIND Kind { get; init; }
 
-    /// <summary>The row that the item stands for: the unit of a unit item, the seal of a seal item, and so on.</summary>
+    /// <summary>The row that the item represents: the unit of a unit item, the seal of a seal item, and so on.</summary>
     public string KindCode { get; init; } = "";
 
     public int KindValue { get; init; }
@@ -127,13 +127,13 @@ public sealed class ItemMaster : Record
     public int SortOrder { get; init; }
     public string Description { get; init; } = "";
 
-    /// <summary>Whether it is known where the item can be obtained.</summary>
+    /// <summary>Whether the places where the item can be obtained are known.</summary>
     public bool IsReverseLookup { get; init; }
 
     [JsonPropertyName("expired_at")]
     public string ExpiredAtText { get; init; } = "";
 
-    /// <summary>None, when the item does not expire.</summary>
+    /// <summary>Null if the item doesn't expire.</summary>
     [JsonIgnore]
     public DateTime? ExpiredAt { get; private set; }
 
@@ -171,7 +171,7 @@ public sealed class ItemMaster : Record
     public bool IsCollectionStatusUp => _collectionStatusKinds.Contains(Kind);
     public bool IsQuestRevisedStatusUp => QuestRevisedStatusKinds.Contains(Kind);
 
-    /// <summary>Whether the item's details show in a dialog of their own.</summary>
+    /// <summary>Whether the item has its own details dialog.</summary>
     public bool IsExclusiveItemDetail => Kind is ITEM_KIND.ItemBox or ITEM_KIND.PerkTable;
 
     public override void OnAfterDeserialize() => ExpiredAt = ExpiredAtText.ToOptionalDateTime();

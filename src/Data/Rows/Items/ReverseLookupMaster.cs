@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Where an item can be obtained. The item code is the row's key.</summary>
+/// <summary>The places where an item can be obtained. The item code is the row's key.</summary>
 public sealed class ReverseLookupMaster : Record
 {
     public string ItemCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A quest that drops the item, or gives it when first cleared.</summary>
+/// <summary>A quest that drops the item, or grants it for the first clear.</summary>
 public sealed class ReverseLookupQuestInfoMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A course of a pass.</summary>
 public sealed class BattlePassCourseMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The experience that a level takes.</summary>
+/// <summary>The experience required for a level.</summary>
 public sealed class BattlePassLevelMaster : Record
 {
     public string Code { get; init; } = "";

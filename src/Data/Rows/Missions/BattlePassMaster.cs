@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A season of levels with rewards in free and paid courses.</summary>
+/// <summary>A season with levels and their rewards, in free and paid courses.</summary>
 public sealed class BattlePassMaster : Record
 {
     public enum BattlePassKindEnum
@@ -17,12 +17,12 @@ public sealed class BattlePassMaster : Record
     public string EndAt { get; init; } = "";
     public string BattlePassLevelGroupCode { get; init; } = "";
     public string Description { get; init; } = "";
-    public int RequireGemAmount { get; init; } // gems that buying one level costs
+    public int RequireGemAmount { get; init; } // the cost of one level
     public int WeeklyExpLimit { get; init; }
 
     public DateTime BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
 
-    /// <summary>A pass without an end has already ended.</summary>
+    /// <summary>The earliest date if there is none, so that the pass is over.</summary>
     public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 
     public string FeaturedItemName => "featured_item_" + AssetName;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a level gives.</summary>
+/// <summary>The reward of a level.</summary>
 public sealed class BattlePassRewardItemMaster : Record
 {
     public string Code { get; init; } = "";

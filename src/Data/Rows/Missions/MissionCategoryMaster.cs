@@ -8,7 +8,7 @@ public sealed class MissionCategoryMaster : Record
     public MissionEnum.CATEGORY_KIND Kind { get; init; }
     public int SortOrder { get; init; }
     public MissionEnum.RESET_KIND ResetType { get; init; }
-    public string RequireCategoryCode { get; init; } = ""; // the category to complete first
+    public string RequireCategoryCode { get; init; } = ""; // must be completed first
     public string TabAssetName { get; init; } = "";
 
     public string BadgeAssetName => TabAssetName.Length > 0 ? TabAssetName + "_badge" : "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One mission: what is counted, and how often it must happen.</summary>
+/// <summary>A mission: the counted action, and how often it must happen.</summary>
 public sealed class MissionMaster : Record
 {
     public string Code { get; init; } = "";
@@ -15,7 +15,7 @@ public sealed class MissionMaster : Record
     [JsonPropertyName("end_at")]
     public string EndAtText { get; init; } = "";
 
-    public TransitionEnum.TYPE GuideActionType { get; init; } // where the go button leads
+    public TransitionEnum.TYPE GuideActionType { get; init; } // the destination of the go button
     public string GuideActionCode { get; init; } = "";
     public MissionEnum.KIND Kind { get; init; }
     public string KindCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Panels that are shown together.</summary>
+/// <summary>Mission panels that are shown together.</summary>
 public sealed class MissionPanelGroupMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,9 +1,9 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A picture uncovered mission by mission.</summary>
+/// <summary>A picture that is uncovered mission by mission.</summary>
 public sealed class MissionPanelMaster : Record
 {
-    /// <summary>Stands for the picture of the bonus while a panel is not open.</summary>
+    /// <summary>Replaces the picture of the bonus while a panel isn't open.</summary>
     public const string NotOpenAssetName = "mission_panel_closed";
 
     public string Code { get; init; } = "";

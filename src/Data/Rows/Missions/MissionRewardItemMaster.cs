@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a mission gives.</summary>
+/// <summary>The reward of a mission.</summary>
 public sealed class MissionRewardItemMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A logo shown before the title.</summary>
+/// <summary>A logo shown before the title screen.</summary>
 public sealed class LogoMaster : Record
 {
     public string Code { get; init; } = "";

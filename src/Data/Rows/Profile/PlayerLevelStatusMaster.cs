@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a player level takes and allows.</summary>
+/// <summary>The requirements and limits of a player level.</summary>
 public sealed class PlayerLevelStatusMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a campaign does.</summary>
+/// <summary>An effect of a campaign.</summary>
 public sealed class CampaignContentMaster : Record
 {
     const string Weekdays = "日月火水木金土";
@@ -20,14 +20,14 @@ public sealed class CampaignContentMaster : Record
     public string KindCode { get; init; } = "";
     public int KindAmount { get; init; }
 
-    /// <summary>Numbers with commas between them; for open days of the towers the days of the week, Sunday being 0.</summary>
+    /// <summary>Comma-separated numbers. For open days of the towers, the days of the week, with 0 for Sunday.</summary>
     [JsonPropertyName("kind_attributes")]
     public string? KindAttributesText { get; init; }
 
     [JsonIgnore]
     public IReadOnlyList<int>? KindAttributes => KindAttributesText is null ? null : Comma.Numbers(KindAttributesText);
 
-    /// <summary>The open days in words; null for other campaigns.</summary>
+    /// <summary>The open days as text; null for other campaigns.</summary>
     public string? TowerOpenDaysString { get; private set; }
 
     public bool IsTowerCampaign => Kind == CampaignType.TowerOpenDays;
@@ -35,7 +35,10 @@ public sealed class CampaignContentMaster : Record
     public bool IsNormalQuestCampaign => Kind is CampaignType.NormalRewardAmount or CampaignType.NormalDropRatio;
     public bool IsBossQuestCampaign => Kind is CampaignType.BossRewardAmount or CampaignType.BossDropRatio;
 
-    /// <summary>Only ordinary hard quests are. The campaign is about their category, and about bosses if the quest has one.</summary>
+    /// <summary>
+    /// Whether the campaign applies to a quest. It must be an ordinary hard quest of the campaign's category, and the campaign must be for
+    /// bosses if the quest has one.
+    /// </summary>
     public bool Raises(string? categoryCode, QuestMaster quest) =>
         quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false }
         && KindCode == categoryCode
@@ -49,7 +52,7 @@ public sealed class CampaignContentMaster : Record
             collection.Add(value);
     }
 
-    /// <summary>Whether the campaign opens the towers on the game day that the moment belongs to.</summary>
+    /// <summary>Whether the campaign opens the towers on the game day of this moment.</summary>
     public bool IsTowerEnableNowTime(DateTime now) => IsTowerCampaign && KindAttributes?.Contains((int)GameDay.Of(now).DayOfWeek) == true;
 
     public override void OnAfterDeserialize()

@@ -20,7 +20,7 @@ public sealed class CampaignMaster : Record
     [JsonIgnore]
     public DateTime BeginningAt => BeginningAtText.ToDateTime(DateTime.MinValue);
 
-    /// <summary>Long past, when the row names no end: such a campaign never runs.</summary>
+    /// <summary>The earliest date if there is none, so that the campaign never runs.</summary>
     [JsonIgnore]
     public DateTime EndAt => EndAtText.ToDateTime(DateTime.MinValue);
 

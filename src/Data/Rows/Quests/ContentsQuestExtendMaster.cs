@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>For a period, certain quests get an extra enemy group and an extra drop.</summary>
+/// <summary>Gives certain quests an extra enemy group and an extra drop for a period.</summary>
 public sealed class ContentsQuestExtendMaster : Record
 {
     public string Code { get; init; } = "";
@@ -24,7 +24,7 @@ public sealed class ContentsQuestExtendMaster : Record
     [JsonIgnore]
     public IReadOnlyList<int> QuestCategories { get; private set; } = [];
 
-    /// <summary>Whether the monsters come into quests like this one.</summary>
+    /// <summary>Whether the extra enemies appear in this quest.</summary>
     public bool IsFor(QuestMaster quest, QuestCategoryMaster category) =>
         QuestKinds.Contains((int)quest.QuestType) && QuestCategories.Contains((int)category.Category);
 

@@ -1,12 +1,11 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An enemy of a quest.</summary>
 public sealed class EnemyUnitMaster : Record
 {
     public string Code { get; init; } = "";
     public string Name { get; init; } = "";
 
-    /// <summary>Stem of the enemy's asset names.</summary>
+    /// <summary>The base of the enemy's asset names.</summary>
     public string AssetName { get; init; } = "";
 
     public string Description { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A shelf of the quest hub: main story, materials, events, memories …</summary>
+/// <summary>A category of the quest hub: main story, materials, events, memories …</summary>
 public sealed class QuestCategoryMaster : Record
 {
     static readonly HashSet<QuestEnum.CATEGORY> _mapQuestCategories =
@@ -16,7 +16,7 @@ public sealed class QuestCategoryMaster : Record
     public QuestEnum.CATEGORY Category { get; init; }
     public string Title { get; init; } = "";
     public string Description { get; init; } = "";
-    public string ReleaseQuestCode { get; init; } = ""; // empty: open from the start
+    public string ReleaseQuestCode { get; init; } = ""; // empty if open from the start
     public string AssetName { get; init; } = "";
 
     [JsonPropertyName("beginning_at")]
@@ -39,7 +39,7 @@ public sealed class QuestCategoryMaster : Record
 
     public bool IsRegularMapQuestCategory => IsMapQuestCategory && Category != QuestEnum.CATEGORY.CampaignMap;
 
-    /// <summary>Events change their own quests, and others on the maps unless a boss waits there.</summary>
+    /// <summary>Whether events may change the quest. They change their own quests, and those on the maps that have no boss.</summary>
     public bool IsOpenToEvents(QuestMaster quest) => Category == QuestEnum.CATEGORY.Event || (IsRegularMapQuestCategory && !quest.IsBoss);
 
     public bool IsMemoryQuestCategory => Category == QuestEnum.CATEGORY.Recollection;

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What clearing a quest gives.</summary>
+/// <summary>A reward for clearing a quest.</summary>
 public sealed class QuestClearRewardMaster : Record
 {
     public int ID { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a quest may drop.</summary>
+/// <summary>An item that a quest may drop.</summary>
 public sealed class QuestDropItemMaster : Record
 {
     public int ID { get; init; }

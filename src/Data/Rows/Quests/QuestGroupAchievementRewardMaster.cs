@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a step of the star box gives.</summary>
+/// <summary>The reward of a step of the star box.</summary>
 public sealed class QuestGroupAchievementRewardMaster : Record
 {
     public string QuestGroupAchievementCode { get; init; } = "";

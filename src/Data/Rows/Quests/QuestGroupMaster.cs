@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A chapter: quests that are listed, or laid out on a map, together.</summary>
+/// <summary>A chapter: quests that are shown together in a list or on a map.</summary>
 public sealed class QuestGroupMaster : Record
 {
     public int ID { get; init; }
@@ -9,8 +9,8 @@ public sealed class QuestGroupMaster : Record
     public string ChapterTitle { get; init; } = "";
     public string Title { get; init; } = "";
     public int SortOrder { get; init; }
-    public string ReleaseQuestCode { get; init; } = ""; // empty: no such condition
-    public string ParentQuestGroupCode { get; init; } = ""; // empty: a top group
+    public string ReleaseQuestCode { get; init; } = ""; // empty if there is no such condition
+    public string ParentQuestGroupCode { get; init; } = ""; // empty for a top-level group
     public string NextQuestGroupCode { get; init; } = "";
 
     [JsonPropertyName("pick_up_seal_codes")]
@@ -32,7 +32,7 @@ public sealed class QuestGroupMaster : Record
     public bool HaveCampaignSD { get; init; }
     public bool IsExcludeGroupList { get; init; }
 
-    /// <summary>None at all, not an empty list, when the group features no seal.</summary>
+    /// <summary>Null, not empty, if the group features no seals.</summary>
     public IReadOnlyList<string>? PickupSealCodes => PickUpSealCodesText.Length == 0 ? null : Comma.Codes(PickUpSealCodesText);
 
     public string QuestListTitleAssetName => "quest_list_title_" + AssetName;

@@ -1,12 +1,12 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Items needed to open a quest group.</summary>
+/// <summary>An item that is required to open a quest group.</summary>
 public sealed class QuestGroupReleaseConditionMaster : Record
 {
     public enum CONDITION_KIND
     {
-        ITEM = 0, // spent on release
-        NoItemConsumption = 1, // holding them is enough
+        ITEM = 0, // used up
+        NoItemConsumption = 1, // only has to be owned
     }
 
     public long Id { get; init; }

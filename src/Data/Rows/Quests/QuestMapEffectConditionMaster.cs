@@ -1,11 +1,11 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>When a map effect shows.</summary>
+/// <summary>A condition for showing a map effect.</summary>
 public sealed class QuestMapEffectConditionMaster : Record
 {
     public enum CONDITION_KIND
     {
-        ITEM = 1, // one item code, and the amount to hold
+        ITEM = 1, // an item code, and the required amount
         QUEST = 2, // quest codes that must all be cleared
         APPEAR_TIME = 3,
         DISAPPEAR_TIME = 4,

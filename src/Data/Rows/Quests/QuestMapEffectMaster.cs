@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An effect object of a quest map, shown while its conditions are met.</summary>
+/// <summary>An effect on a quest map, shown while its conditions are met.</summary>
 public sealed class QuestMapEffectMaster : Record
 {
     public long Id { get; init; }

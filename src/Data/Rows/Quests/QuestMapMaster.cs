@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A quest map by itself.</summary>
+/// <summary>A quest map of its own.</summary>
 public sealed class QuestMapMaster : Record
 {
     public long ID { get; init; }

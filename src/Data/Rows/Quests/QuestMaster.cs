@@ -2,7 +2,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>One quest: what it costs to try, what it looks like, what opens it.</summary>
+/// <summary>A quest with its limits, its look and the conditions that open it.</summary>
 public sealed class QuestMaster : Record
 {
     public const int MISSION_COUNT = 3;
@@ -14,9 +14,9 @@ public sealed class QuestMaster : Record
     public QuestEnum.ENEMY_TYPE EnemyType { get; init; }
     public int SortOrder { get; init; }
     public QuestEnum.LIMIT_KIND TryLimitKind { get; init; }
-    public int TryLimitCount { get; init; } // 0: unlimited
+    public int TryLimitCount { get; init; } // 0 for no limit
     public QuestEnum.SKIP_KIND SkippableKind { get; init; }
-    public int SkippableCount { get; init; } // a day
+    public int SkippableCount { get; init; } // per day
     public int RecommendedPower { get; init; }
     public string MapObjectName { get; init; } = "";
     public string MapDisplayName { get; init; } = "";
@@ -38,7 +38,7 @@ public sealed class QuestMaster : Record
     [JsonPropertyName("end_at")]
     public string EndAtText { get; init; } = "";
 
-    public bool IsEX { get; init; } // a hard quest with this flag is not treated as an ordinary hard one
+    public bool IsEX { get; init; } // doesn't count as an ordinary hard quest
     public bool IsSP { get; init; } // never marked as new
     public bool IsDisplayedWhenAvailable { get; init; }
     public int QuestLevelType { get; init; }
@@ -88,8 +88,10 @@ public sealed class QuestMaster : Record
 
     public bool IsTournament => QuestType == QuestEnum.TYPE.Tournament;
 
-    /// <summary>How many more times the quest may be won: today, or ever, as its limit says. None: as often as the player likes.</summary>
-    /// <param name="record">Null before the quest has been opened.</param>
+    /// <summary>
+    /// Returns how many more times the quest can be won, today or in total, depending on its limit. Null if there is no limit.
+    /// </summary>
+    /// <param name="record">Null if the quest hasn't been opened.</param>
     public int? TriesLeft(QuestDTO? record) =>
         TryLimitCount <= 0
             ? null
@@ -100,7 +102,7 @@ public sealed class QuestMaster : Record
 
     public bool CheckWithinPeriod(DateTime now) => Period.Contains(BeginningAt, EndAt, now);
 
-    /// <summary>Some quests are in their group's list only while they are open.</summary>
+    /// <summary>Whether the group's list shows the quest. Some are listed only while they are open.</summary>
     public bool IsListed(DateTime now) => !IsDisplayedWhenAvailable || CheckWithinPeriod(now);
 
     public override void OnAfterDeserialize()

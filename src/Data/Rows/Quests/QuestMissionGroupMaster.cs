@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The set of star missions that a quest names.</summary>
+/// <summary>A set of star missions for a quest.</summary>
 public sealed class QuestMissionGroupMaster : Record
 {
     public int ID { get; init; }

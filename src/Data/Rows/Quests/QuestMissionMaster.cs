@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A star mission of a quest. The server judges it; the client only shows it.</summary>
+/// <summary>A star mission of a quest. The server decides whether it is achieved; the client only displays it.</summary>
 public sealed class QuestMissionMaster : Record
 {
     public int ID { get; init; }

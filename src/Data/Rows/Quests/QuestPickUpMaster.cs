@@ -24,7 +24,7 @@ public sealed class QuestPickUpMaster : Record
 
     public bool IsActive => Period.IsNow(BeginningAt, EndAt);
 
-    /// <summary>Permanent targets show no remaining time.</summary>
+    /// <summary>Whether the banner has no remaining time, since its target is permanent.</summary>
     public bool NonRemainTime =>
         Kind is QuestEnum.PICK_UP_KIND.Main or QuestEnum.PICK_UP_KIND.SecondaryMain or QuestEnum.PICK_UP_KIND.Recollection;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What starting a quest costs; stamina is an item too.</summary>
+/// <summary>An item that starting a quest costs. Stamina is an item too.</summary>
 public sealed class QuestRequiredItemMaster : Record
 {
     public int ID { get; init; }

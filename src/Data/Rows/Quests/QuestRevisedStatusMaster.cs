@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A period in which units fight with revised status in one quest category.</summary>
+/// <summary>A period in which units have changed stats in the quests of one category.</summary>
 public sealed class QuestRevisedStatusMaster : Record
 {
     public string Code { get; init; } = "";
@@ -18,7 +18,7 @@ public sealed class QuestRevisedStatusMaster : Record
     [JsonIgnore]
     public DateTime? EndAt { get; private set; }
 
-    /// <summary>A period that lacks a bound never applies.</summary>
+    /// <summary>Whether the period applies. One without a beginning or an end never does.</summary>
     public bool IsActive(DateTime serverTime) => BeginningAt <= serverTime && serverTime <= EndAt;
 
     public override void OnAfterDeserialize()

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Places one quest in one stage.</summary>
+/// <summary>Assigns a quest to a stage.</summary>
 public sealed class QuestStageContentMaster : Record
 {
     public int ID { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What completing a stage gives.</summary>
+/// <summary>A reward for completing a stage.</summary>
 public sealed class QuestStageRewardMaster : Record
 {
     public int ID { get; init; }

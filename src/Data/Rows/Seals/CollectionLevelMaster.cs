@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A level of the collection book.</summary>
+/// <summary>A level of the seal album.</summary>
 public sealed class CollectionLevelMaster : Record
 {
     public long Id { get; init; }

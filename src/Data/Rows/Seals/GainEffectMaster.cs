@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The effect that plays when a seal is gained.</summary>
+/// <summary>The effect that plays when the player gets a seal.</summary>
 public sealed class GainEffectMaster : Record
 {
     public string Code { get; init; } = "";

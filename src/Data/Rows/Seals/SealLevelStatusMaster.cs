@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A seal's values at one level.</summary>
+/// <summary>A seal's stats at one level.</summary>
 public sealed class SealLevelStatusMaster : StatusMaster
 {
     public long Id { get; init; }
@@ -8,6 +8,6 @@ public sealed class SealLevelStatusMaster : StatusMaster
     public int Level { get; init; }
     public int Cost { get; init; }
 
-    /// <summary>The ability that the seal has at this level.</summary>
+    /// <summary>The seal's ability at this level.</summary>
     public string ActiveAbilityCode { get; init; } = "";
 }

@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>A seal's values after a number of limit breaks.</summary>
+/// <summary>A seal's stats after a number of limit breaks.</summary>
 public sealed class SealLimitBreakStatusMaster : StatusMaster
 {
     public long Id { get; init; }
     public string SealCode { get; init; } = "";
     public int LimitBreakCount { get; init; }
 
-    /// <summary>The level cap after these breaks.</summary>
+    /// <summary>The highest level after these limit breaks.</summary>
     public int MaxLevel { get; init; }
 
     /// <summary>In tenths of a per cent.</summary>
     public int SpecialAbilityPoint { get; init; }
 
-    /// <summary>What the seal adds for the units that it supports in this way.</summary>
+    /// <summary>Returns the bonus that the seal gives to the units that it supports in this way.</summary>
     public int SupportOf(SealStatus.SupportBonus kind) =>
         kind switch
         {
@@ -26,7 +26,7 @@ public sealed class SealLimitBreakStatusMaster : StatusMaster
             _ => 0,
         };
 
-    /// <summary>The one bonus that the breaks give to the unit beside the seal, in words.</summary>
+    /// <summary>Describes the one bonus that the limit breaks give to the unit beside the seal.</summary>
     public string GetSupportText() =>
         this switch
         {

@@ -3,7 +3,7 @@ namespace Tarvo.Data.Master;
 /// <summary>A collectible seal.</summary>
 public sealed class SealMaster : Record
 {
-    /// <summary>The most limit breaks of a seal.</summary>
+    /// <summary>The number of normal limit breaks.</summary>
     public const int LIMIT_BREAK_MAX_COUNT = 4;
 
     public long Id { get; init; }
@@ -20,12 +20,12 @@ public sealed class SealMaster : Record
     public int Rarity { get; init; }
     public SealEnum.UNIT_CATEGORY Category { get; init; }
 
-    /// <summary>The album volume; certain volumes make up a category of their own.</summary>
+    /// <summary>The album volume. Certain volumes have their own category.</summary>
     public int Volume { get; init; }
 
     public int SortOrder { get; init; }
 
-    /// <summary>Stem of the seal's asset names.</summary>
+    /// <summary>The base of the seal's asset names.</summary>
     public string AssetName { get; init; } = "";
 
     public string FrontBGName { get; init; } = "";

@@ -10,7 +10,7 @@ public sealed class SealOrderMaster : Record
     public int RowNumber { get; init; }
     public int ColumnNumber { get; init; }
 
-    /// <summary>True for the cells that the album makes up itself where no row stands; it draws them in a colour of their own.</summary>
+    /// <summary>True for cells without a row, which the album creates itself and draws in a different colour.</summary>
     public bool UnImplement { get; private set; } = true;
 
     public override void OnAfterDeserialize() => UnImplement = false;

@@ -28,11 +28,11 @@ public sealed class PaymentMaster : Record
     [JsonPropertyName("end_at")]
     public string EndAtText { get; init; } = "";
 
-    /// <summary>Until when the product is marked new.</summary>
+    /// <summary>When the product stops being marked as new.</summary>
     [JsonIgnore]
     public DateTime? IsNewUntil { get; private set; }
 
-    /// <summary>Until when the product is marked hot.</summary>
+    /// <summary>When the product stops being marked as hot.</summary>
     [JsonIgnore]
     public DateTime? IsHotUntil { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The content of a product.</summary>
+/// <summary>The contents of a product.</summary>
 public sealed class PaymentProductMaster : Record
 {
     public string Code { get; init; } = "";

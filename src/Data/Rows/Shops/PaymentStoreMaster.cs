@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A product as one app store sells it.</summary>
+/// <summary>A product in one app store.</summary>
 public sealed class PaymentStoreMaster : Record
 {
     public string Code { get; init; } = "";
@@ -8,7 +8,7 @@ public sealed class PaymentStoreMaster : Record
     public string PaymentProductCode { get; init; } = "";
     public string OsType { get; init; } = "";
 
-    /// <summary>The store's own identifier of the product.</summary>
+    /// <summary>The store's own product id.</summary>
     public string ProductId { get; init; } = "";
 
     public string CurrencyUnits { get; init; } = "";

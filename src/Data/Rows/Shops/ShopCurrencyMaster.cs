@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What goods cost.</summary>
+/// <summary>The cost of a shop item.</summary>
 public sealed class ShopCurrencyMaster : ItemAmountMaster
 {
     public string ShopItemCode { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Goods of a shop.</summary>
+/// <summary>An item in a shop, which may consist of several rewards.</summary>
 public class ShopItemMaster : Record
 {
     public string Code { get; init; } = "";
@@ -12,7 +12,7 @@ public class ShopItemMaster : Record
     public string BackgroundAssetName { get; init; } = "";
     public int SortOrder { get; init; }
 
-    /// <summary>When the goods are renewed.</summary>
+    /// <summary>When the item is restocked.</summary>
     public ShopEnum.ResetKindType ResetKind { get; init; }
 
     public bool IsPack { get; init; }

@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A shop.</summary>
 public sealed class ShopMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Goods that are sold as a pack.</summary>
+/// <summary>A shop item that is sold as a pack.</summary>
 public sealed class ShopPackItemMaster
 {
     public string Code { get; init; } = "";

@@ -1,4 +1,4 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Goods that a shop offers by chance.</summary>
+/// <summary>A shop item that is offered at random.</summary>
 public sealed class ShopRandomItemMaster : ShopItemMaster;

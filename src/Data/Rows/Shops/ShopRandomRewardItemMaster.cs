@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>An item that random goods grant.</summary>
+/// <summary>An item that a random shop item grants.</summary>
 public sealed class ShopRandomRewardItemMaster : ShopRewardItemMaster
 {
     public string ShopRandomItemCode { get; init; } = "";

@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A subscription.</summary>
 public sealed class SubscriptionMaster : Record
 {
     public string Code { get; init; } = "";

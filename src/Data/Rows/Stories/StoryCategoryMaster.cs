@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A shelf of the story library.</summary>
+/// <summary>A category of the story library.</summary>
 public sealed class StoryCategoryMaster : Record
 {
     public enum CategoryEnum

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Where a story plays by itself.</summary>
+/// <summary>A condition under which a story plays automatically.</summary>
 public sealed class StoryConditionMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Places one story in one category.</summary>
+/// <summary>Assigns a story to a category.</summary>
 public sealed class StoryIntermediateMaster : Record
 {
     public long Id { get; init; }

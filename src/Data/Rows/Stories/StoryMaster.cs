@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One story.</summary>
 public sealed class StoryMaster : Record
 {
     public long Id { get; init; }

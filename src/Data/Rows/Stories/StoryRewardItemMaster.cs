@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a story gives.</summary>
+/// <summary>A reward for a story.</summary>
 public sealed class StoryRewardItemMaster : Record
 {
     public long Id { get; init; }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tarvo.Data.Master;
 
-/// <summary>A command that a line of a story carries out: fades, slides, shakes, emotions, waits.</summary>
+/// <summary>A command in a line of a story: fades, slides, shakes, emotions, waits.</summary>
 public sealed class StorySceneEffectMaster : Record
 {
     public enum TargetKindEnum
@@ -90,7 +90,7 @@ public sealed class StorySceneEffectMaster : Record
     public CommandValueEnum CommandValueE =>
         int.TryParse(CommandValue, CultureInfo.InvariantCulture, out var value) ? (CommandValueEnum)value : CommandValueEnum.None;
 
-    /// <summary>The effect's asset, and where it plays: "name", "name:x" or "name:x:y".</summary>
+    /// <summary>The effect's asset and position: "name", "name:x" or "name:x:y".</summary>
     public (string AssetName, Vector3 Offset) BattleEffectData
     {
         get

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A line of the story log, made as the player leaves it; never read from a document.</summary>
+/// <summary>A line of the story log, created when the player moves on. Never read from JSON.</summary>
 public sealed class StorySceneLogMaster
 {
     public string SpeakerName { get; set; } = "";

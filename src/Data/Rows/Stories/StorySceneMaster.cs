@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One line of a story: who stands where, who speaks, what is seen and heard.</summary>
+/// <summary>A line of a story: the characters and their positions, the speaker, the picture and the sound.</summary>
 public sealed class StorySceneMaster : Record
 {
     public const int DefaultTransitionWaitTime = 2000;
@@ -40,18 +40,18 @@ public sealed class StorySceneMaster : Record
     public int SpeakerBodyNumber { get; init; } // 1 to 5
     public string SpeakerName { get; init; } = "";
     public string Message { get; init; } = ""; // empty or "@": no message frame
-    public int ActionBody { get; init; } // 1 to 5: the body that effects, perspective and position apply to
+    public int ActionBody { get; init; } // 1 to 5: the body for effects, perspective and position
     public int Expression { get; init; }
     public int Motion { get; init; }
     public PerspectiveEnum Perspective { get; init; }
     public TextBoxKindEnum TextBoxKind { get; init; }
-    public string BodyPosition { get; init; } = ""; // empty: stays
+    public string BodyPosition { get; init; } = ""; // empty to stay
     public string ComicMark { get; init; } = "";
     public ChoiceKindEnum ChoiceKind { get; init; }
-    public int BranchNumber { get; init; } // 0: outside any branch
-    public string BgAssetName { get; init; } = ""; // empty keeps the current one
-    public string StillAssetName { get; init; } = ""; // empty hides it
-    public string MovieAssetName { get; init; } = ""; // empty hides it
+    public int BranchNumber { get; init; } // 0 for none
+    public string BgAssetName { get; init; } = ""; // empty to keep the current one
+    public string StillAssetName { get; init; } = ""; // empty to hide it
+    public string MovieAssetName { get; init; } = ""; // empty to hide it
     public string BgmAssetName { get; init; } = ""; // empty keeps the music, "stop" and "fadeout" end it
 
     [JsonPropertyName("se_asset_names")]
@@ -63,7 +63,7 @@ public sealed class StorySceneMaster : Record
     [JsonIgnore]
     public List<StorySceneEffectMaster>? StorySceneEffectMasters { get; set; }
 
-    /// <summary>An empty text gives one empty name, which the player skips.</summary>
+    /// <summary>Empty text gives one empty name, which the sound player skips.</summary>
     [JsonIgnore]
     public IReadOnlyList<string> SeAssetNames => SeAssetNamesText.Split(',');
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>Who speaks at a step of the tutorial.</summary>
+/// <summary>The speaker in a step of the tutorial.</summary>
 public sealed class TutorialNavigatorMaster : Record
 {
     public string Code { get; init; } = "";

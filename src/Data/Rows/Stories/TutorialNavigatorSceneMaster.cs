@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One appearance of a navigator.</summary>
+/// <summary>An appearance of a navigator.</summary>
 public sealed class TutorialNavigatorSceneMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The line that a unit speaks at a bond level.</summary>
+/// <summary>A unit's line at a bond level.</summary>
 public sealed class BondDialogMaster : Record
 {
     public string Code { get; init; } = "";

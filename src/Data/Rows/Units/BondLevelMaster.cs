@@ -1,6 +1,5 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A bond level of a level group.</summary>
 public sealed class BondLevelMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>What a bond level grants.</summary>
+/// <summary>The bonus of a bond level.</summary>
 public sealed class BondStatusMaster : Record
 {
     public string Code { get; init; } = "";

@@ -7,7 +7,7 @@ public sealed class EquipmentStatusMaster : StatusMaster
     public int Level { get; init; }
     public int Exp { get; init; }
 
-    /// <summary>The value of one status; 0 for what is no status.</summary>
+    /// <summary>Returns one of the stats; 0 for any other type.</summary>
     public int GetStatusInteger(StatusType.TYPE type) =>
         type switch
         {

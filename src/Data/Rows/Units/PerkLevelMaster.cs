@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The points that a perk level needs.</summary>
+/// <summary>The points that a perk level requires.</summary>
 public sealed class PerkLevelMaster : Record
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>The perks that can be drawn together.</summary>
+/// <summary>A table of perks to draw from.</summary>
 public sealed class PerkTableMaster : Record
 {
     public string Code { get; init; } = "";

@@ -1,13 +1,13 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One attainment (star) step of a unit and the status that it adds.</summary>
+/// <summary>An attainment (star) step of a unit, and the stats that it adds.</summary>
 public sealed class UnitAttainmentStatusMaster : StatusMaster
 {
     public long Id { get; init; }
     public string UnitCode { get; init; } = "";
     public int AttainmentCount { get; init; }
 
-    /// <summary>How much less the unit costs in a party.</summary>
+    /// <summary>The reduction of the unit's cost in a party.</summary>
     public int ReduceCost { get; init; }
 
     [JsonPropertyName("passive_ability_codes")]

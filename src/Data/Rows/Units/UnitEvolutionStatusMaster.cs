@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>One evolution (boost) step of a unit and the status that it adds.</summary>
+/// <summary>An evolution (boost) step of a unit, and the stats that it adds.</summary>
 public sealed class UnitEvolutionStatusMaster : StatusMaster
 {
     public long Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A unit's status at one level.</summary>
+/// <summary>A unit's stats at one level.</summary>
 public sealed class UnitLevelStatusMaster : Record
 {
     public string Code { get; init; } = "";

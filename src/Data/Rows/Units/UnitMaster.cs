@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Master;
 
-/// <summary>A unit: who it is, how it starts, and the names of its pictures.</summary>
+/// <summary>A unit with its initial stats and abilities and its asset names.</summary>
 public sealed class UnitMaster : Record
 {
     public string Code { get; init; } = "";
@@ -8,7 +8,7 @@ public sealed class UnitMaster : Record
     public string NameKana { get; init; } = "";
     public int Rarity { get; init; }
 
-    /// <summary>Stem of the unit's asset names.</summary>
+    /// <summary>The base of the unit's asset names.</summary>
     public string AssetName { get; init; } = "";
 
     public string Description { get; init; } = "";
@@ -46,7 +46,7 @@ public sealed class UnitMaster : Record
     [JsonPropertyName("initial_leader_ability_codes")]
     public string InitialLeaderAbilityCodesText { get; init; } = "";
 
-    /// <summary>What the unit costs in a party.</summary>
+    /// <summary>The unit's cost in a party.</summary>
     public int Cost { get; init; }
 
     [JsonPropertyName("variations")]
@@ -63,7 +63,7 @@ public sealed class UnitMaster : Record
     [JsonIgnore]
     public IReadOnlyList<string> InitialLeaderAbilityCodes { get; private set; } = [];
 
-    /// <summary>The forms that the unit can take, its own among them.</summary>
+    /// <summary>The forms that the unit can take, including its own.</summary>
     [JsonIgnore]
     public IReadOnlyList<UnitEnum.VARIATION> Variations { get; private set; } = [];
 
